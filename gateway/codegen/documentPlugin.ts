@@ -1,0 +1,86 @@
+import {createHash} from 'node:crypto'
+import type {PluginFunction} from '@graphql-codegen/plugin-helpers'
+import {
+  type DocumentNode,
+  type FragmentDefinitionNode,
+  Kind,
+  type OperationDefinitionNode,
+  print,
+  visit,
+} from 'graphql'
+
+export interface DocumentPluginConfig {
+  /** Every fragment of the app by name: a document may spread one that stands in another file. */
+  fragments: Map<string, FragmentDefinitionNode>
+  /** Values by operation name, for a gateway that already knows a document by others than these. */
+  signatures: Record<string, {hash: string; devHash: string}>
+}
+
+const RUNTIME = {query: 'gqlQuery', mutation: 'gqlMutation'}
+
+/** For each operation one line: the shared runtime makes the document's hooks, key and fetcher. */
+export const documentPlugin: PluginFunction<DocumentPluginConfig> = (_schema, documents, config) => {
+  const operations = documents.flatMap(({document}) => document?.definitions.filter(isOperation) ?? [])
+  const lines = operations.map(operation => exportLine(operation, config))
+  const runtimes = [...new Set(operations.map(operation => runtimeOf(operation)))].sort()
+  return {
+    prepend: [
+      "import type * as Types from '@vandro/network/schema.generated'",
+      `import {${runtimes.join(', ')}} from '@vandro/network/gqlDocuments'`,
+    ],
+    content: lines.join('\n'),
+  }
+}
+
+function exportLine(operation: OperationDefinitionNode, config: DocumentPluginConfig) {
+  const name = nameOf(operation)
+  const kind = operation.operation === 'query' ? 'Query' : 'Mutation'
+  const names = [
+    `${name}Document`,
+    `use${name}${kind}`,
+    ...(kind === 'Query' ? [`useInfinite${name}Query`] : []),
+  ]
+  const text = JSON.stringify(documentText(operation, config))
+  return `export const [${names.join(', ')}] = ${runtimeOf(operation)}<${name}${kind}, ${name}${kind}Variables>('${name}', ${text})`
+}
+
+/** The first line is the mark by which the gateway knows the document; the fragments follow the operation. */
+function documentText(operation: OperationDefinitionNode, {fragments, signatures}: DocumentPluginConfig) {
+  const text = [operation, ...spreadFragments(operation, fragments)].map(node => print(node)).join('\n\n')
+  const {hash, devHash} = signatures[nameOf(operation)] ?? {hash: sha1(text), devHash: sha1(`dev:${text}`)}
+  return `#zlkrtkn:rke:${hash}:${devHash}\n\n${text}`
+}
+
+function spreadFragments(
+  start: OperationDefinitionNode,
+  fragments: DocumentPluginConfig['fragments'],
+): Set<FragmentDefinitionNode> {
+  const found = new Set<FragmentDefinitionNode>()
+  const search = (node: OperationDefinitionNode | FragmentDefinitionNode) =>
+    visit(node, {
+      FragmentSpread({name}) {
+        const fragment = fragments.get(name.value)
+        if (!fragment) throw new Error(`${nameOf(start)} spreads an unknown fragment: ${name.value}`)
+        if (found.has(fragment)) return
+        found.add(fragment)
+        search(fragment)
+      },
+    })
+  search(start)
+  return found
+}
+
+function runtimeOf(operation: OperationDefinitionNode) {
+  if (operation.operation === 'subscription') {
+    throw new Error(`${nameOf(operation)} is a subscription: those wait for the realtime socket client.`)
+  }
+  return RUNTIME[operation.operation]
+}
+
+function nameOf(operation: OperationDefinitionNode) {
+  if (!operation.name) throw new Error('Every operation needs a name.')
+  return operation.name.value
+}
+
+const isOperation = (node: DocumentNode['definitions'][number]) => node.kind === Kind.OPERATION_DEFINITION
+const sha1 = (text: string) => createHash('sha1').update(text).digest('hex')

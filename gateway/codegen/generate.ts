@@ -1,0 +1,69 @@
+import {readdirSync, readFileSync, writeFileSync} from 'node:fs'
+import {join} from 'node:path'
+import {codegen} from '@graphql-codegen/core'
+import * as schemaTypes from '@graphql-codegen/typescript'
+import * as operationTypes from '@graphql-codegen/typescript-operations'
+import {buildSchema, type FragmentDefinitionNode, Kind, parse, printSchema} from 'graphql'
+import {documentPlugin} from './documentPlugin'
+import signatures from './signatures.json'
+
+/** Writes the types and hooks of every GraphQL document of the app beside it, as `name.generated.ts`. */
+
+const ROOT = join(__dirname, '../..')
+const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
+const SCHEMA_TYPES = 'packages/network/schema.generated.ts'
+const TYPES = {
+  enumsAsTypes: true,
+  skipTypename: true,
+  useTypeImports: true,
+  scalars: {ID: 'string'},
+}
+
+const graphqlFilesIn = (folder: string) =>
+  readdirSync(join(ROOT, folder), {recursive: true, encoding: 'utf8'})
+    .filter(name => name.endsWith('.graphql'))
+    .map(name => join(folder, name))
+    .sort()
+
+const read = (file: string) => readFileSync(join(ROOT, file), 'utf8')
+
+async function generate() {
+  const schemaText = graphqlFilesIn('gateway').map(read).join('\n')
+  const schema = parse(printSchema(buildSchema(schemaText)))
+  const files = ROOMS_WITH_DOCUMENTS.flatMap(graphqlFilesIn).map(location => ({
+    location,
+    document: parse(read(location)),
+  }))
+  const fragments = new Map<string, FragmentDefinitionNode>()
+  for (const {document} of files) {
+    for (const node of document.definitions) {
+      if (node.kind === Kind.FRAGMENT_DEFINITION) fragments.set(node.name.value, node)
+    }
+  }
+
+  const write = async (
+    filename: string,
+    options: Pick<Parameters<typeof codegen>[0], 'documents' | 'plugins' | 'pluginMap'>,
+  ) => writeFileSync(join(ROOT, filename), await codegen({filename, schema, config: TYPES, ...options}))
+
+  await write(SCHEMA_TYPES, {documents: [], plugins: [{schemaTypes: {}}], pluginMap: {schemaTypes}})
+
+  for (const file of files) {
+    const externalFragments = [...fragments.values()]
+      .filter(node => !file.document.definitions.includes(node))
+      .map(node => ({node, name: node.name.value, onType: node.typeCondition.name.value, isExternal: true}))
+    await write(file.location.replace(/\.graphql$/, '.generated.ts'), {
+      documents: [file],
+      plugins: [
+        {operationTypes: {namespacedImportName: 'Types', externalFragments}},
+        {documents: {fragments, signatures}},
+      ],
+      pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
+    })
+  }
+}
+
+generate().catch(error => {
+  console.error(`The GraphQL documents don't fit the schema in gateway/:\n${error.message}`)
+  process.exit(1)
+})

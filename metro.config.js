@@ -1,0 +1,8 @@
+const {getDefaultConfig} = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+// SQLite in a browser is a WebAssembly file.
+config.resolver.assetExts.push('wasm')
+
+module.exports = config

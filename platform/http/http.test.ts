@@ -1,0 +1,52 @@
+import {createServer} from 'node:http'
+import type {AddressInfo} from 'node:net'
+import {httpFetch} from '.'
+import {fetchFailure} from './fetchFailure'
+
+const url = 'http://127.0.0.1/orders'
+
+function aborted(reason?: unknown) {
+  const controller = new AbortController()
+  controller.abort(reason)
+  return {signal: controller.signal}
+}
+
+test.each([
+  ['a phone', new TypeError('Network request failed'), undefined],
+  ['a phone, after a time', new TypeError('Network request timed out'), undefined],
+  ['Chromium', new TypeError('Failed to fetch'), undefined],
+  ['Firefox', new TypeError('NetworkError when attempting to fetch resource.'), undefined],
+  ['Safari', new TypeError('Load failed'), {method: 'POST', body: '{}'}],
+])('a lost connection on %s', (_engine, failure, init) => {
+  expect(fetchFailure(failure, url, init)).toMatchObject({
+    name: 'TypeError',
+    message: 'Network request failed',
+  })
+})
+
+test.each([
+  ['by its name', new DOMException('signal is aborted without reason', 'AbortError'), undefined],
+  ['with a text for a reason', 'too slow', aborted('too slow')],
+  ['by a time limit', new DOMException('signal timed out', 'TimeoutError'), aborted()],
+  ['while the connection went away', new TypeError('Failed to fetch'), aborted()],
+])('a request aborted %s', (_how, failure, init) => {
+  const error = fetchFailure(failure, url, init)
+  expect(error).toBeInstanceOf(Error)
+  expect(error).toMatchObject({name: 'AbortError'})
+})
+
+test('a request that can never be sent is no lost connection', async () => {
+  await expect(httpFetch('http://')).rejects.not.toThrow('Network request failed')
+  await expect(httpFetch(url, {method: 'GET', body: 'x'})).rejects.not.toThrow('Network request failed')
+})
+
+test('a server that hangs up', async () => {
+  const server = createServer(request => request.socket.destroy()).listen(0, '127.0.0.1')
+  await new Promise(listening => server.once('listening', listening))
+  const {port} = server.address() as AddressInfo
+  try {
+    await expect(httpFetch(`http://127.0.0.1:${port}/`)).rejects.toThrow(/^Network request failed$/)
+  } finally {
+    server.close()
+  }
+})

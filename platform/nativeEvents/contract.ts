@@ -1,0 +1,4 @@
+export interface NativeEvents {
+  /** The app's own native part is ready. Comes once, also for a listener that is late. */
+  onNativeIsInitialized(listener: () => void): {remove(): void}
+}

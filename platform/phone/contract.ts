@@ -1,0 +1,33 @@
+import type {RecordedCall} from '../recorder'
+
+/**
+ * The hand that holds the phone, as the global `phone` of test builds: what a test does to the phone from
+ * outside the app. Each browser driver exports its own part of it, named after its folder: `appStateHand`.
+ */
+export interface Phone {
+  /** A push arrives while the app runs. */
+  push(message: PushMessage): void
+  /** The specialist taps a push while the app is closed: the next load starts with it. */
+  launchClick(message: PushMessage): void
+  state(state: 'background' | 'active'): void
+  /** What the over-the-air client knows, and what its next check and download answer. */
+  updates(values: Record<string, unknown>): void
+  permission(name: string, status: 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable'): void
+  insets(insets: {top?: number; bottom?: number; left?: number; right?: number}): void
+  /** The hardware back button. */
+  back(): void
+  /** The keyboard slides in with this height, or out with 0. */
+  keyboard(height: number): void
+  sms(code: string): void
+  captcha(token: string): void
+  /** What the photo picker gives the next time. */
+  pick(assets: unknown[] | Error): void
+  location(position: {latitude: number; longitude: number; accuracy?: number} | Error): void
+  /** What a recording driver was asked. */
+  calls(facility: string): RecordedCall[]
+  /** What an operation of a recording driver answers from now on. */
+  tell(facility: string, operation: string, answer: unknown): void
+}
+
+/** A push as the marketplace sends it: texts under the keys that it fills, such as "title" and "deeplink". */
+export type PushMessage = Record<string, string>

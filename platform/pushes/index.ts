@@ -1,0 +1,46 @@
+import {
+  addNotificationResponseReceivedListener,
+  addPushTokenListener,
+  clearLastNotificationResponse,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPresentedNotificationsAsync,
+  registerTaskAsync,
+  setBadgeCountAsync,
+  setNotificationHandler,
+} from 'expo-notifications'
+import {defineTask} from 'expo-task-manager'
+import type {Pushes} from './contract'
+import {presentedPush, pushNotification} from './pushNotification'
+
+const quiet = {
+  shouldShowBanner: false,
+  shouldShowList: false,
+  shouldPlaySound: false,
+  shouldSetBadge: false,
+}
+
+export const pushes: Pushes = {
+  async startTask(name, receive) {
+    defineTask(name, async ({data, error}) => receive({data, error}))
+    await registerTaskAsync(name)
+  },
+  lastResponse() {
+    const response = getLastNotificationResponse()
+    return response && {notification: pushNotification(response.notification)}
+  },
+  clearLastResponse: clearLastNotificationResponse,
+  onClick: listener =>
+    addNotificationResponseReceivedListener(({notification}) =>
+      listener({notification: pushNotification(notification)}),
+    ),
+  getDeviceToken: async () => (await getDevicePushTokenAsync()).data,
+  onTokenChange: listener => addPushTokenListener(({data}) => listener(data)),
+  keepQuietWhileOpen: () => setNotificationHandler({handleNotification: async () => quiet}),
+  getPresented: async () => (await getPresentedNotificationsAsync()).map(presentedPush),
+  dismiss: dismissNotificationAsync,
+  async setBadge(count) {
+    await setBadgeCountAsync(count)
+  },
+}

@@ -1,0 +1,78 @@
+import type {IncomingMessage} from 'node:http'
+import type {Anyone, Route} from './contract'
+import type {Answer, AnswerRequest} from './control/answering'
+import type {Marketplace} from './marketplace'
+import {answerAppFile} from './transports/appFiles'
+import {operationName, readGraphqlCall} from './transports/graphql'
+import {readBody} from './transports/http'
+import {answerMobileCall, readMobileCall} from './transports/mobileApi'
+
+const MOBILE_API = '/mobile/kedesk/v2/'
+const GRAPHQL_ADDRESSES = ['/warp/v2/graphql', '/api/pushsender/graphql']
+const CONTROL = '/__stand/'
+
+interface Services {
+  marketplace: Marketplace
+  answerRequest: AnswerRequest
+  control: (method: string, name: string, body: Buffer) => Answer
+  appFolder: string
+}
+
+/** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
+export function createHttpAnswering({marketplace, answerRequest, control, appFolder}: Services) {
+  return async (request: IncomingMessage): Promise<Answer | null> => {
+    const {headers, method = 'GET'} = request
+    const {pathname: path, searchParams: query} = new URL(request.url ?? '/', 'http://stand')
+    if (method === 'OPTIONS') return {status: 204}
+
+    const body = await readBody(request)
+    if (path.startsWith(CONTROL)) return control(method, path.slice(CONTROL.length), body)
+
+    const caller = marketplace.accounts.whoSends(headers)
+    if (method === 'POST' && path === MOBILE_API) return answerMobile(body, caller)
+    if (method === 'POST' && GRAPHQL_ADDRESSES.includes(path)) return answerGraphql(body, caller)
+
+    const route = marketplace.routes.find(
+      candidate => candidate.method === method && leadsTo(candidate, path),
+    )
+    if (!route) return answerAppFile(appFolder, path)
+    return answerRequest({kind: 'http', name: path, headers, data: readable(body)}, async () => {
+      const {
+        status = 200,
+        body: data,
+        headers: own,
+      } = await route.answer({path, query, headers, body, caller})
+      return {status, data, headers: own}
+    })
+  }
+
+  async function answerMobile(body: Buffer, caller: Anyone) {
+    const call = await readMobileCall(body, caller.headers['content-type'])
+    const answer = await answerRequest(
+      {kind: 'mobile', name: call.method, headers: caller.headers, data: call.data},
+      () => answerMobileCall(call, marketplace.mobile[call.method], caller),
+    )
+    return answer && {status: answer.status, data: {data: answer.data, errors: answer.errors ?? []}}
+  }
+
+  async function answerGraphql(body: Buffer, caller: Anyone) {
+    const {query, variables} = await readGraphqlCall(body, caller.headers['content-type'])
+    const answer = await answerRequest(
+      {kind: 'graphql', name: operationName(query), headers: caller.headers, data: variables},
+      () => marketplace.gateway(query, variables, caller),
+    )
+    return answer && {status: answer.status, data: {data: answer.data, errors: answer.errors}}
+  }
+}
+
+const leadsTo = ({path}: Route, asked: string) =>
+  path.endsWith('/*') ? asked.startsWith(path.slice(0, -1)) : asked === path
+
+function readable(body: Buffer): unknown {
+  const text = String(body)
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,64 @@
+import type {IncomingHttpHeaders} from 'node:http'
+import type {World} from './world'
+
+export interface Account {
+  id: string
+  /** Digits only, with the country: "79990000000". */
+  phone: string
+  name: string
+  state: 'active' | 'suspended' | 'registration'
+}
+
+/** Who sends a request. */
+export interface Caller {
+  account: Account
+  token: string
+  headers: IncomingHttpHeaders
+}
+
+/** A caller of an operation that is open to all: perhaps nobody is signed in. */
+export interface Anyone {
+  account: Account | null
+  token: string | null
+  headers: IncomingHttpHeaders
+}
+
+/**
+ * Answers a method of the mobile API or a root field of the GraphQL schema. Refused without a session, unless it
+ * is wrapped in `openToAll`. `Data` is the method's data or the field's arguments.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: each operation names the data that it takes; the schema checks it for GraphQL.
+export type Operation = (data: any, caller: Caller) => unknown
+
+/** A plain address beside the two APIs, such as the log endpoint or the picture host. */
+export interface Route {
+  method: 'GET' | 'POST'
+  /** The path, or its beginning when it ends in "/*". */
+  path: string
+  answer(request: PlainRequest): PlainAnswer | Promise<PlainAnswer>
+}
+
+export interface PlainRequest {
+  path: string
+  query: URLSearchParams
+  headers: IncomingHttpHeaders
+  body: Buffer
+  caller: Anyone
+}
+
+export interface PlainAnswer {
+  status?: number
+  headers?: Record<string, string>
+  /** Text and bytes go out as they are, anything else as JSON. */
+  body?: unknown
+}
+
+/** One folder below `domains/`: its `index.ts` exports a function as `domain` that builds this, anew at each reset. */
+export interface Domain {
+  mobile?: Record<string, Operation>
+  query?: Record<string, Operation>
+  mutation?: Record<string, Operation>
+  routes?: Route[]
+}
+
+export type CreateDomain = (world: World) => Domain

@@ -1,0 +1,32 @@
+/** What the photos of orders can show. The picture host draws them when they are asked for. */
+export const PHOTO_SUBJECTS = [
+  'plumbing',
+  'electrics',
+  'walls',
+  'floor',
+  'furniture',
+  'appliance',
+  'window',
+  'room',
+  'garden',
+  'car',
+  'nails',
+  'hair',
+  'makeup',
+  'computer',
+  'phone',
+  'website',
+  'clothes',
+  'cake',
+  'pet',
+  'instrument',
+] as const
+
+export type PhotoSubject = (typeof PHOTO_SUBJECTS)[number]
+
+/** The base name of a picture file: the app adds the size that it wants, such as "-w620.jpg". */
+export const photoName = (subject: PhotoSubject, variant: number) => `/photos/${subject}-${variant}`
+
+/** Upright and lying photos take turns, as they do when people take them. */
+export const photoSize = (variant: number) =>
+  variant % 3 === 0 ? {width: 1200, height: 1600} : {width: 1600, height: 1200}

@@ -1,0 +1,69 @@
+import {createServer} from 'node:http'
+import type {AddressInfo} from 'node:net'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from './accounts'
+import {createHttpAnswering} from './answerHttp'
+import {createAnswering} from './control/answering'
+import {createControl} from './control/control'
+import {createJournal} from './control/journal'
+import {createRules} from './control/rules'
+import {loadDomains} from './domains'
+import {Marketplace} from './marketplace'
+import {sendAnswer} from './transports/http'
+import {attachSockets} from './transports/sockets'
+
+export interface StandSettings {
+  /** 0 takes any free port. */
+  port?: number
+  /** The loopback address unless told otherwise. */
+  host?: string
+  /** The built app. */
+  appFolder: string
+}
+
+export type Stand = Awaited<ReturnType<typeof startStand>>
+
+export async function startStand({port = 0, host = '127.0.0.1', appFolder}: StandSettings) {
+  const journal = createJournal()
+  const rules = createRules()
+  const answerRequest = createAnswering(journal, rules)
+
+  const server = createServer(async (request, response) => {
+    try {
+      sendAnswer(request, response, await answerHttp(request))
+    } catch (error) {
+      console.error(`${request.method} ${request.url} failed:`, error)
+      sendAnswer(request, response, {status: 500, data: 'The stand failed; its own output says why.'})
+    }
+  })
+  const sockets = attachSockets(server, () => marketplace, answerRequest)
+  const marketplace = new Marketplace(await loadDomains(), sockets.emit)
+
+  const reset = () => {
+    rules.clear()
+    rules.release()
+    sockets.disconnectAll()
+    marketplace.reset()
+    journal.clear()
+  }
+  const control = createControl({journal, rules, marketplace, reset, ...sockets})
+  const answerHttp = createHttpAnswering({marketplace, answerRequest, control, appFolder})
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, host, resolve)
+  })
+
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    journal,
+    rules,
+    reset,
+    /** Starts a session as a finished login does, and gives its token. */
+    signIn: (name: SampleAccount) => marketplace.accounts.signIn(SAMPLE_ACCOUNTS[name]),
+    async close() {
+      rules.release()
+      await sockets.close()
+      server.closeAllConnections()
+    },
+  }
+}

@@ -1,0 +1,39 @@
+import {readFile} from 'node:fs/promises'
+import {extname, join, normalize} from 'node:path'
+import type {Answer} from '../control/answering'
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.wasm': 'application/wasm',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.otf': 'font/otf',
+  '.map': 'application/json',
+}
+
+/** SQLite in a browser needs a page that is isolated from other origins. */
+const ISOLATED = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'credentialless',
+}
+
+/** The built app: its files as they are, its page for every other address. */
+export async function answerAppFile(folder: string, path: string): Promise<Answer> {
+  const asked = normalize(decodeURIComponent(path))
+  const name = extname(asked) in TYPES ? asked : '/index.html'
+  // File names under _expo/ carry a digest of their content.
+  const caching = name.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache'
+  const headers = {...ISOLATED, 'Cache-Control': caching, 'Content-Type': TYPES[extname(name)] ?? ''}
+  try {
+    return {status: 200, headers, data: await readFile(join(folder, name))}
+  } catch {
+    return {status: 404, data: 'Not found'}
+  }
+}

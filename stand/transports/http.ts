@@ -1,0 +1,26 @@
+import type {IncomingMessage, ServerResponse} from 'node:http'
+import type {Answer} from '../control/answering'
+import {crossOriginHeaders} from './crossOrigin'
+
+export async function readBody(request: IncomingMessage): Promise<Buffer> {
+  const parts: Buffer[] = []
+  for await (const part of request) parts.push(part)
+  return Buffer.concat(parts)
+}
+
+/** A form of text and file parts, as the browser's own parser reads it. */
+export const readForm = (body: Buffer, contentType = '') =>
+  new Response(new Uint8Array(body), {headers: {'content-type': contentType}}).formData()
+
+/** Sends text and bytes as they are and anything else as JSON. No answer breaks the connection. */
+export function sendAnswer(request: IncomingMessage, response: ServerResponse, answer: Answer | null) {
+  if (!answer) {
+    request.socket.destroy()
+    return
+  }
+  const {status, data, headers} = answer
+  const plain = data === undefined || typeof data === 'string' || Buffer.isBuffer(data)
+  const type = plain ? 'text/plain; charset=utf-8' : 'application/json'
+  response.writeHead(status, {'Content-Type': type, ...crossOriginHeaders(request), ...headers})
+  response.end(plain ? data : JSON.stringify(data))
+}

@@ -1,0 +1,45 @@
+import type {Anyone, Caller, Operation} from '../contract'
+import type {Answer} from '../control/answering'
+import {isOpenToAll} from '../openToAll'
+import {Refusal, type RefusalItem} from '../refusal'
+import {readForm} from './http'
+
+export interface MobileCall {
+  method: string
+  data: Record<string, unknown>
+  files: Record<string, File>
+}
+
+/** One multipart form: "request" holds {meta: {method, …}, data}, the other parts are files. */
+export async function readMobileCall(body: Buffer, contentType?: string): Promise<MobileCall> {
+  const form = await readForm(body, contentType)
+  const request = JSON.parse(String(form.get('request')))
+  const files: Record<string, File> = {}
+  for (const [name, value] of form) if (typeof value !== 'string') files[name] = value
+  return {method: request.meta.method, data: request.data ?? {}, files}
+}
+
+/** The operation gets the files beside the data, each under the name of its part. */
+export async function answerMobileCall(
+  {method, data, files}: MobileCall,
+  operation: Operation | undefined,
+  caller: Anyone,
+): Promise<Answer> {
+  if (!operation) return refused({id: 404, title: `Unknown method ${method}`})
+  if (!isSignedIn(caller) && !isOpenToAll(operation)) return {status: 401, errors: [{title: 'Unauthorized'}]}
+  try {
+    const result = await operation({...data, ...files}, caller as Caller)
+    return {status: 200, data: result ?? {}, errors: []}
+  } catch (error) {
+    if (error instanceof Refusal) return refused(error.item, error.status)
+    throw error
+  }
+}
+
+export const isSignedIn = (caller: Anyone): caller is Caller => caller.account !== null
+
+const refused = (item: RefusalItem, status = 200): Answer => ({
+  status,
+  data: null,
+  errors: [{id: 0, title: '', detail: '', type: 'err', compoundDetail: '', ...item}],
+})
