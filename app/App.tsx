@@ -1,8 +1,11 @@
-import {Text, View} from 'react-native'
+import {QueryClientProvider} from '@tanstack/react-query'
+import {OrdersScreen} from '~/modules/orders'
+import {queryCache} from './queryCache'
+
 export function App() {
   return (
-    <View>
-      <Text>Привет</Text>
-    </View>
+    <QueryClientProvider client={queryCache}>
+      <OrdersScreen />
+    </QueryClientProvider>
   )
 }

@@ -36,7 +36,7 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder}: Stan
     }
   })
   const sockets = attachSockets(server, () => marketplace, answerRequest)
-  const marketplace = new Marketplace(await loadDomains(), sockets.emit)
+  const marketplace = new Marketplace(loadDomains(), sockets.emit)
 
   const reset = () => {
     rules.clear()

@@ -52,7 +52,7 @@ export function gqlQuery<Data, Variables extends object>(name: string, document:
   ) {
     return useInfiniteQuery<Data, Error, Selected, QueryKey, Partial<Variables> | undefined>({
       queryKey: getPagesKey(variables),
-      queryFn: ({pageParam}) => gqlRequest<Data>(document, {...(variables ?? {}), ...pageParam})(),
+      queryFn: ({pageParam}) => gqlRequest<Data>(document, Object.assign({}, variables, pageParam))(),
       ...options,
     })
   }

@@ -1,6 +1,6 @@
 /** The install-attribution SDK: how the app came to be installed. */
 export interface Attribution {
-  /** The listener hears every delivery; the answer ends the listening. */
+  /** The listener hears every delivery. Returns what ends the subscription. */
   onConversionData(listener: (conversion: Conversion) => void): () => void
   setHost(host: string): Promise<unknown>
   start(options: {devKey: string; isDebug: boolean}): Promise<unknown>

@@ -10,25 +10,21 @@ interface PromisedStore {
 /** Adds the callback form to a store that only gives promises. */
 export function withCallbacks(store: PromisedStore): KeyValueStore {
   return {
-    getItem: (key, callback) =>
-      tell(
-        store.getItem(key),
-        text => callback?.(null, text),
-        callback && (error => callback(error, null)),
-      ),
-    setItem: (key, text, callback) => tell(store.setItem(key, text), () => callback?.(null), callback),
-    removeItem: (key, callback) => tell(store.removeItem(key), () => callback?.(null), callback),
+    getItem: (key, callback) => tell(store.getItem(key), callback),
+    setItem: (key, text, callback) => tell(store.setItem(key, text), callback),
+    removeItem: (key, callback) => tell(store.removeItem(key), callback),
     multiGet: (keys, callback) =>
-      tell(
-        store.multiGet(keys),
-        pairs => callback?.(null, pairs),
-        callback && (error => callback([error], null)),
-      ),
+      tell(store.multiGet(keys), callback && ((error, pairs) => callback(error && [error], pairs))),
   }
 }
 
-/** Without `onFailure` nobody but the caller of the promise hears of a failure, so it stays his to catch. */
-function tell<T>(promise: Promise<T>, onSuccess: (value: T) => void, onFailure?: (error: Error) => void) {
-  if (onFailure) void promise.then(onSuccess, onFailure)
+/** Without a callback nobody but the holder of the promise hears of a failure, so it stays theirs to catch. */
+function tell<T>(promise: Promise<T>, callback?: (error: Error | null, value: NoInfer<T> | null) => void) {
+  if (callback) {
+    void promise.then(
+      value => callback(null, value),
+      error => callback(error, null),
+    )
+  }
   return promise
 }

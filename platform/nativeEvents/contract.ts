@@ -1,4 +1,7 @@
 export interface NativeEvents {
-  /** The app's own native part is ready. Comes once, also for a listener that is late. */
-  onNativeIsInitialized(listener: () => void): {remove(): void}
+  /**
+   * The app's own native part is ready. Comes once, also for a listener that is late. Returns what ends the
+   * subscription.
+   */
+  onNativeIsInitialized(listener: () => void): () => void
 }

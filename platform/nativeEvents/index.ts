@@ -9,10 +9,8 @@ export const nativeEvents: NativeEvents = {
       // Told to fail: the event never comes.
       () => undefined,
     )
-    return {
-      remove() {
-        isListening = false
-      },
+    return () => {
+      isListening = false
     }
   },
 }

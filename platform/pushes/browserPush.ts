@@ -1,26 +1,26 @@
 import {os} from '../os'
 import type {PushMessage} from '../phone/contract'
-import type {PushResponse} from './contract'
+import type {PushNotification, RemoteMessage} from './contract'
 
-let sent = 0
+let received = 0
+
+export function remoteMessage(data: PushMessage): RemoteMessage {
+  received += 1
+  return {data, messageId: `${Date.now()}-${received}`}
+}
 
 /** What the background task gets for a push, in the shape of the phone that the browser stands for. */
-export function taskData(message: PushMessage) {
-  if (os.name === 'android') return remoteMessage(message)
+export function taskData(message: PushMessage, remote: RemoteMessage) {
+  if (os.name === 'android') return remote
   const aps = message.message
     ? {alert: {title: message.title, body: message.message}}
     : {'content-available': 1}
   return {aps, data: message}
 }
 
-export function clickResponse(message: PushMessage): PushResponse {
-  const remote = remoteMessage(message)
+export function shownPush(message: PushMessage, remote: RemoteMessage): PushNotification {
   const trigger = os.name === 'android' ? {remoteMessage: remote} : {payload: message}
   const content = {title: message.title ?? null, body: message.message ?? null}
-  return {notification: {request: {identifier: message.tag ?? remote.messageId, content, trigger}}}
-}
-
-function remoteMessage(data: PushMessage) {
-  sent += 1
-  return {data, messageId: `${Date.now()}-${sent}`}
+  // A push takes the place of the one that is shown with the same tag.
+  return {request: {identifier: message.tag ?? remote.messageId ?? '', content, trigger}}
 }

@@ -7,10 +7,11 @@ export interface Pushes {
   /** The latest click on a notification, the one that launched the app included, until it is cleared. */
   lastResponse(): PushResponse | null
   clearLastResponse(): void
-  /** Tells of the click that launched the app once more, if the phone does. */
-  onClick(listener: (response: PushResponse) => void): {remove(): void}
+  /** The phone may tell once more of the click that launched the app. Returns what ends the subscription. */
+  onClick(listener: (response: PushResponse) => void): () => void
   getDeviceToken(): Promise<string>
-  onTokenChange(listener: (token: string) => void): {remove(): void}
+  /** Returns what ends the subscription. */
+  onTokenChange(listener: (token: string) => void): () => void
   /** From now on the phone itself shows nothing of a push that comes while the app is open: no banner, sound or badge. */
   keepQuietWhileOpen(): void
   getPresented(): Promise<PresentedPush[]>

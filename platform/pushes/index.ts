@@ -31,12 +31,17 @@ export const pushes: Pushes = {
     return response && {notification: pushNotification(response.notification)}
   },
   clearLastResponse: clearLastNotificationResponse,
-  onClick: listener =>
-    addNotificationResponseReceivedListener(({notification}) =>
+  onClick(listener) {
+    const subscription = addNotificationResponseReceivedListener(({notification}) =>
       listener({notification: pushNotification(notification)}),
-    ),
+    )
+    return () => subscription.remove()
+  },
   getDeviceToken: async () => (await getDevicePushTokenAsync()).data,
-  onTokenChange: listener => addPushTokenListener(({data}) => listener(data)),
+  onTokenChange(listener) {
+    const subscription = addPushTokenListener(({data}) => listener(data))
+    return () => subscription.remove()
+  },
   keepQuietWhileOpen: () => setNotificationHandler({handleNotification: async () => quiet}),
   getPresented: async () => (await getPresentedNotificationsAsync()).map(presentedPush),
   dismiss: dismissNotificationAsync,

@@ -1,11 +1,13 @@
+import {appState} from '../appState'
 import type {Phone, PushMessage} from '../phone/contract'
 import {answerAsTold, recordCall} from '../recorder'
-import {clickResponse, taskData} from './browserPush'
-import type {Pushes, PushResponse, PushTaskEvent} from './contract'
+import {remoteMessage, shownPush, taskData} from './browserPush'
+import type {PresentedPush, Pushes, PushResponse, PushTaskEvent} from './contract'
 
 const LAUNCH_CLICK_KEY = 'phone.launchClick'
 
 const receivers = new Map<string, (event: PushTaskEvent) => void | Promise<void>>()
+const presented = new Map<string, PresentedPush>()
 
 /** The click that this load of the page began with; undefined until somebody asks. */
 let launch: PushResponse | null | undefined
@@ -16,7 +18,8 @@ function launchResponse() {
   if (launch === undefined) {
     const kept = sessionStorage.getItem(LAUNCH_CLICK_KEY)
     sessionStorage.removeItem(LAUNCH_CLICK_KEY)
-    launch = kept === null ? null : clickResponse(JSON.parse(kept))
+    const message: PushMessage | null = kept === null ? null : JSON.parse(kept)
+    launch = message && {notification: shownPush(message, remoteMessage(message))}
   }
   return launch
 }
@@ -37,21 +40,29 @@ export const pushes: Pushes = {
       isLaunchTold = true
       listener(response)
     })
-    return {remove: () => clearTimeout(telling)}
+    return () => clearTimeout(telling)
   },
   getDeviceToken: () => answerAsTold('pushes', 'getDeviceToken', [], 'browser-device-token'),
-  onTokenChange: () => ({remove() {}}),
+  onTokenChange: () => () => undefined,
   keepQuietWhileOpen: () => recordCall('pushes', 'keepQuietWhileOpen'),
-  getPresented: () => answerAsTold('pushes', 'getPresented', [], []),
-  dismiss: identifier => answerAsTold('pushes', 'dismiss', [identifier], undefined),
+  getPresented: async () => [...presented.values()],
+  async dismiss(identifier) {
+    recordCall('pushes', 'dismiss', identifier)
+    presented.delete(identifier)
+  },
   setBadge: count => answerAsTold('pushes', 'setBadge', [count], undefined),
 }
 
 export const pushesHand: Pick<Phone, 'push' | 'launchClick'> = {
-  push(message: PushMessage) {
-    for (const receive of receivers.values()) void receive({data: taskData(message), error: null})
+  push(message) {
+    const remote = remoteMessage(message)
+    if (message.message && appState.current() !== 'active') {
+      const {identifier} = shownPush(message, remote).request
+      presented.set(identifier, {identifier, tag: message.tag})
+    }
+    for (const receive of receivers.values()) void receive({data: taskData(message, remote), error: null})
   },
-  launchClick(message: PushMessage) {
+  launchClick(message) {
     // This load's own click is taken out first, or the new one would count as having launched this load.
     launchResponse()
     sessionStorage.setItem(LAUNCH_CLICK_KEY, JSON.stringify(message))

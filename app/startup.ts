@@ -1,0 +1,20 @@
+import {setToken} from '@vandro/network/sessionToken'
+import {launchArguments} from '~/platform/launchArguments'
+import {installPhone} from '~/platform/phone'
+import {quietQueryCache} from '~/platform/queryCache'
+import {queryCache} from './queryCache'
+
+/** A build for tests obeys the hand that holds the phone and takes a session from its launch arguments. */
+const isTestBuild = process.env.EXPO_PUBLIC_TEST_BUILD === '1'
+
+/** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
+export function startUp() {
+  if (isTestBuild) installPhone({app: {queryCache}})
+  quietQueryCache()
+  if (isTestBuild) adoptLaunchToken()
+}
+
+function adoptLaunchToken() {
+  const token = launchArguments.text('authToken')
+  if (token) void setToken(token)
+}

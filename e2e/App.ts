@@ -1,0 +1,29 @@
+import type {Page} from '@playwright/test'
+import type {Phone} from '~/platform/phone/contract'
+import type {SampleAccount} from '~/stand/accounts'
+import type {Stand} from '~/stand/startStand'
+
+interface Opening {
+  /** Who is signed in; nobody when absent. */
+  as?: SampleAccount
+  /** Further launch arguments, such as {os: 'ios'}. */
+  with?: Record<string, string>
+}
+
+/** The app on the screen of a phone. */
+export class App {
+  constructor(
+    readonly page: Page,
+    private readonly stand: Stand,
+  ) {}
+
+  async open({as, with: launchArguments}: Opening = {}) {
+    const query = new URLSearchParams({...launchArguments, ...(as && {authToken: this.stand.signIn(as)})})
+    await this.page.goto(`${this.stand.url}/?${query}`)
+  }
+
+  /** Does something to the phone from outside the app: `app.phone((phone, code) => phone.sms(code), '1234')`. */
+  phone<Argument, Result>(act: (phone: Phone, argument: Argument) => Result, argument?: Argument) {
+    return this.page.evaluate(`(${act})(globalThis.phone, ${JSON.stringify(argument)})`) as Promise<Result>
+  }
+}

@@ -1,0 +1,35 @@
+import {test as base} from '@playwright/test'
+import {WEB_APP} from '~/scripts/webApp'
+import {type Stand, startStand} from '~/stand/startStand'
+import {App} from './App'
+import {findBrowser} from './browser/findBrowser'
+
+interface Fixtures {
+  /** A marketplace of the test's own, with the sample data as at the start. */
+  stand: Stand
+  app: App
+}
+
+export const test = base.extend<Fixtures>({
+  launchOptions: [
+    async ({launchOptions}, use) => use({...launchOptions, executablePath: await findBrowser()}),
+    {scope: 'worker'},
+  ],
+
+  // biome-ignore lint/correctness/noEmptyPattern: the fixture's first parameter has to be a pattern.
+  stand: async ({}, use, info) => {
+    const stand = await startStand({appFolder: WEB_APP})
+    await use(stand)
+    if (info.status !== info.expectedStatus) {
+      await info.attach('journal', {
+        body: JSON.stringify(stand.journal.entries, null, 2),
+        contentType: 'application/json',
+      })
+    }
+    await stand.close()
+  },
+
+  app: async ({page, stand}, use) => use(new App(page, stand)),
+})
+
+export {expect} from '@playwright/test'

@@ -1,0 +1,19 @@
+export interface AlertButton {
+  text: string
+  onPress?: () => void
+  style?: 'default' | 'cancel' | 'destructive'
+}
+
+export interface AlertContent {
+  title?: string
+  message?: string
+  /** From left to right; Android shows at most three. Without any, the system adds one that closes the dialog. */
+  buttons?: AlertButton[]
+  /** Whether a touch beside the dialog or the back button closes it. No button's action runs then. */
+  cancelable?: boolean
+}
+
+export interface Alert {
+  /** Shows the system's dialog and returns at once. */
+  show(content: AlertContent): void
+}

@@ -1,0 +1,20 @@
+import type {Phone} from '../phone/contract'
+import {createListeners} from '../phone/listeners'
+import type {AppState, AppStateName} from './contract'
+
+// A hidden browser tab is not an app in the background: only the hand moves this one there.
+let current: AppStateName = 'active'
+const listeners = createListeners<AppStateName>()
+
+export const appState: AppState = {
+  current: () => current,
+  subscribe: listeners.add,
+}
+
+export const appStateHand: Pick<Phone, 'state'> = {
+  state(state) {
+    if (state === current) return
+    current = state
+    listeners.tellAll(state)
+  },
+}

@@ -1,0 +1,20 @@
+import type {Interactions} from './contract'
+
+/** An endless stream of small work must not hold a task back for ever. */
+const LONGEST_WAIT = 500
+
+/**
+ * Phones and browsers alike. The toolkit's own queue is gone on phones, and in a browser a spinner that turns
+ * without end would stop it.
+ */
+export const interactions: Interactions = {
+  runAfter(task) {
+    // Safari has no idle callbacks.
+    if (!globalThis.requestIdleCallback) {
+      const timer = setTimeout(task, 0)
+      return () => clearTimeout(timer)
+    }
+    const request = requestIdleCallback(() => task(), {timeout: LONGEST_WAIT})
+    return () => cancelIdleCallback(request)
+  },
+}

@@ -1,0 +1,38 @@
+import {os} from '../os/index.web'
+import type {Phone} from '../phone/contract'
+import {createListeners} from '../phone/listeners'
+import type {Keyboard, KeyboardEventName, KeyboardMove} from './contract'
+
+const IPHONE_DURATION = 250
+
+const listeners = {
+  willShow: createListeners<KeyboardMove>(),
+  didShow: createListeners<KeyboardMove>(),
+  willHide: createListeners<KeyboardMove>(),
+  didHide: createListeners<KeyboardMove>(),
+}
+
+let shownHeight = 0
+
+function slideTo(height: number) {
+  if (height === shownHeight) return
+  shownHeight = height
+  const move: KeyboardMove = {
+    height,
+    duration: os.select({android: 0, ios: IPHONE_DURATION}),
+    easing: 'keyboard',
+  }
+  const [will, did]: KeyboardEventName[] = height > 0 ? ['willShow', 'didShow'] : ['willHide', 'didHide']
+  if (will && os.name === 'ios') listeners[will].tellAll(move)
+  if (did) listeners[did].tellAll(move)
+}
+
+export const keyboard: Keyboard = {
+  subscribe: (event, listener) => listeners[event].add(listener),
+  dismiss() {
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+    slideTo(0)
+  },
+}
+
+export const keyboardHand: Pick<Phone, 'keyboard'> = {keyboard: slideTo}

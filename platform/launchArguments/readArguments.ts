@@ -1,0 +1,17 @@
+import type {LaunchArguments} from './contract'
+
+const OFF = ['false', '0']
+
+export function readArguments(text: (name: string) => string | undefined): LaunchArguments {
+  return {
+    text,
+    number(name) {
+      const number = Number(text(name) || Number.NaN)
+      return Number.isFinite(number) ? number : undefined
+    },
+    isOn(name) {
+      const value = text(name)
+      return value !== undefined && !OFF.includes(value)
+    },
+  }
+}

@@ -1,0 +1,45 @@
+import {os} from '../os/index.web'
+import type {Phone} from '../phone/contract'
+import {keep, kept} from '../phone/kept'
+import {answerAsTold} from '../recorder'
+import {byName} from './byName'
+import type {PermissionName, PermissionStatus, Permissions} from './contract'
+
+type Statuses = Record<PermissionName, PermissionStatus>
+
+/** The phone of somebody who has allowed everything. */
+const ALL_GRANTED: Statuses = {
+  notifications: 'granted',
+  locationWhenInUse: 'granted',
+  locationCoarse: os.select({android: 'granted', ios: 'unavailable'}),
+  locationAlways: 'granted',
+  camera: 'granted',
+  photos: 'granted',
+  tracking: 'granted',
+}
+
+const readStatuses = () => kept('permissions', ALL_GRANTED)
+const change = (changes: Partial<Statuses>) => keep('permissions', {...readStatuses(), ...changes})
+const isName = (name: string): name is PermissionName => name in ALL_GRANTED
+
+export const permissions: Permissions = {
+  async check(...names) {
+    const statuses = readStatuses()
+    return byName(names, name => statuses[name])
+  },
+  /** The specialist refuses, unless told otherwise: `phone.tell('permissions', 'request', 'granted')`. */
+  async request(...names) {
+    const answer = await answerAsTold<PermissionStatus>('permissions', 'request', names, 'denied')
+    const asked = names.filter(name => readStatuses()[name] === 'denied')
+    change(byName(asked, () => answer))
+    return permissions.check(...names)
+  },
+  openSettings: page => answerAsTold('permissions', 'openSettings', [page], undefined),
+}
+
+export const permissionsHand: Pick<Phone, 'permission'> = {
+  permission(name, status) {
+    if (!isName(name)) throw new Error(`No permission "${name}": ${Object.keys(ALL_GRANTED).join(', ')}`)
+    change({[name]: status})
+  },
+}

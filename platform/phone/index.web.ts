@@ -1,0 +1,33 @@
+import {appStateHand} from '../appState/index.web'
+import {backHand} from '../back/index.web'
+import {captchaHand} from '../captcha/index.web'
+import {keyboardHand} from '../keyboard/index.web'
+import {locationHand} from '../location/index.web'
+import {permissionsHand} from '../permissions/index.web'
+import {photoPickerHand} from '../photoPicker/index.web'
+import {pushesHand} from '../pushes/index.web'
+import {recordedCalls, tellAnswer} from '../recorder'
+import {screenHand} from '../screen/index.web'
+import {smsRetrieverHand} from '../smsRetriever/index.web'
+import {updatesHand} from '../updates/index.web'
+import type {Phone} from './contract'
+
+/** Puts the hand that holds the phone on the page as `phone`, with what the app adds to it. Test builds only. */
+export function installPhone(extra: object) {
+  const phone: Phone = {
+    ...pushesHand,
+    ...appStateHand,
+    ...updatesHand,
+    ...permissionsHand,
+    ...screenHand,
+    ...backHand,
+    ...keyboardHand,
+    ...smsRetrieverHand,
+    ...captchaHand,
+    ...photoPickerHand,
+    ...locationHand,
+    calls: recordedCalls,
+    tell: tellAnswer,
+  }
+  Object.assign(globalThis, {phone: {...phone, ...extra}})
+}

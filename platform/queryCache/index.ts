@@ -1,0 +1,3 @@
+import type {QuietQueryCache} from './contract'
+
+export const quietQueryCache: QuietQueryCache = () => {}

@@ -1,0 +1,9 @@
+import {getRandomValues} from 'expo-crypto'
+import type {Randomness} from './contract'
+
+export const randomness: Randomness = {
+  provide() {
+    if ('crypto' in globalThis) return
+    Object.defineProperty(globalThis, 'crypto', {value: {getRandomValues}})
+  },
+}

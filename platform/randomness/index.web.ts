@@ -1,0 +1,5 @@
+import type {Randomness} from './contract'
+
+export const randomness: Randomness = {
+  provide() {},
+}

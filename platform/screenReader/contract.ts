@@ -1,0 +1,3 @@
+export interface ScreenReader {
+  isOn(): Promise<boolean>
+}

@@ -1,0 +1,1 @@
+export {smsRetriever} from './recordingRetriever'

@@ -1,0 +1,21 @@
+import {defineConfig} from '@playwright/test'
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.test.ts',
+  outputDir: 'test-results',
+  globalSetup: './e2e/browser/prepareBrowser.ts',
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  reporter: 'list',
+  use: {
+    screenshot: 'only-on-failure',
+    // The phone that the app is drawn for. The kit reads the size of the screen, not of the window.
+    viewport: {width: 412, height: 915},
+    screen: {width: 412, height: 915},
+    isMobile: true,
+    hasTouch: true,
+    locale: 'ru-RU',
+    timezoneId: 'Europe/Moscow',
+  },
+})

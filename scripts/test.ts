@@ -1,0 +1,48 @@
+import {type Run, run} from './run'
+import {stop} from './stop'
+import {buildWebApp} from './webApp'
+
+/** All that must hold before a change lands. `npm test browser` runs one step alone. */
+
+const bundle = (platform: string) => async () => {
+  const app = await run(`expo export --platform ${platform} --output-dir dist/${platform}`)
+  if (!app.ok) return app
+  return run(
+    `expo export:embed --platform ${platform} --entry-file platform/everyDriver.ts --dev false --bundle-output dist/${platform}/drivers.js`,
+  )
+}
+
+const STEPS: Record<string, () => Promise<Run>> = {
+  types: async () => {
+    const app = await run('tsc')
+    return app.ok ? run('tsc -p tsconfig.node.json') : app
+  },
+  lint: () => run('biome check --error-on-warnings .'),
+  unit: () => run('jest'),
+  browser: async () => {
+    const build = await buildWebApp()
+    return build.ok ? run('playwright test') : build
+  },
+  android: bundle('android'),
+  ios: bundle('ios'),
+}
+
+async function test(names: string[]) {
+  let failed = 0
+  for (const name of names) {
+    const step = STEPS[name]
+    if (!step) stop(`There is no step "${name}": choose from ${Object.keys(STEPS).join(', ')}`)
+    const started = Date.now()
+    const {ok, output} = await step()
+    console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
+    if (!ok) {
+      failed += 1
+      console.log(output)
+    }
+  }
+  console.log(`${names.length - failed} passed, ${failed} failed`)
+  process.exit(failed ? 1 : 0)
+}
+
+const asked = process.argv.slice(2)
+test(asked.length ? asked : Object.keys(STEPS))

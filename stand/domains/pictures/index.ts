@@ -1,0 +1,3 @@
+import type {CreateDomain} from '../../contract'
+
+export const domain: CreateDomain = () => ({routes: []})
