@@ -17,14 +17,17 @@ module.exports = {
       testMatch: ['**/*.test.ts'],
       testPathIgnorePatterns: ignored,
       moduleNameMapper: aliases,
+      // As for a server: settings are read from the environment and not from a bundle.
+      transform: {'\\.tsx?$': ['babel-jest', {caller: {name: 'node', isServer: true}}]},
     },
     {
       ...web,
       displayName: 'components',
+      testEnvironment: '<rootDir>/scripts/jest/browserEnvironment.js',
       testMatch: ['**/*.test.tsx'],
       testPathIgnorePatterns: ignored,
       moduleNameMapper: {...web.moduleNameMapper, ...aliases},
-      setupFiles: [...(web.setupFiles ?? []), '<rootDir>/scripts/jsdomStandIns.ts'],
+      setupFiles: [...(web.setupFiles ?? []), '<rootDir>/scripts/jest/jsdomStandIns.ts'],
     },
   ],
 }

@@ -7,6 +7,10 @@ export const SAMPLE_ACCOUNTS = {
   andrey: {id: '1002', phone: '79990000009', name: 'Андрей Котов', state: 'active'},
   suspended: {id: '1003', phone: '79990000008', name: 'Игорь Лапин', state: 'suspended'},
   registering: {id: '1004', phone: '79990000001', name: 'Ольга Белова', state: 'registration'},
+  polina: {id: '1005', phone: '79990000002', name: 'Полина Зайцева', state: 'active'},
+  maxim: {id: '1006', phone: '79990000003', name: 'Максим Орлов', state: 'active'},
+  irina: {id: '1007', phone: '79990000004', name: 'Ирина Власова', state: 'active'},
+  deleted: {id: '1008', phone: '79990000007', name: 'Виктор Громов', state: 'active'},
 } satisfies Record<string, Account>
 
 export type SampleAccount = keyof typeof SAMPLE_ACCOUNTS
@@ -21,9 +25,10 @@ export function createAccounts() {
     byId,
     byPhone: (phone: string) => accounts.find(account => account.phone === phone) ?? null,
 
-    add(account: Account) {
-      accounts.push(account)
-      return account
+    add(account: Omit<Account, 'id'>): Account {
+      const added = {...account, id: String(1001 + accounts.length)}
+      accounts.push(added)
+      return added
     },
 
     signIn(account: Account): string {

@@ -2,7 +2,6 @@ import type {IncomingMessage} from 'node:http'
 import type {Anyone, Route} from './contract'
 import type {Answer, AnswerRequest} from './control/answering'
 import type {Marketplace} from './marketplace'
-import {answerAppFile} from './transports/appFiles'
 import {operationName, readGraphqlCall} from './transports/graphql'
 import {readBody} from './transports/http'
 import {answerMobileCall, readMobileCall} from './transports/mobileApi'
@@ -15,11 +14,14 @@ interface Services {
   marketplace: Marketplace
   answerRequest: AnswerRequest
   control: (method: string, name: string, body: Buffer) => Answer
-  appFolder: string
+  answerApp: AnswerApp
 }
 
+/** Answers every address that belongs to no one else, with the app's files. */
+export type AnswerApp = (address: string) => Promise<Answer>
+
 /** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
-export function createHttpAnswering({marketplace, answerRequest, control, appFolder}: Services) {
+export function createHttpAnswering({marketplace, answerRequest, control, answerApp}: Services) {
   return async (request: IncomingMessage): Promise<Answer | null> => {
     const {headers, method = 'GET'} = request
     const {pathname: path, searchParams: query} = new URL(request.url ?? '/', 'http://stand')
@@ -35,15 +37,18 @@ export function createHttpAnswering({marketplace, answerRequest, control, appFol
     const route = marketplace.routes.find(
       candidate => candidate.method === method && leadsTo(candidate, path),
     )
-    if (!route) return answerAppFile(appFolder, path)
-    return answerRequest({kind: 'http', name: path, headers, data: readable(body)}, async () => {
-      const {
-        status = 200,
-        body: data,
-        headers: own,
-      } = await route.answer({path, query, headers, body, caller})
-      return {status, data, headers: own}
-    })
+    if (!route) return answerApp(request.url ?? '/')
+    return answerRequest(
+      {kind: 'http', name: path, headers, query: Object.fromEntries(query), data: readable(body)},
+      async () => {
+        const {
+          status = 200,
+          body: data,
+          headers: own,
+        } = await route.answer({path, query, headers, body, caller})
+        return {status, data, headers: own}
+      },
+    )
   }
 
   async function answerMobile(body: Buffer, caller: Anyone) {

@@ -1,12 +1,12 @@
-import {readdirSync} from 'node:fs'
+import {existsSync, readdirSync} from 'node:fs'
 import {join} from 'node:path'
 import type {CreateDomain} from './contract'
 
 const FOLDER = join(__dirname, 'domains')
 
-/** Every folder below `domains/` is a domain: a new one needs no entry anywhere. */
+/** Every folder below `domains/` with an `index.ts` is a domain: a new one needs no entry anywhere. */
 export function loadDomains(): CreateDomain[] {
-  const folders = readdirSync(FOLDER, {withFileTypes: true}).filter(entry => entry.isDirectory())
+  const files = readdirSync(FOLDER).map(name => join(FOLDER, name, 'index.ts'))
   // With `import()` the runner of the browser tests would not translate the files.
-  return folders.map(({name}) => require(`./domains/${name}`).domain)
+  return files.filter(existsSync).map(file => require(file).domain)
 }

@@ -8,6 +8,8 @@ import {createJournal} from './control/journal'
 import {createRules} from './control/rules'
 import {loadDomains} from './domains'
 import {Marketplace} from './marketplace'
+import {answerAppFile} from './transports/appFiles'
+import {answerFromBundler, forwardSockets} from './transports/bundler'
 import {sendAnswer} from './transports/http'
 import {attachSockets} from './transports/sockets'
 
@@ -18,11 +20,13 @@ export interface StandSettings {
   host?: string
   /** The built app. */
   appFolder: string
+  /** Takes the app from a running bundler and not from the folder. */
+  bundler?: URL
 }
 
 export type Stand = Awaited<ReturnType<typeof startStand>>
 
-export async function startStand({port = 0, host = '127.0.0.1', appFolder}: StandSettings) {
+export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundler}: StandSettings) {
   const journal = createJournal()
   const rules = createRules()
   const answerRequest = createAnswering(journal, rules)
@@ -46,7 +50,10 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder}: Stan
     journal.clear()
   }
   const control = createControl({journal, rules, marketplace, reset, ...sockets})
-  const answerHttp = createHttpAnswering({marketplace, answerRequest, control, appFolder})
+  const answerApp = (address: string) =>
+    bundler ? answerFromBundler(bundler, address) : answerAppFile(appFolder, address)
+  const answerHttp = createHttpAnswering({marketplace, answerRequest, control, answerApp})
+  if (bundler) forwardSockets(server, bundler)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)

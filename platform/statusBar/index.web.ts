@@ -7,7 +7,8 @@ const entries: {style: StatusBarStyle}[] = []
 
 /** A browser has no such bar: what it would show now is the last call on record. */
 function recordShown() {
-  recordCall('statusBar', 'show', Object.assign({}, ...entries.map(entry => entry.style)))
+  const given = entries.flatMap(({style}) => Object.entries(style)).filter(([, value]) => value !== undefined)
+  recordCall('statusBar', 'show', Object.fromEntries(given))
 }
 
 export const statusBar: StatusBar = {

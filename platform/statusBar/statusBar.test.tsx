@@ -6,7 +6,7 @@ const shown = () => recordedCalls('statusBar').at(-1)?.args[0]
 test('each entry lies over the earlier ones until it goes, in whatever order they go', () => {
   const app = statusBar.push({barStyle: 'dark-content', backgroundColor: 'white'})
   const toast = statusBar.push({barStyle: 'light-content', backgroundColor: 'green'})
-  const gallery = statusBar.push({backgroundColor: 'black'})
+  const gallery = statusBar.push({barStyle: undefined, backgroundColor: 'black'})
   expect(shown()).toEqual({barStyle: 'light-content', backgroundColor: 'black'})
 
   toast.pop()

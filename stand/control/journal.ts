@@ -9,6 +9,8 @@ export interface JournalEntry {
   headers: Record<string, unknown>
   /** The method's data, the operation's variables, or the body. */
   data: unknown
+  /** What follows "?" in the address of a plain request. */
+  query?: Record<string, string>
   /** Of the answer; absent while the answer is held, 0 when it was dropped. */
   status?: number
 }

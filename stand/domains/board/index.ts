@@ -1,19 +1,79 @@
+import type {
+  MutationSaveKeSearchViewedSnippetArgs,
+  QueryKeSearchBoardItemsArgs,
+  QueryKeSearchBoardItemsCountArgs,
+  QueryKeSearchSingleSnippetArgs,
+} from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
+import {Refusal} from '../../refusal'
+import {boardPage} from './boardPage'
+import {createOrderHistory} from './createOrderHistory'
+import {createOrders} from './createOrders'
+import {findOrders} from './findOrders'
+import {isTextSearch} from './nothingFound'
+import {pageItems} from './pageItems'
+import {toSnippet} from './snippet'
+import {tariffDetails, unpaidOrders} from './tariffHelp'
+import {viewerOf} from './viewer'
 
-export const domain: CreateDomain = () => ({
-  query: {
-    keSearchBoardItems: () => ({
-      serverTs: Math.floor(Date.now() / 1000),
-      totalCount: 1,
-      items: [
-        {
-          __typename: 'KeSearchSnippet',
-          id: '1',
-          type: 'SNIPPET',
-          title: 'Репетитор по физике',
-          lastUpdateDate: 1,
-        },
-      ],
-    }),
-  },
-})
+export const domain: CreateDomain = world => {
+  const orders = world.use(createOrders)
+  const histories = world.use(createOrderHistory)
+
+  return {
+    query: {
+      keSearchBoardItems(search: QueryKeSearchBoardItemsArgs, caller) {
+        const viewer = viewerOf(world, caller)
+        const found = findOrders(world, caller.account.id, search)
+        const page = boardPage(found, {
+          cursor: search.nextCursor,
+          pageSize: search.pageSize ?? 10,
+          isFirst: ({id}) => search.sort === 'HISTORY' && viewer.history.opened.has(id),
+        })
+
+        return {
+          serverTs: viewer.now,
+          totalCount: found.length,
+          nextCursor: page.nextCursor,
+          analytics: {boardSearchQuery: search.searchQuery ?? '', boardSearchUsed: isTextSearch(search)},
+          items: pageItems(search, page, found, viewer),
+        }
+      },
+
+      keSearchBoardItemsCount({type, keSortUp, ...search}: QueryKeSearchBoardItemsCountArgs, {account}) {
+        const newerThan = type === 'FRESH' ? (keSortUp ?? 0) : 0
+        return {
+          count: findOrders(world, account.id, search).filter(order => order.updatedAt > newerThan).length,
+        }
+      },
+
+      keSearchSingleSnippet({orderId}: QueryKeSearchSingleSnippetArgs, caller) {
+        const order = orders.byId(orderId)
+        return order ? toSnippet(order, viewerOf(world, caller)) : null
+      },
+    },
+
+    mutation: {
+      saveKeSearchViewedSnippet({snippetIds}: MutationSaveKeSearchViewedSnippetArgs, {account}) {
+        const {seen} = histories.of(account.id)
+        for (const id of snippetIds) seen.add(id)
+        return true
+      },
+    },
+
+    mobile: {
+      getTariffShutter({orderId, type}: {orderId: string | number; type: 'details' | 'orders'}, caller) {
+        if (!orders.byId(String(orderId))) throw new Refusal({id: 404, title: 'Заказ не найден'})
+        const {history, site} = viewerOf(world, caller)
+        if (type === 'details') return tariffDetails(site)
+        // Nothing is paid for here yet, so the two oldest orders that the specialist opened stand for unpaid ones.
+        return unpaidOrders(
+          orders
+            .all()
+            .filter(({id}) => history.opened.has(id))
+            .slice(-2),
+        )
+      },
+    },
+  }
+}

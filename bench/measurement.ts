@@ -1,0 +1,15 @@
+/** A line of the table: what was measured, once for each run. */
+export interface Result {
+  what: string
+  unit: string
+  app: number[]
+  /** The same on the bare reference page. */
+  reference?: number[]
+  remark?: string
+}
+
+/**
+ * Each file below `measurements/` exports this as `measure`; `npm run bench <name of the file>` runs it alone. It opens
+ * or builds only what it needs.
+ */
+export type Measure = () => Promise<Result[]>

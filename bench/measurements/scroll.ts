@@ -1,0 +1,52 @@
+import type {Stand} from '../../stand/startStand'
+import type {Measure} from '../measurement'
+import {lostFrames} from '../tools/lostFrames'
+import {type ColdPage, openCold} from '../tools/openCold'
+import {inTurns, pick} from '../tools/runs'
+import {appSite, referenceSite} from '../tools/sites'
+
+const ORDERS = 500
+
+/** Scrolls through the orders as fast as a person in a hurry, and looks at the memory afterwards. */
+export const measure: Measure = async () => {
+  const [app, reference] = [await appSite(), await referenceSite()]
+  const runs = await inTurns(
+    async () => scroll(await openCold(app), async () => ordersSentBy(app) >= ORDERS),
+    async () => scroll(await openCold(reference, {orders: String(ORDERS)}), isAtEnd),
+  )
+  return [
+    {what: `Frames lost over ${ORDERS} orders`, unit: 'frames', ...pick(runs, ({lost}) => lost)},
+    {what: 'Memory after it', unit: 'MB', ...pick(runs, ({memory}) => memory / 1e6)},
+  ]
+}
+
+async function scroll(cold: ColdPage, isDone: (cold: ColdPage) => Promise<boolean>) {
+  const {page, devTools, close} = cold
+  await page.evaluate('bench.frames.length = 0')
+  // A headless browser doesn't scroll by a touch gesture.
+  while (!(await isDone(cold)))
+    await devTools.send('Input.synthesizeScrollGesture', {
+      x: 200,
+      y: 600,
+      yDistance: -3000,
+      speed: 6000,
+      gestureSourceType: 'mouse',
+    })
+  const lost = lostFrames(await page.evaluate<number[]>('bench.frames'))
+
+  await devTools.send('HeapProfiler.collectGarbage')
+  const {usedSize} = await devTools.send('Runtime.getHeapUsage')
+  await close()
+  return {lost, memory: usedSize}
+}
+
+/** The app loads page by page while it is scrolled. */
+const ordersSentBy = ({journal}: Stand) =>
+  journal.entries
+    .filter(({name, status}) => name === 'KeSearchBoardItems' && status === 200)
+    .reduce((orders, {data}) => orders + (data as {pageSize: number}).pageSize, 0)
+
+const isAtEnd = ({page}: ColdPage) =>
+  page
+    .getByTestId('orders_board')
+    .evaluate(list => list.scrollTop + list.clientHeight >= list.scrollHeight - 1)

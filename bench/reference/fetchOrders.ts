@@ -1,0 +1,25 @@
+export interface Order {
+  id: string
+  title: string | null
+  description: string | null
+  price: {prefix: string | null; value: string | null; suffix: string | null} | null
+}
+
+const ORDERS = `query ReferenceOrders($pageSize: Int) {
+  keSearchBoardItems(filter: {}, useSavedFilter: true, allVerticals: true, pageSize: $pageSize) {
+    items { ... on KeSearchSnippet { id title description price { prefix value suffix } } }
+  }
+}`
+
+/** As many orders of the board as the page's address asks for, at once. */
+export async function fetchOrders(): Promise<Order[]> {
+  const asked = new URLSearchParams(location.search)
+  const answer = await fetch('/warp/v2/graphql', {
+    method: 'POST',
+    headers: {'content-type': 'application/json', authorization: `JWT ${asked.get('authToken')}`},
+    body: JSON.stringify({query: ORDERS, variables: {pageSize: Number(asked.get('orders'))}}),
+  })
+  const {data} = await answer.json()
+  // What is no order, such as a banner between two of them, comes without fields.
+  return data.keSearchBoardItems.items.filter((item: Partial<Order>) => item.id)
+}

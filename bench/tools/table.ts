@@ -1,0 +1,38 @@
+import type {Result} from '../measurement'
+
+const WIDTHS = [36, 28, 28]
+
+const line = (...cells: string[]) =>
+  cells
+    .map((cell, index) => cell.padEnd(WIDTHS[index] ?? 0))
+    .join('')
+    .trimEnd()
+
+export const HEADING = `Median of five runs (lowest to highest), on a processor slowed down four times
+
+${line('', 'App', 'Bare page, same rows', 'App to bare page')}`
+
+export const tableLine = ({what, unit, app, reference, remark = ''}: Result) =>
+  reference
+    ? line(what, summary(app, unit), summary(reference, unit), compared(app, reference))
+    : line(what, summary(app, unit), remark)
+
+function summary(values: number[], unit: string) {
+  const middle = `${rounded(median(values))} ${unit}`
+  return values.length === 1
+    ? middle
+    : `${middle} (${rounded(Math.min(...values))} to ${rounded(Math.max(...values))})`
+}
+
+/** A ratio, or the difference where the reference is nothing. */
+export function compared(app: number[], reference: number[]) {
+  const [ours, bare] = [median(app), median(reference)]
+  return bare ? `× ${(ours / bare).toFixed(2)}` : `+ ${rounded(ours)}`
+}
+
+export function median(values: number[]) {
+  const sorted = [...values].sort((one, other) => one - other)
+  return ((sorted.at((sorted.length - 1) / 2) ?? 0) + (sorted.at(sorted.length / 2) ?? 0)) / 2
+}
+
+const rounded = (value: number) => (value < 10 ? Number(value.toFixed(1)) : Math.round(value))

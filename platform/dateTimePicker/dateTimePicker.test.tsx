@@ -1,0 +1,33 @@
+import {fireEvent, render, screen} from '@testing-library/react'
+import {DatePicker} from '.'
+
+const value = new Date(2024, 11, 31, 23, 30)
+
+function open() {
+  const onChange = jest.fn()
+  const {unmount} = render(<DatePicker value={value} minimumDate={value} onChange={onChange} />)
+  return {onChange, unmount, field: screen.getByDisplayValue('2024-12-31')}
+}
+
+test('another day is chosen, at the same time of day', () => {
+  const {onChange, field} = open()
+  fireEvent.change(field, {target: {value: '2025-02-01'}})
+  fireEvent.click(screen.getByText('ОК'))
+  expect(onChange.mock.calls).toEqual([[new Date(2025, 1, 1, 23, 30)]])
+  expect(field.isConnected).toBe(false)
+})
+
+test('a day that is too early is not taken', () => {
+  const {onChange, field, unmount} = open()
+  fireEvent.change(field, {target: {value: '2024-12-30'}})
+  fireEvent.click(screen.getByText('ОК'))
+  expect(onChange).not.toHaveBeenCalled()
+  unmount()
+  expect(field.isConnected).toBe(false)
+})
+
+test('closed without a day', () => {
+  const {onChange} = open()
+  fireEvent.click(screen.getByText('Отмена'))
+  expect(onChange.mock.calls).toEqual([[undefined]])
+})

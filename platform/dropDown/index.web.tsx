@@ -1,0 +1,24 @@
+import type {CSSProperties} from 'react'
+import {View} from 'react-native'
+import type {DropDown as Contract} from './contract'
+
+const unseen: CSSProperties = {position: 'absolute', inset: 0, width: '100%', height: '100%', opacity: 0}
+
+/** The browser's own field lies unseen over the children and opens its list at a tap. */
+export const DropDown: Contract = ({options, selected, onChange, testID, children}) => (
+  <View>
+    {children}
+    <select
+      data-testid={testID}
+      style={unseen}
+      value={selected}
+      onChange={event => onChange(event.target.value)}
+    >
+      {options.map(({label, value}) => (
+        <option key={value} value={value}>
+          {label}
+        </option>
+      ))}
+    </select>
+  </View>
+)

@@ -1,0 +1,57 @@
+import {type CSSProperties, useImperativeHandle, useRef} from 'react'
+import {View} from 'react-native'
+import type {MapView as Contract} from './contract'
+import {Surface} from './surface'
+import {UserPosition} from './UserPosition'
+import {useGestures} from './useGestures'
+import {useSheet} from './useSheet'
+
+const LINE = '#D5DCCB 1px, transparent 1px'
+
+const paper: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  overflow: 'hidden',
+  touchAction: 'none',
+  backgroundColor: '#EDF1E7',
+  backgroundImage: `linear-gradient(${LINE}), linear-gradient(90deg, ${LINE})`,
+  backgroundSize: '64px 64px',
+}
+
+const middle: CSSProperties = {position: 'absolute', left: '50%', top: '50%'}
+
+/** Squared paper with the markers on it. */
+export const MapView: Contract = props => {
+  const {ref, showsUserPosition, onCameraPositionChange, children, style, testID, onLayout} = props
+  const view = useRef<HTMLDivElement>(null)
+  const sheet = useSheet()
+  const report = (finished: boolean) => onCameraPositionChange?.({...sheet.readCamera(), finished})
+  const gestures = useGestures(sheet, props, report)
+
+  useImperativeHandle(ref, () => ({
+    async getVisibleRegion() {
+      const {clientWidth = 0, clientHeight = 0} = view.current ?? {}
+      const [x, y] = [clientWidth / 2, clientHeight / 2]
+      return {topRight: sheet.pointAt({x, y: -y}), bottomLeft: sheet.pointAt({x: -x, y})}
+    },
+    getCameraPosition: sheet.readCamera,
+    moveCamera(to) {
+      sheet.moveTo(to)
+      setTimeout(report, 0, true)
+    },
+  }))
+
+  const {x, y} = sheet.shift
+  return (
+    <View style={style} testID={testID} onLayout={onLayout}>
+      <div ref={view} style={{...paper, backgroundPosition: `${x}px ${y}px`}} {...gestures}>
+        <div style={{...middle, transform: `translate(${x}px, ${y}px)`}}>
+          <Surface value={sheet.origin}>
+            {children}
+            {showsUserPosition && <UserPosition />}
+          </Surface>
+        </div>
+      </div>
+    </View>
+  )
+}

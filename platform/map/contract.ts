@@ -1,0 +1,62 @@
+import type {ComponentType, ReactNode, Ref} from 'react'
+import type {ViewProps} from 'react-native'
+
+export interface MapKit {
+  init(apiKey: string): Promise<void>
+  /** Addresses for what has been typed so far. Requests that follow each other belong to one session. */
+  suggest(text: string): Promise<AddressSuggestion[]>
+  resetSuggest(): Promise<void>
+}
+
+export interface AddressSuggestion {
+  title: string
+  subtitle?: string
+}
+
+export interface MapPoint {
+  lat: number
+  lon: number
+}
+
+export interface CameraPosition {
+  point: MapPoint
+  /** Each step shows everything twice as large; at 0 the world is 256 points wide. */
+  zoom: number
+}
+
+/** Its children are markers. */
+export type MapView = ComponentType<MapViewProps>
+
+export interface MapViewProps extends ViewProps {
+  ref?: Ref<MapViewHandle>
+  /** The phone's own position is drawn. */
+  showsUserPosition?: boolean
+  /** The gestures work unless they are switched off. */
+  isRotateEnabled?: boolean
+  isTiltEnabled?: boolean
+  isScrollEnabled?: boolean
+  isZoomEnabled?: boolean
+  /** Comes all through a movement, and once more with `finished` at its end. */
+  onCameraPositionChange?(event: CameraPosition & {finished: boolean}): void
+  onPress?(point: MapPoint): void
+  onLongPress?(point: MapPoint): void
+}
+
+export interface MapViewHandle {
+  getVisibleRegion(): Promise<{topRight: MapPoint; bottomLeft: MapPoint}>
+  getCameraPosition(): CameraPosition
+  /** What is left out stays as it is. */
+  moveCamera(to: Partial<CameraPosition>, durationMs?: number): void
+}
+
+export type MapMarker = ComponentType<MapMarkerProps>
+
+export interface MapMarkerProps {
+  point: MapPoint
+  zIndex?: number
+  /** Which place of the marker lies on the point, from 0 to 1 in each direction; the middle when left out. */
+  anchor?: {x: number; y: number}
+  /** The press doesn't reach the map. */
+  onPress?(): void
+  children: ReactNode
+}

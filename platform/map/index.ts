@@ -1,0 +1,3 @@
+export {MapMarker} from './MapMarker'
+export {MapView} from './MapView'
+export {map} from './mapKit'

@@ -1,0 +1,29 @@
+export interface PhotoPicker {
+  /**
+   * Opens the camera, after asking for its permission where needed. Nothing comes when the specialist cancels; a
+   * camera that the app may not use gives a failure with the code "camera_permission".
+   */
+  takePhoto(options?: PhotoOptions & {camera?: 'back' | 'front'}): Promise<PickedPhoto | undefined>
+  /** Opens the gallery. The list is empty when the specialist cancels. */
+  choosePhotos(options?: PhotoOptions & {limit?: number}): Promise<PickedPhoto[]>
+}
+
+export interface PhotoOptions {
+  /** Lets the specialist crop the photo. The gallery then gives only one. */
+  isCropped?: boolean
+  /** From 0 to 1. */
+  quality?: number
+  /** A larger photo is made smaller until it fits. */
+  maxSize?: {width: number; height: number}
+}
+
+/** Always a JPEG file. */
+export interface PickedPhoto {
+  uri: string
+  type: string
+  name?: string
+  /** In bytes. */
+  size?: number
+  width: number
+  height: number
+}

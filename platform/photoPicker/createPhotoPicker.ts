@@ -1,0 +1,67 @@
+import {manipulateAsync, SaveFormat} from 'expo-image-manipulator'
+import {
+  CameraType,
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker'
+import {permissions} from '../permissions'
+import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
+
+const JPEG = 'image/jpeg'
+
+type ReadSize = (uri: string) => Promise<number>
+
+export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
+  return {
+    async takePhoto(options = {}) {
+      const {camera} = await permissions.request('camera')
+      if (camera !== 'granted') {
+        throw Object.assign(new Error('The camera may not be used'), {code: 'camera_permission'})
+      }
+      const cameraType = options.camera === 'front' ? CameraType.front : CameraType.back
+      const {assets} = await launchCameraAsync({...pickerOptions(options), cameraType})
+      return assets?.[0] && toJpeg(assets[0], options, readSize)
+    },
+    async choosePhotos(options = {}) {
+      const {limit = 1, isCropped} = options
+      const {assets} = await launchImageLibraryAsync({
+        ...pickerOptions(options),
+        allowsMultipleSelection: limit > 1 && !isCropped,
+        selectionLimit: limit,
+        preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      })
+      const photos: PickedPhoto[] = []
+      // One by one: ten large photos at once can take more memory than a phone has.
+      for (const asset of (assets ?? []).slice(0, limit)) photos.push(await toJpeg(asset, options, readSize))
+      return photos
+    },
+  }
+}
+
+function pickerOptions({isCropped = false, quality = 1}: PhotoOptions) {
+  return {mediaTypes: ['images' as const], allowsEditing: isCropped, quality}
+}
+
+async function toJpeg(
+  asset: ImagePickerAsset,
+  {quality, maxSize}: PhotoOptions,
+  readSize: ReadSize,
+): Promise<PickedPhoto> {
+  const {uri, width, height, mimeType, fileName, fileSize} = asset
+  const scale = maxSize ? Math.min(1, maxSize.width / width, maxSize.height / height) : 1
+  if (scale === 1 && mimeType === JPEG) {
+    return {uri, type: JPEG, name: fileName ?? undefined, size: fileSize, width, height}
+  }
+  const resize = scale < 1 ? [{resize: {width: Math.round(width * scale)}}] : []
+  const photo = await manipulateAsync(uri, resize, {format: SaveFormat.JPEG, compress: quality})
+  return {
+    uri: photo.uri,
+    type: JPEG,
+    name: fileName?.replace(/\.\w+$/, '.jpg'),
+    size: await readSize(photo.uri),
+    width: photo.width,
+    height: photo.height,
+  }
+}

@@ -1,0 +1,19 @@
+import type {ComponentType} from 'react'
+import type {ImageProps} from 'react-native'
+
+export interface Size {
+  width: number
+  height: number
+}
+
+export interface Pictures {
+  /** Loads a picture ahead of its showing. Tells whether that worked. */
+  prefetch(uri: string): Promise<boolean>
+  /** The natural size; refused when the picture can't be loaded. */
+  getSize(uri: string): Promise<Size>
+  /** The size of a picture that is packed with the app. */
+  getPackedSize(source: number): Size
+}
+
+/** Reports the end of loading after a failure too. */
+export type Picture = ComponentType<ImageProps>

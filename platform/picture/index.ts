@@ -1,0 +1,23 @@
+import {Asset} from 'expo-asset'
+import {Image} from 'react-native'
+import type {Picture as PictureContract, Pictures} from './contract'
+
+export const Picture: PictureContract = Image
+
+export const picture: Pictures = {
+  prefetch: uri =>
+    Image.prefetch(uri).then(
+      () => true,
+      () => false,
+    ),
+  getSize: uri =>
+    new Promise((resolve, reject) => {
+      const fail = () => reject(new Error(`The picture ${uri} could not be loaded`))
+      Image.getSize(uri, (width, height) => resolve({width, height}), fail)
+    }),
+  getPackedSize(source) {
+    const {width, height} = Asset.fromModule(source)
+    if (!width || !height) throw new Error('A packed picture without a size')
+    return {width, height}
+  },
+}

@@ -1,0 +1,18 @@
+import type {ComponentType, ReactNode, Ref} from 'react'
+
+/** A row of a list that a finger moves out to the left, until nothing of it is left in view. */
+export type SwipeableRow = ComponentType<SwipeableRowProps>
+
+export interface SwipeableRowProps {
+  ref?: Ref<SwipeableRowHandle>
+  isEnabled: boolean
+  /** The row has come to rest out of view, moved by a finger or by `openRight`. */
+  onOpen(): void
+  children: ReactNode
+}
+
+export interface SwipeableRowHandle {
+  /** Shows the empty panel on the right, as a finger would. */
+  openRight(): void
+  close(): void
+}

@@ -1,0 +1,48 @@
+import {useImperativeHandle, useRef} from 'react'
+import {StyleSheet, Text, View} from 'react-native'
+import {WebView as ToolkitWebView} from 'react-native-webview'
+import type {WebView as Contract} from './contract'
+import {followLink, isWebAddress} from './followLink'
+
+const ANY_ADDRESS = ['*']
+
+export const WebView: Contract = props => {
+  const {ref, source, loadingIndicator, onNavigationStateChange, onLink, onError} = props
+  const page = useRef<ToolkitWebView>(null)
+  useImperativeHandle(
+    ref,
+    () => ({goBack: () => page.current?.goBack(), goForward: () => page.current?.goForward()}),
+    [],
+  )
+  return (
+    <ToolkitWebView
+      ref={page}
+      source={{uri: source.uri, method: source.body === undefined ? 'GET' : 'POST', body: source.body}}
+      allowsBackForwardNavigationGestures
+      thirdPartyCookiesEnabled
+      startInLoadingState={loadingIndicator !== undefined}
+      renderLoading={loadingIndicator && (() => loadingIndicator)}
+      renderError={showFailure}
+      originWhitelist={ANY_ADDRESS}
+      onShouldStartLoadWithRequest={({url}) => {
+        if (isWebAddress(url)) return true
+        followLink(url, onLink)
+        return false
+      }}
+      // Some pages talk to the app that shows them, and fail when there is nobody to talk to.
+      onMessage={() => undefined}
+      onNavigationStateChange={onNavigationStateChange}
+      onError={({nativeEvent}) => onError?.(nativeEvent)}
+    />
+  )
+}
+
+const showFailure = () => (
+  <View style={[StyleSheet.absoluteFill, styles.failure]}>
+    <Text>Не удалось загрузить страницу</Text>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  failure: {alignItems: 'center', justifyContent: 'center', backgroundColor: 'white'},
+})

@@ -1,0 +1,33 @@
+import type {AdTargeting} from '@vandro/network/schema.generated'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {CreateDomain} from '../../contract'
+import {createMe} from '../profile/createMe'
+import {createProfiles} from '../profile/createProfiles'
+import {profileRecord} from '../profile/profileRecord'
+
+/** Ids of the services in the sample profiles. */
+const SPECIALTIES: Record<string, string[]> = {
+  [SAMPLE_ACCOUNTS.marina.id]: ['101', '103'],
+  [SAMPLE_ACCOUNTS.andrey.id]: ['211', '212'],
+}
+
+/** What an advertiser may know of the specialist who sees a banner. */
+export const domain: CreateDomain = world => {
+  const profiles = world.use(createProfiles)
+
+  world.use(createMe).addProfileFields({
+    pid: (_arguments, {account}) => profileRecord(profiles.of(account), '').pid,
+    adTargetingForYandex(_arguments, {account}): AdTargeting {
+      const {rating, activ} = profiles.of(account)
+      return {
+        projects: ['services'],
+        specialties: SPECIALTIES[account.id] ?? [],
+        rating: String(rating ?? ''),
+        geo: 'moscow',
+        age: '35',
+        active: activ === 1,
+      }
+    },
+  })
+  return {}
+}

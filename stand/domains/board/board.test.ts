@@ -1,0 +1,111 @@
+import {type Item, openBoard, snippetsOf} from './boardForTests'
+
+const COUNT_FRESH = `query ($keSortUp: Int) {
+  answer: keSearchBoardItemsCount(filter: {}, useSavedFilter: true, type: FRESH, keSortUp: $keSortUp) {count}
+}`
+
+const countFresh = (board: ReturnType<typeof openBoard>, keSortUp: number) =>
+  board.ask('marina', COUNT_FRESH, {keSortUp})
+
+afterEach(() => jest.useRealTimers())
+
+test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones come (%s)', async sort => {
+  const board = openBoard()
+  const atStart = board.orders.all().map(({id}) => id)
+  const reached: string[] = []
+  let nextCursor: string | null = null
+  do {
+    const page = await board.page('marina', {sort, nextCursor})
+    reached.push(...snippetsOf(page).map(({id}) => id))
+    nextCursor = page.nextCursor
+    board.orders.publish()
+  } while (nextCursor)
+
+  // The board itself repeats the last order of its first page.
+  const repeated = reached.splice(reached.lastIndexOf(reached[9] ?? ''), 1)
+  expect(repeated).toEqual([reached[9]])
+  expect(reached).toHaveLength(new Set(reached).size)
+  expect(reached.filter(id => atStart.includes(id)).sort()).toEqual(atStart.sort())
+})
+
+test('three pages hold everything that a board can show', async () => {
+  const board = openBoard()
+  const first = await board.page('marina')
+  const second = await board.page('marina', {nextCursor: first.nextCursor})
+  const third = await board.page('marina', {nextCursor: second.nextCursor})
+  const items = [first, second, third].flatMap(page => page.items)
+
+  expect([...new Set(items.map(({type}) => type))].sort()).toEqual([
+    'AD_FOX_BANNER',
+    'CAROUSEL',
+    'DIVIDER',
+    'EMPTY_STATE',
+    'PREMIUM_BLOCK',
+    'PREMIUM_REPEAT_BLOCK',
+    'SNIPPET',
+    'STORIES',
+    'SURVEY',
+  ])
+  const wanted: Record<string, (item: Item) => unknown> = {
+    fresh: item => item.isFresh,
+    viewed: item => item.isViewed,
+    'with five photos': item => item.images?.length === 5,
+    'with two prices': item => item.secondPrice,
+    'asking for reasons': item => item.shouldRequestRefuseReasons,
+    'in a carousel and on the board': item =>
+      item.snippets?.some(({id}) => items.some(other => other.id === id)),
+  }
+  expect(Object.keys(wanted).filter(name => !items.some(wanted[name] ?? Boolean))).toEqual([])
+})
+
+test('an order that comes right after an answer is newer than it', async () => {
+  const board = openBoard()
+  const {serverTs} = await board.page('marina')
+  expect(await countFresh(board, serverTs)).toEqual({count: 0})
+
+  board.orders.publish(3)
+  expect(await countFresh(board, serverTs)).toEqual({count: 3})
+
+  const next = await board.page('marina')
+  expect(await countFresh(board, next.serverTs)).toEqual({count: 0})
+})
+
+test('new orders come by themselves after a while', () => {
+  jest.useFakeTimers()
+  const {orders} = openBoard()
+  const atStart = orders.all().length
+  jest.advanceTimersByTime(3 * 60_000)
+  expect(orders.all()).toHaveLength(atStart)
+  jest.advanceTimersByTime(8 * 60_000)
+  expect(orders.all()).toHaveLength(atStart + 2)
+})
+
+test.each([
+  ['сантехник', [], /смесител|унитаз|душев/i],
+  ['математика ЕГЭ', [], /математика/i],
+  ['шпицы', [], /шпиц/],
+  ['Сантехник унитаз', [{id: '211', title: 'Сантехник', type: 'PSERVICE'}], /унитаз/],
+  ['Дистанционно', [{id: '3', title: 'Дистанционно', type: 'ALLOC'}], /./],
+])('"%s" finds what it says', async (searchQuery, searchEntities, title) => {
+  const board = openBoard()
+  const page = await board.page('marina', {searchQuery, searchEntities})
+  expect(page.totalCount).toBeGreaterThan(0)
+  expect(page.totalCount).toBeLessThan(board.orders.all().length / 2)
+  expect(page.items.map(item => item.title)).toContainEqual(expect.stringMatching(title))
+})
+
+test('a search that finds nothing gives one empty state', async () => {
+  const page = await openBoard().page('marina', {searchQuery: 'кварцевый бегемот'})
+  expect(page).toMatchObject({totalCount: 0, nextCursor: null, items: [{type: 'EMPTY_STATE'}]})
+})
+
+test('seen orders are no longer fresh, for who saw them', async () => {
+  const board = openBoard()
+  const [order] = snippetsOf(await board.page('marina')).filter(({isFresh}) => isFresh)
+  await board.ask('marina', 'mutation ($ids: [ID!]!) {answer: saveKeSearchViewedSnippet(snippetIds: $ids)}', {
+    ids: [order?.id],
+  })
+  const freshFor = async (who: 'marina' | 'andrey') =>
+    snippetsOf(await board.page(who)).find(({id}) => id === order?.id)?.isFresh
+  expect([await freshFor('marina'), await freshFor('andrey')]).toEqual([false, true])
+})

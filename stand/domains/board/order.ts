@@ -1,0 +1,61 @@
+import type {District} from './orders/districts'
+import type {Place, Specialty} from './orders/Specialty'
+
+/** What a client asked for. How a specialist sees it is in `OrderHistory`. */
+export interface Order {
+  /** Decimal digits; a later order has a greater number. */
+  id: string
+  specialty: Specialty
+  title: string
+  description: string
+  /** Publication or last change, unix time in seconds; no two orders share it. */
+  updatedAt: number
+  isReposted: boolean
+  clientName: string
+  clientTags: string[]
+  places: Place[]
+  location: OrderLocation
+  /** None where the client and the specialist agree on it later. */
+  price?: Price
+  secondPrice?: Price
+  schedule?: Schedule
+  photos: Photo[]
+  badges: Badge[]
+  status?: {text: string; color: string}
+  noticeLabel?: string
+  headerIcon?: string
+  asksRefuseReasons: boolean
+  score: number
+}
+
+export interface OrderLocation {
+  district: District
+  address: string
+  metersToDistrict: number
+  lat: number
+  lon: number
+}
+
+export interface Price {
+  prefix?: string
+  amount: number
+  unit: string
+}
+
+export interface Schedule {
+  /** Unix time in seconds of a day that was agreed on. */
+  day?: number
+  text: string
+}
+
+export interface Photo {
+  original: string
+  width: number
+  height: number
+}
+
+export interface Badge {
+  id: string
+  imageKey: string
+  label: string
+}

@@ -1,0 +1,20 @@
+import type {MutationSetKeSearchBoardFiltersArgs} from '@vandro/network/schema.generated'
+import type {CreateDomain} from '../../contract'
+import {createSavedFilters} from './createSavedFilters'
+import {filterList} from './filterList'
+
+export const domain: CreateDomain = world => {
+  const savedFilters = world.use(createSavedFilters)
+
+  return {
+    query: {
+      keSearchBoardFilter: (_arguments, {account}) => filterList(savedFilters.of(account.id)),
+    },
+    mutation: {
+      setKeSearchBoardFilters({filter}: MutationSetKeSearchBoardFiltersArgs, {account}) {
+        savedFilters.save(account.id, filter)
+        return {status: 'OK'}
+      },
+    },
+  }
+}

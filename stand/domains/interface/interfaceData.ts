@@ -1,0 +1,46 @@
+import type {Interface} from './sampleInterface'
+
+/** What the app applies all over: pictures, counts, limits and banners. An absent part is not shown. */
+export const interfaceData = (
+  {activeModerations, message, hasNewOrdersPicture}: Interface,
+  {id}: {id: string},
+  site: string,
+) => ({
+  navigationBadges: hasNewOrdersPicture ? {newOrders: {uri: `${site}/uikit/icons/16/fireSolid.png`}} : {},
+  activeModerations: activeModerations.map(profileItemCode => ({profileItemCode})),
+  isZelkoStandardActive: false,
+  infoData: message && {
+    type: message.type,
+    modal: {title: message.title, caption: message.caption, button: {label: message.button}},
+  },
+  promoData: {
+    balance: {
+      multiplierData: {type: 'bonus', defaultValue: 3000, multiplier: 0.1},
+      paymentFormCaptions: [
+        {
+          icon: `${site}/uikit/icons/16/giftSolid.png`,
+          text: [{text: 'Вернём 10% бонусами. '}, {text: 'Условия акции', href: `${site}/documents/raznoe/`}],
+        },
+      ],
+    },
+  },
+  balanceRefillRestriction: {
+    minSum: 100,
+    maxSum: 15000,
+    maxRefillSum: 100000,
+    minAffectedSum: 1000,
+    inputCaption: 'От 100 до 100 000 ₽',
+  },
+  referralBanner: {
+    title: 'Пригласите коллегу',
+    caption: 'Подарим по 500 бонусов вам и тому, кто придёт по вашей ссылке.',
+    buttonText: 'Пригласить',
+    secondaryButtonText: 'Условия',
+    link: `${site}/invite/${id}`,
+    secondaryLink: `${site}/documents/raznoe/`,
+    shareTitle: 'Приглашение',
+    shareMessage: `Здесь я нахожу клиентов. Регистрируйтесь по ссылке, и нам подарят бонусы: ${site}/invite/${id}`,
+    variant: 'PURPLE',
+    isFullWidthContent: false,
+  },
+})

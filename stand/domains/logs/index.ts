@@ -1,0 +1,10 @@
+import type {CreateDomain} from '../../contract'
+import {openToAll} from '../../openToAll'
+import {acceptLogs} from './acceptLogs'
+
+export const domain: CreateDomain = () => ({
+  query: {
+    geoIpInfo: openToAll(() => ({gity: {_id: 'msk', uId: 'rus'}})),
+  },
+  routes: [{method: 'POST', path: '/clientLogger/', answer: acceptLogs}],
+})

@@ -1,0 +1,20 @@
+import {snapshot} from './drawing/snapshot'
+import {PHOTO_SUBJECTS, photoSize} from './photos'
+import {SCENES} from './scenes'
+import type {Gallery} from './sketch'
+
+const UPRIGHT = {x: 0, y: -200, width: 1200, height: 1600}
+const LYING = {x: -200, y: 0, width: 1600, height: 1200}
+
+/** "plumbing-2-w620.jpg": the second photo of the subject, by its width or its height. */
+export const photoGallery: Gallery = file => {
+  const [, name, digits, side, length] = file.match(/^(\w+)-(\d+)-([wh])(620|32)\.jpg$/) ?? []
+  const subject = PHOTO_SUBJECTS.find(candidate => candidate === name)
+  if (!subject) return null
+  const variant = Number(digits)
+  const {width, height} = photoSize(variant)
+  return {
+    svg: snapshot(SCENES[subject], variant, width < height ? UPRIGHT : LYING),
+    fitTo: {mode: side === 'w' ? 'width' : 'height', value: Number(length)},
+  }
+}

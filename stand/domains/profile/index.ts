@@ -1,0 +1,24 @@
+import type {Caller, CreateDomain} from '../../contract'
+import {openToAll} from '../../openToAll'
+import {createMe} from './createMe'
+import {createProfiles} from './createProfiles'
+import {profileRecord} from './profileRecord'
+import {profileScreen} from './profileScreen'
+
+export const domain: CreateDomain = world => {
+  const profiles = world.use(createProfiles)
+  const me = world.use(createMe)
+  const siteOf = ({headers}: Caller) => `http://${headers.host}`
+
+  return {
+    query: {
+      // Start-up asks it before anybody has signed in.
+      me: openToAll((_arguments, caller) => me.answer(caller)),
+    },
+    mobile: {
+      getProfile: (_data, caller) => profileRecord(profiles.of(caller.account), siteOf(caller)),
+      getProfileScreen: (_data, caller) => profileScreen(profiles.of(caller.account), siteOf(caller)),
+      onAppInactive: () => ({}),
+    },
+  }
+}

@@ -1,0 +1,33 @@
+/** What the marketplace knows of a specialist. Other domains read the record and change it. */
+export interface Profile {
+  id: string
+  name: string
+  fullName: string
+  gender: 'female' | 'male'
+  email: string
+  phone: string
+  avatar: string
+  balance: number
+  bonuses: Bonus[]
+  /** 1 works, -3 is suspended. */
+  activ: number
+  /** 1 takes new orders, -1 takes none, -2 can't choose. */
+  wants: number
+  isInRegistration: boolean
+  activStatus: string
+  banType: string | null
+  rating: number | null
+  reviewsCount: number
+  badges: string[]
+  isHighlyPraised: boolean
+  verification: Verification
+  about: string
+}
+
+export interface Bonus {
+  count: number
+  burnsInDays: number
+}
+
+export type Verification =
+  {state: 'passed'} | {state: 'none'} | {state: 'nameDiffers'; nameInPassport: string}

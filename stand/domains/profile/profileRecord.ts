@@ -1,0 +1,44 @@
+import type {Bonus, Profile} from './profile'
+
+const DAY = 24 * 60 * 60 * 1000
+const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
+
+/** The profile as the app keeps it: who signed in, with what balance and in which state. */
+export const profileRecord = (profile: Profile, site: string) => ({
+  id: profile.id,
+  pid: `7${profile.id}`,
+  email: profile.email,
+  phone: profile.phone,
+  balance: profile.balance,
+  minBalanceUnit: 1,
+  currency: 'руб.',
+  currencyString: '₽',
+  bonus: {
+    value: profile.bonuses.reduce((sum, {count}) => sum + count, 0),
+    details: profile.bonuses.map(bonusDetails),
+    description: 'Бонусами можно оплатить до половины стоимости отклика.',
+  },
+  refundLink: `${site}/documents/refund/`,
+  regState: {isRegProcess: profile.isInRegistration},
+  status: {activ: profile.activ, wants: profile.wants},
+  isVerified: profile.verification.state === 'passed',
+  isTransactionsListRkeAvailable: true,
+  whyShouldIPay: {
+    caption: 'За что я плачу?',
+    text: 'За возможность предложить клиенту свои услуги. Смотреть заказы и переписываться можно бесплатно.',
+    howItWorksText: 'Как это работает',
+    howItWorksLink: `${site}/documents/raznoe/`,
+  },
+  whenReturnMoney: {
+    caption: 'Когда возвращаются деньги?',
+    text: 'Если клиент не прочитал ваш отклик за семь дней или отменил заказ, деньги вернутся на баланс.',
+    howItWorksText: 'Условия возврата',
+    howItWorksLink: `${site}/documents/refund/`,
+  },
+})
+
+const bonusDetails = ({count, burnsInDays}: Bonus) => ({
+  count,
+  burnDay: `до ${dayAndMonth.format(Date.now() + burnsInDays * DAY)}`,
+  isDanger: burnsInDays < 7,
+})

@@ -1,0 +1,51 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {Profile} from './profile'
+
+const {marina, andrey, suspended, registering} = SAMPLE_ACCOUNTS
+
+type SampleProfile = Partial<Profile> & Pick<Profile, 'fullName' | 'gender' | 'email'>
+
+/** By account id. What a profile doesn't say is as for someone who has just begun. */
+export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
+  [marina.id]: {
+    fullName: 'Соколова Марина Викторовна',
+    gender: 'female',
+    email: 'marina.sokolova@example.ru',
+    avatar: '/avatars/woman-1.png',
+    balance: 12345.67,
+    bonuses: [
+      {count: 100, burnsInDays: 3},
+      {count: 200, burnsInDays: 40},
+    ],
+    rating: 4.96,
+    reviewsCount: 87,
+    badges: ['Паспорт проверен'],
+    isHighlyPraised: true,
+    verification: {state: 'passed'},
+    about:
+      'Преподаю математику и физику девять лет, готовлю к ОГЭ и ЕГЭ. Объясняю на примерах из жизни, после каждого занятия присылаю разбор ошибок. Занимаюсь у себя на «Соколе» и дистанционно.',
+  },
+  [andrey.id]: {
+    fullName: 'Котов Андрей Павлович',
+    gender: 'male',
+    email: 'kotov.master@example.ru',
+    avatar: '/avatars/man-2.png',
+    balance: -480,
+    rating: 4.7,
+    reviewsCount: 23,
+    verification: {state: 'nameDiffers', nameInPassport: 'Котов Андрей Петрович'},
+    about:
+      'Сантехник и электрик: смесители, бойлеры, розетки, щитки. Приезжаю со своим инструментом, на работу даю гарантию год.',
+  },
+  [suspended.id]: {
+    fullName: 'Лапин Игорь Сергеевич',
+    gender: 'male',
+    email: 'igor.lapin@example.ru',
+    about: 'Собираю мебель, вешаю полки и карнизы.',
+  },
+  [registering.id]: {
+    fullName: 'Белова Ольга Игоревна',
+    gender: 'female',
+    email: 'olga.belova@example.ru',
+  },
+}

@@ -1,0 +1,27 @@
+import type {Server} from 'node:http'
+import {connect} from 'node:net'
+import type {Answer} from '../control/answering'
+import {ISOLATED} from './appFiles'
+
+/** While the app is being written the bundler makes its files. Its page must come from the stand's own address. */
+export async function answerFromBundler(bundler: URL, address: string): Promise<Answer> {
+  const response = await fetch(new URL(address, bundler))
+  const headers = {...ISOLATED, 'Content-Type': response.headers.get('content-type') ?? ''}
+  return {status: response.status, headers, data: Buffer.from(await response.arrayBuffer())}
+}
+
+/** The page opens its socket for fast refresh at the same address. */
+export function forwardSockets(server: Server, bundler: URL) {
+  server.on('upgrade', ({url = '', headers}, socket) => {
+    if (url.startsWith('/socket.io')) return
+    const target = connect(Number(bundler.port), bundler.hostname, () => {
+      const lines = Object.entries({...headers, host: bundler.host, origin: bundler.origin})
+      target.write(
+        `GET ${url} HTTP/1.1\r\n${lines.map(([name, value]) => `${name}: ${value}\r\n`).join('')}\r\n`,
+      )
+      target.pipe(socket).pipe(target)
+    })
+    target.on('error', () => socket.destroy())
+    socket.on('error', () => target.destroy())
+  })
+}
