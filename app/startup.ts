@@ -1,7 +1,10 @@
+import {setOnAccessDenied} from '@vandro/network/gqlRequest'
 import {setToken} from '@vandro/network/sessionToken'
+import {getDefaultStore} from 'jotai'
 import {launchArguments} from '~/platform/launchArguments'
 import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
+import {isSignedInAtom} from './isSignedInAtom'
 import {queryCache} from './queryCache'
 
 /** A build for tests obeys the hand that holds the phone and takes a session from its launch arguments. */
@@ -9,8 +12,10 @@ const isTestBuild = process.env.EXPO_PUBLIC_TEST_BUILD === '1'
 
 /** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
 export function startUp() {
-  if (isTestBuild) installPhone({app: {queryCache}})
+  const atomStore = getDefaultStore()
+  if (isTestBuild) installPhone({app: {atomStore, queryCache}})
   quietQueryCache()
+  setOnAccessDenied(() => atomStore.set(isSignedInAtom, false))
   if (isTestBuild) adoptLaunchToken()
 }
 

@@ -1,7 +1,7 @@
 import type {IncomingMessage} from 'node:http'
 import type {Anyone, Route} from './contract'
 import type {Answer, AnswerRequest} from './control/answering'
-import type {Marketplace} from './marketplace'
+import type {CurrentMarketplace} from './marketplace'
 import {operationName, readGraphqlCall} from './transports/graphql'
 import {readBody} from './transports/http'
 import {answerMobileCall, readMobileCall} from './transports/mobileApi'
@@ -11,7 +11,7 @@ const GRAPHQL_ADDRESSES = ['/warp/v2/graphql', '/api/pushsender/graphql']
 const CONTROL = '/__stand/'
 
 interface Services {
-  marketplace: Marketplace
+  current: CurrentMarketplace
   answerRequest: AnswerRequest
   control: (method: string, name: string, body: Buffer) => Answer
   answerApp: AnswerApp
@@ -21,7 +21,7 @@ interface Services {
 export type AnswerApp = (address: string) => Promise<Answer>
 
 /** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
-export function createHttpAnswering({marketplace, answerRequest, control, answerApp}: Services) {
+export function createHttpAnswering({current, answerRequest, control, answerApp}: Services) {
   return async (request: IncomingMessage): Promise<Answer | null> => {
     const {headers, method = 'GET'} = request
     const {pathname: path, searchParams: query} = new URL(request.url ?? '/', 'http://stand')
@@ -30,13 +30,11 @@ export function createHttpAnswering({marketplace, answerRequest, control, answer
     const body = await readBody(request)
     if (path.startsWith(CONTROL)) return control(method, path.slice(CONTROL.length), body)
 
-    const caller = marketplace.accounts.whoSends(headers)
+    const caller = current().accounts.whoSends(headers)
     if (method === 'POST' && path === MOBILE_API) return answerMobile(body, caller)
     if (method === 'POST' && GRAPHQL_ADDRESSES.includes(path)) return answerGraphql(body, caller)
 
-    const route = marketplace.routes.find(
-      candidate => candidate.method === method && leadsTo(candidate, path),
-    )
+    const route = current().routes.find(candidate => candidate.method === method && leadsTo(candidate, path))
     if (!route) return answerApp(request.url ?? '/')
     return answerRequest(
       {kind: 'http', name: path, headers, query: Object.fromEntries(query), data: readable(body)},
@@ -55,7 +53,7 @@ export function createHttpAnswering({marketplace, answerRequest, control, answer
     const call = await readMobileCall(body, caller.headers['content-type'])
     const answer = await answerRequest(
       {kind: 'mobile', name: call.method, headers: caller.headers, data: call.data},
-      () => answerMobileCall(call, marketplace.mobile[call.method], caller),
+      () => answerMobileCall(call, current().mobile[call.method], caller),
     )
     return answer && {status: answer.status, data: {data: answer.data, errors: answer.errors ?? []}}
   }
@@ -64,7 +62,7 @@ export function createHttpAnswering({marketplace, answerRequest, control, answer
     const {query, variables} = await readGraphqlCall(body, caller.headers['content-type'])
     const answer = await answerRequest(
       {kind: 'graphql', name: operationName(query), headers: caller.headers, data: variables},
-      () => marketplace.gateway(query, variables, caller),
+      () => current().gateway(query, variables, caller),
     )
     return answer && {status: answer.status, data: {data: answer.data, errors: answer.errors}}
   }

@@ -7,11 +7,12 @@ import {createControl} from './control/control'
 import {createJournal} from './control/journal'
 import {createRules} from './control/rules'
 import {loadDomains} from './domains'
-import {Marketplace} from './marketplace'
+import {createMarketplace} from './marketplace'
 import {answerAppFile} from './transports/appFiles'
 import {answerFromBundler, forwardSockets} from './transports/bundler'
 import {sendAnswer} from './transports/http'
 import {attachSockets} from './transports/sockets'
+import type {World} from './world'
 
 export interface StandSettings {
   /** 0 takes any free port. */
@@ -40,19 +41,21 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     }
   })
   const sockets = attachSockets(server, () => marketplace, answerRequest)
-  const marketplace = new Marketplace(loadDomains(), sockets.emit)
+  const createFresh = () => createMarketplace(loadDomains(), sockets.emit)
+  let marketplace = createFresh()
+  const current = () => marketplace
 
   const reset = () => {
     rules.clear()
     rules.release()
     sockets.disconnectAll()
-    marketplace.reset()
+    marketplace = createFresh()
     journal.clear()
   }
-  const control = createControl({journal, rules, marketplace, reset, ...sockets})
+  const control = createControl({journal, rules, current, reset, ...sockets})
   const answerApp = (address: string) =>
     bundler ? answerFromBundler(bundler, address) : answerAppFile(appFolder, address)
-  const answerHttp = createHttpAnswering({marketplace, answerRequest, control, answerApp})
+  const answerHttp = createHttpAnswering({current, answerRequest, control, answerApp})
   if (bundler) forwardSockets(server, bundler)
 
   await new Promise<void>((resolve, reject) => {
@@ -67,6 +70,8 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     reset,
     /** Starts a session as a finished login does, and gives its token. */
     signIn: (name: SampleAccount) => marketplace.accounts.signIn(SAMPLE_ACCOUNTS[name]),
+    /** The data of a domain, as the other domains reach it: `stand.use(createOrders).publish(3)`. */
+    use: <T>(create: (world: World) => T) => marketplace.world.use(create),
     async close() {
       rules.release()
       await sockets.close()

@@ -35,7 +35,10 @@ test('a page parameter wins over the variables', async () => {
     () =>
       useInfiniteNumbers(
         {size: 10, cursor: 'a'},
-        {initialPageParam: undefined, getNextPageParam: ({page}) => (page.next ? {cursor: page.next} : undefined)},
+        {
+          initialPageParam: undefined,
+          getNextPageParam: ({page}) => (page.next ? {cursor: page.next} : undefined),
+        },
       ),
     {wrapper},
   )

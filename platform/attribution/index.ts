@@ -1,3 +1,4 @@
+import {deviceInfo} from '../deviceInfo'
 import {answerAsTold} from '../recorder'
 import type {Attribution, Conversion} from './contract'
 
@@ -22,6 +23,7 @@ export const attribution: Attribution = {
   start: options => ask('start', [options], 'ok'),
   logEvent: (name, values) => ask('logEvent', [name, values], undefined),
   setCustomerId: id => ask('setCustomerId', [id], undefined),
-  getId: () => ask('getId', [], '1700000000000-1000000000000000000'),
-  getAdvertisingId: () => ask('getAdvertisingId', [], '6f1c2b1e-0d4f-4c53-9a57-2f7f6f0a3b11'),
+  // The id names this phone elsewhere too, so no two phones may share it.
+  getId: async () => ask('getId', [], await deviceInfo.uniqueId()),
+  getAdvertisingId: () => ask('getAdvertisingId', [], ''),
 }

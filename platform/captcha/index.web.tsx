@@ -1,39 +1,37 @@
-import {useImperativeHandle, useRef} from 'react'
+import {useEffect, useImperativeHandle, useRef} from 'react'
 import type {Phone} from '../phone/contract'
 import {answerAsTold, tellAnswer} from '../recorder'
 import type {Captcha as Contract} from './contract'
 
-type Verify = (token: string) => void
-
 /** Those that were opened and have no token yet. */
-const open = new Set<Verify>()
+const waiting = new Set<{verify(token: string): void}>()
 
 /** Has no doubts and gives a token at once. Told to fail, it waits for the hand. */
 export const Captcha: Contract = ({ref, siteKey, baseUrl, onVerify}) => {
-  const latestOnVerify = useRef(onVerify)
-  latestOnVerify.current = onVerify
+  const captcha = useRef({verify: onVerify}).current
+  captcha.verify = onVerify
 
-  useImperativeHandle(ref, () => {
-    const verify: Verify = token => {
-      if (open.delete(verify)) latestOnVerify.current(token)
-    }
-    return {
-      open() {
-        open.add(verify)
-        answerAsTold('captcha', 'open', [{siteKey, baseUrl}], 'browser-captcha-token').then(
-          verify,
-          () => undefined,
-        )
-      },
-    }
-  }, [siteKey, baseUrl])
+  useImperativeHandle(ref, () => ({
+    open() {
+      waiting.add(captcha)
+      const token = answerAsTold('captcha', 'open', [{siteKey, baseUrl}], 'browser-captcha-token')
+      token.then(verifyWaiting, () => undefined)
+    },
+  }))
+  useEffect(() => () => void waiting.delete(captcha), [captcha])
 
   return null
 }
 
+function verifyWaiting(token: string) {
+  const opened = [...waiting]
+  waiting.clear()
+  for (const captcha of opened) captcha.verify(token)
+}
+
 export const captchaHand: Pick<Phone, 'captcha'> = {
   captcha(token) {
-    if (open.size === 0) tellAnswer('captcha', 'open', token)
-    for (const verify of [...open]) verify(token)
+    if (waiting.size === 0) tellAnswer('captcha', 'open', token)
+    verifyWaiting(token)
   },
 }

@@ -7,7 +7,9 @@ import type {RecordedCall} from '../recorder'
 export interface Phone {
   /** A push arrives while the app runs. */
   push(message: PushMessage): void
-  /** The specialist taps a push while the app is closed: the next load starts with it. */
+  /** The specialist taps the notification of a push while the app runs, in front or not. */
+  click(message: PushMessage): void
+  /** The specialist taps one while the app is closed: the next load starts with it. */
   launchClick(message: PushMessage): void
   state(state: 'background' | 'active'): void
   /** What the over-the-air client knows, and what its next check and download answer. */

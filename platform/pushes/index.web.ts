@@ -8,6 +8,7 @@ const LAUNCH_CLICK_KEY = 'phone.launchClick'
 
 const receivers = new Map<string, (event: PushTaskEvent) => void | Promise<void>>()
 const presented = new Map<string, PresentedPush>()
+const clickListeners = new Set<(response: PushResponse) => void>()
 
 /** The click that this load of the page began with; undefined until somebody asks. */
 let launch: PushResponse | null | undefined
@@ -18,11 +19,14 @@ function launchResponse() {
   if (launch === undefined) {
     const kept = sessionStorage.getItem(LAUNCH_CLICK_KEY)
     sessionStorage.removeItem(LAUNCH_CLICK_KEY)
-    const message: PushMessage | null = kept === null ? null : JSON.parse(kept)
-    launch = message && {notification: shownPush(message, remoteMessage(message))}
+    launch = kept === null ? null : responseTo(JSON.parse(kept))
   }
   return launch
 }
+
+const responseTo = (message: PushMessage): PushResponse => ({
+  notification: shownPush(message, remoteMessage(message)),
+})
 
 export const pushes: Pushes = {
   async startTask(name, receive) {
@@ -34,13 +38,17 @@ export const pushes: Pushes = {
     isLaunchCleared = true
   },
   onClick(listener) {
+    clickListeners.add(listener)
     const telling = setTimeout(() => {
       const response = launchResponse()
       if (!response || isLaunchTold) return
       isLaunchTold = true
       listener(response)
     })
-    return () => clearTimeout(telling)
+    return () => {
+      clearTimeout(telling)
+      clickListeners.delete(listener)
+    }
   },
   getDeviceToken: () => answerAsTold('pushes', 'getDeviceToken', [], 'browser-device-token'),
   onTokenChange: () => () => undefined,
@@ -53,7 +61,7 @@ export const pushes: Pushes = {
   setBadge: count => answerAsTold('pushes', 'setBadge', [count], undefined),
 }
 
-export const pushesHand: Pick<Phone, 'push' | 'launchClick'> = {
+export const pushesHand: Pick<Phone, 'push' | 'click' | 'launchClick'> = {
   push(message) {
     const remote = remoteMessage(message)
     if (message.message && appState.current() !== 'active') {
@@ -61,6 +69,9 @@ export const pushesHand: Pick<Phone, 'push' | 'launchClick'> = {
       presented.set(identifier, {identifier, tag: message.tag})
     }
     for (const receive of receivers.values()) void receive({data: taskData(message, remote), error: null})
+  },
+  click(message) {
+    for (const listener of clickListeners) listener(responseTo(message))
   },
   launchClick(message) {
     // This load's own click is taken out first, or the new one would count as having launched this load.

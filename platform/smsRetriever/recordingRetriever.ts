@@ -4,15 +4,19 @@ import type {SmsRetriever} from './contract'
 
 const codeListeners = createListeners<string>()
 let isListening = false
+/** Came a moment too early. */
+let waitingCode: string | undefined
 
 const ask = <T>(operation: string, usual: T) => answerAsTold('smsRetriever', operation, [], usual)
 
 export const smsRetriever: SmsRetriever = {
-  getAppHash: () => ask('getAppHash', 'browserHash'),
+  // No SMS is written for a build that can't read it.
+  getAppHash: () => ask('getAppHash', ''),
   getStatus: () => ask('getStatus', 'ready'),
   async startListener() {
     await ask('startListener', undefined)
     isListening = true
+    if (waitingCode !== undefined) setTimeout(receiveSms, 0, waitingCode)
   },
   async stopListener() {
     isListening = false
@@ -23,6 +27,7 @@ export const smsRetriever: SmsRetriever = {
 }
 
 export function receiveSms(code: string) {
+  waitingCode = isListening ? undefined : code
   if (!isListening) return
   isListening = false
   codeListeners.tellAll(code)

@@ -9,8 +9,15 @@ if (!window.matchMedia) {
     }) as unknown as MediaQueryList
 }
 
-window.ResizeObserver ??= class {
+class SilentObserver {
+  readonly root = null
+  readonly rootMargin = ''
+  readonly thresholds = []
   observe() {}
   unobserve() {}
   disconnect() {}
+  takeRecords = () => []
 }
+
+window.ResizeObserver ??= SilentObserver
+window.IntersectionObserver ??= SilentObserver

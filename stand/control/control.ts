@@ -1,4 +1,4 @@
-import type {Marketplace} from '../marketplace'
+import type {CurrentMarketplace} from '../marketplace'
 import type {Emit} from '../world'
 import type {Answer} from './answering'
 import type {Journal} from './journal'
@@ -7,7 +7,7 @@ import type {Rule, Rules} from './rules'
 interface Controlled {
   journal: Journal
   rules: Rules
-  marketplace: Marketplace
+  current: CurrentMarketplace
   emit: Emit
   disconnectAll: () => void
   reset: () => void
@@ -18,7 +18,7 @@ type CommandData = Rule & {event: string; payload: unknown; accountId: string}
 type Command = (data: CommandData) => unknown
 
 /** The address that tests steer the stand through: "DELETE /__stand/journal" and so on. */
-export function createControl({journal, rules, marketplace, emit, disconnectAll, reset}: Controlled) {
+export function createControl({journal, rules, current, emit, disconnectAll, reset}: Controlled) {
   const commands: Record<string, Command> = {
     'GET journal': () => journal.entries,
     'DELETE journal': () => journal.clear(),
@@ -27,7 +27,7 @@ export function createControl({journal, rules, marketplace, emit, disconnectAll,
     'POST release': () => rules.release(),
     'POST emit': ({event, payload, accountId}) => emit(event, payload, accountId),
     'DELETE sockets': () => disconnectAll(),
-    'POST revoke': ({accountId}) => marketplace.accounts.endSessions(accountId),
+    'POST revoke': ({accountId}) => current().accounts.endSessions(accountId),
     'POST reset': () => reset(),
   }
 

@@ -18,19 +18,13 @@ const TYPES: Record<string, string> = {
   '.map': 'application/json',
 }
 
-/** SQLite in a browser needs a page that is isolated from other origins. */
-export const ISOLATED = {
-  'Cross-Origin-Opener-Policy': 'same-origin',
-  'Cross-Origin-Embedder-Policy': 'credentialless',
-}
-
 /** The built app: its files as they are, its page for every other address. */
 export async function answerAppFile(folder: string, address: string): Promise<Answer> {
   const asked = normalize(decodeURIComponent(new URL(address, 'http://stand').pathname))
   const name = extname(asked) in TYPES ? asked : '/index.html'
   // File names under _expo/ carry a digest of their content.
   const caching = name.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache'
-  const headers = {...ISOLATED, 'Cache-Control': caching, 'Content-Type': TYPES[extname(name)] ?? ''}
+  const headers = {'Cache-Control': caching, 'Content-Type': TYPES[extname(name)] ?? ''}
   try {
     return {status: 200, headers, data: await readFile(join(folder, name))}
   } catch {

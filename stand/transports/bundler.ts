@@ -1,12 +1,11 @@
 import type {Server} from 'node:http'
 import {connect} from 'node:net'
 import type {Answer} from '../control/answering'
-import {ISOLATED} from './appFiles'
 
 /** While the app is being written the bundler makes its files. Its page must come from the stand's own address. */
 export async function answerFromBundler(bundler: URL, address: string): Promise<Answer> {
   const response = await fetch(new URL(address, bundler))
-  const headers = {...ISOLATED, 'Content-Type': response.headers.get('content-type') ?? ''}
+  const headers = {'Content-Type': response.headers.get('content-type') ?? ''}
   return {status: response.status, headers, data: Buffer.from(await response.arrayBuffer())}
 }
 

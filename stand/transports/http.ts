@@ -12,6 +12,12 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
 export const readForm = (body: Buffer, contentType = '') =>
   new Response(new Uint8Array(body), {headers: {'content-type': contentType}}).formData()
 
+/** SQLite in a browser needs a page that is isolated from other origins, and so must every page inside it be. */
+const ISOLATED = {
+  'Cross-Origin-Opener-Policy': 'same-origin',
+  'Cross-Origin-Embedder-Policy': 'credentialless',
+}
+
 /** Sends text and bytes as they are and anything else as JSON. No answer breaks the connection. */
 export function sendAnswer(request: IncomingMessage, response: ServerResponse, answer: Answer | null) {
   if (!answer) {
@@ -21,6 +27,6 @@ export function sendAnswer(request: IncomingMessage, response: ServerResponse, a
   const {status, data, headers} = answer
   const plain = data === undefined || typeof data === 'string' || Buffer.isBuffer(data)
   const type = plain ? 'text/plain; charset=utf-8' : 'application/json'
-  response.writeHead(status, {'Content-Type': type, ...crossOriginHeaders(request), ...headers})
+  response.writeHead(status, {'Content-Type': type, ...ISOLATED, ...crossOriginHeaders(request), ...headers})
   response.end(plain ? data : JSON.stringify(data))
 }

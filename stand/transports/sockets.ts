@@ -2,7 +2,7 @@ import type {Server as HttpServer} from 'node:http'
 import {Server, type Socket} from 'socket.io'
 import type {Anyone} from '../contract'
 import type {AnswerRequest} from '../control/answering'
-import type {Marketplace} from '../marketplace'
+import type {CurrentMarketplace} from '../marketplace'
 import type {Emit} from '../world'
 import {operationName} from './graphql'
 
@@ -15,11 +15,7 @@ interface GraphqlMessage {
  * The realtime socket. The client shows its token in the handshake and then gets messages under their type's name;
  * "GQL_EXEC" runs a document and answers through the acknowledgement.
  */
-export function attachSockets(
-  server: HttpServer,
-  marketplace: () => Marketplace,
-  answerRequest: AnswerRequest,
-) {
+export function attachSockets(server: HttpServer, current: CurrentMarketplace, answerRequest: AnswerRequest) {
   const io = new Server(server, {path: '/socket.io', transports: ['websocket'], serveClient: false})
 
   const whoConnects = (socket: Socket): Anyone => {
@@ -27,7 +23,7 @@ export function attachSockets(
     return {
       token,
       headers: {...socket.handshake.headers, ...headers},
-      account: marketplace().accounts.byToken(String(token)),
+      account: current().accounts.byToken(String(token)),
     }
   }
 
@@ -43,7 +39,7 @@ export function attachSockets(
         const caller = whoConnects(socket)
         const answer = await answerRequest(
           {kind: 'socket', name: operationName(query), headers: caller.headers, data: variables},
-          () => marketplace().gateway(query, variables, caller),
+          () => current().gateway(query, variables, caller),
         )
         if (answer) reply({data: answer.data, errors: answer.errors})
       },

@@ -16,6 +16,7 @@ export type Snippet = KeSearchSnippet & {__typename: 'KeSearchSnippet'}
 /** An order as a row of the board shows it to one specialist. */
 export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet => {
   const isViewed = history.opened.has(order.id)
+  const {host} = new URL(site)
   return {
     __typename: 'KeSearchSnippet',
     id: order.id,
@@ -40,7 +41,7 @@ export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet =
     badges: order.badges,
     status: order.status,
     schedule: scheduleText(order.schedule, now),
-    images: order.photos.map(photo => ({host: site, ...photo})),
+    images: order.photos.map(photo => ({host, ...photo})),
   }
 }
 

@@ -1,4 +1,5 @@
 import type {CreateDomain} from '../../contract'
+import {siteOf} from '../../siteOf'
 import {createInterfaces} from './createInterfaces'
 import {interfaceData} from './interfaceData'
 
@@ -7,8 +8,8 @@ export const domain: CreateDomain = world => {
 
   return {
     mobile: {
-      getInterfaceData: (_data, {account, headers}) =>
-        interfaceData(interfaces.of(account), account, `http://${headers.host}`),
+      getInterfaceData: (_data, caller) =>
+        interfaceData(interfaces.of(caller.account), caller.account, siteOf(caller)),
       setModerationViewed: ({profileItemCode}: {profileItemCode: string}, {account}) =>
         interfaces.viewModeration(account, profileItemCode),
       hideUIElement: ({type}: {type: string}, {account}) => interfaces.hide(account, type),

@@ -2,11 +2,7 @@ import type {CreateDomain, PlainAnswer, PlainRequest} from '../../contract'
 import {PAGES} from './pages'
 import {pageText} from './pageText'
 
-const HEADERS = {
-  'Content-Type': 'text/html; charset=utf-8',
-  // The app's page may show only frames that say this too.
-  'Cross-Origin-Embedder-Policy': 'credentialless',
-}
+const HEADERS = {'Content-Type': 'text/html; charset=utf-8'}
 
 const UNKNOWN = {title: 'Страница не найдена', text: ['Проверьте адрес или вернитесь в приложение.']}
 

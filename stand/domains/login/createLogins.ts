@@ -2,6 +2,7 @@ import {randomUUID} from 'node:crypto'
 import type {QueryAuthStrategyStartArgs, QueryAuthStrategyUseArgs} from '@vandro/network/schema.generated'
 import {createAccounts} from '../../accounts'
 import type {Account, Anyone} from '../../contract'
+import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import {createProfiles} from '../profile/createProfiles'
 import {createLoginLinks} from '../session/createLoginLinks'
@@ -74,7 +75,7 @@ export function createLogins(world: World) {
         phone,
         passwordFits: credentials?.password === PIN && accounts.byPhone(phone) !== null,
         steps: [],
-        site: `http://${headers.host}`,
+        site: siteOf({headers}),
         ...newDescriptors(),
       }
       running.add(login)

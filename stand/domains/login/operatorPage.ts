@@ -21,12 +21,7 @@ export const answeredPage = () => page('<h1>Готово</h1>\n<p>Верните
 export const idlePage = () => page('<h1>Сейчас подтверждать нечего</h1>')
 
 const page = (content: string): PlainAnswer => ({
-  headers: {
-    'Content-Type': 'text/html; charset=utf-8',
-    // The app's page may show only frames that say this too.
-    'Cross-Origin-Embedder-Policy': 'credentialless',
-    'Cross-Origin-Resource-Policy': 'cross-origin',
-  },
+  headers: {'Content-Type': 'text/html; charset=utf-8'},
   body: `<!doctype html>
 <html lang="ru">
 <meta charset="utf-8">

@@ -1,4 +1,3 @@
-import {renderAsync} from '@resvg/resvg-js'
 import type {Sketch} from './sketch'
 
 const painted = new Map<string, Promise<Buffer>>()
@@ -9,8 +8,14 @@ export function paint(name: string, sketch: () => Sketch | null): Promise<Buffer
   if (kept) return kept
   const found = sketch()
   if (!found) return null
-  const {svg, fitTo} = found
-  const picture = renderAsync(svg, {fitTo, font: {loadSystemFonts: false}}).then(image => image.asPng())
+  const picture = render(found)
   painted.set(name, picture)
   return picture
+}
+
+async function render({svg, fitTo}: Sketch) {
+  // A stand that paints nothing, as in most tests, neither loads the painter nor waits for it to end.
+  const {renderAsync} = await import('@resvg/resvg-js')
+  const image = await renderAsync(svg, {fitTo, font: {loadSystemFonts: false}})
+  return image.asPng()
 }

@@ -1,5 +1,6 @@
-import type {Caller, CreateDomain} from '../../contract'
+import type {CreateDomain} from '../../contract'
 import {openToAll} from '../../openToAll'
+import {siteOf} from '../../siteOf'
 import {createMe} from './createMe'
 import {createProfiles} from './createProfiles'
 import {profileRecord} from './profileRecord'
@@ -8,7 +9,6 @@ import {profileScreen} from './profileScreen'
 export const domain: CreateDomain = world => {
   const profiles = world.use(createProfiles)
   const me = world.use(createMe)
-  const siteOf = ({headers}: Caller) => `http://${headers.host}`
 
   return {
     query: {

@@ -1,0 +1,31 @@
+import {File, Paths} from 'expo-file-system'
+import type {Files} from './contract'
+import {plainFileName} from './plainFileName'
+
+let downloads = 0
+
+export const files: Files = {
+  documentPath: name => new File(Paths.document, plainFileName(name)).uri,
+  exists: async path => new File(path).exists,
+  async size(path) {
+    const file = new File(path)
+    return file.exists ? file.size : 0
+  },
+  async download(url, path) {
+    // Android leaves half a file behind when the connection is lost, and the next tap would open it.
+    downloads += 1
+    const part = new File(`${path}.part${downloads}`)
+    try {
+      await File.downloadFileAsync(url, part, {idempotent: true})
+      await part.move(new File(path), {overwrite: true})
+    } catch (error) {
+      if (part.exists) part.delete()
+      throw error
+    }
+  },
+  async write(path, base64) {
+    new File(path).write(base64, {encoding: 'base64'})
+  },
+  rename: (path, newPath) => new File(path).move(new File(newPath), {overwrite: true}),
+  delete: async path => new File(path).delete(),
+}

@@ -1,0 +1,7 @@
+/** In a browser the app's files are answers in the page's cache, where they keep their type. */
+export const storage = () => caches.open('files')
+
+export async function storedFile(path: string) {
+  const stored = await (await storage()).match(path)
+  return stored?.blob()
+}
