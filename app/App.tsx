@@ -2,6 +2,7 @@ import {QueryClientProvider} from '@tanstack/react-query'
 import {useAtomValue} from 'jotai'
 import {OrdersScreen} from '~/modules/orders'
 import {isSignedInAtom} from './isSignedInAtom'
+import {KitStage} from './kitStage/KitStage'
 import {queryCache} from './queryCache'
 import {SignedOutScreen} from './SignedOutScreen'
 
@@ -9,7 +10,7 @@ export function App() {
   const isSignedIn = useAtomValue(isSignedInAtom)
   return (
     <QueryClientProvider client={queryCache}>
-      {isSignedIn ? <OrdersScreen /> : <SignedOutScreen />}
+      <KitStage>{isSignedIn ? <OrdersScreen /> : <SignedOutScreen />}</KitStage>
     </QueryClientProvider>
   )
 }

@@ -4,7 +4,9 @@ import {getDefaultStore} from 'jotai'
 import {launchArguments} from '~/platform/launchArguments'
 import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
+import {randomness} from '~/platform/randomness'
 import {isSignedInAtom} from './isSignedInAtom'
+import {stageComponent} from './kitStage/stagedComponentAtom'
 import {queryCache} from './queryCache'
 
 /** A build for tests obeys the hand that holds the phone and takes a session from its launch arguments. */
@@ -13,7 +15,8 @@ const isTestBuild = process.env.EXPO_PUBLIC_TEST_BUILD === '1'
 /** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
 export function startUp() {
   const atomStore = getDefaultStore()
-  if (isTestBuild) installPhone({app: {atomStore, queryCache}})
+  if (isTestBuild) installPhone({kit: stageComponent, app: {atomStore, queryCache}})
+  randomness.provide()
   quietQueryCache()
   setOnAccessDenied(() => atomStore.set(isSignedInAtom, false))
   if (isTestBuild) adoptLaunchToken()

@@ -16,7 +16,7 @@ async function bench(names: string[]) {
   console.log(HEADING)
   for (const name of names) {
     const {measure}: {measure: Measure} = await import(join(FOLDER, name))
-    for (const result of await measure()) console.log(tableLine(result))
+    for (const result of await measure()) console.log(tableLine(name, result))
   }
   process.exit()
 }

@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import type {Phone} from '~/platform/phone/contract'
+import type {AppHand, Phone} from '~/platform/phone/contract'
 import type {SampleAccount} from '~/stand/accounts'
 import type {Stand} from '~/stand/startStand'
 
@@ -23,7 +23,7 @@ export class App {
   }
 
   /** Does something to the phone from outside the app: `app.phone((phone, code) => phone.sms(code), '1234')`. */
-  phone<Argument, Result>(act: (phone: Phone, argument: Argument) => Result, argument?: Argument) {
+  phone<Argument, Result>(act: (phone: Phone & AppHand, argument: Argument) => Result, argument?: Argument) {
     return this.page.evaluate(`(${act})(globalThis.phone, ${JSON.stringify(argument)})`) as Promise<Result>
   }
 }

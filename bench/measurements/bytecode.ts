@@ -17,7 +17,7 @@ export const measure: Measure = async () => {
       what: 'Android bytecode',
       unit: 'KB',
       app: [sizes.reduce((sum, size) => sum + size, 0) / 1000],
-      remark: 'one build: it always has the same size',
+      remark: 'one build, as the size does not vary',
     },
   ]
 }

@@ -1,3 +1,4 @@
+import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
 import type {Measure} from '../measurement'
 import {lostFrames} from '../tools/lostFrames'
@@ -6,8 +7,12 @@ import {inTurns, pick} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
 
 const ORDERS = 500
+const ENOUGH_SWIPES = 200
 
-/** Scrolls through the orders as fast as a person in a hurry, and looks at the memory afterwards. */
+/** As fast as Android lets a list fly. A headless browser scrolls by the wheel, but not by a touch gesture. */
+const SWIPE = {x: 200, y: 600, yDistance: -3000, speed: 8000, gestureSourceType: 'mouse'} as const
+
+/** Scrolls through the orders without a stop, and looks at the memory afterwards. */
 export const measure: Measure = async () => {
   const [app, reference] = [await appSite(), await referenceSite()]
   const runs = await inTurns(
@@ -15,7 +20,7 @@ export const measure: Measure = async () => {
     async () => scroll(await openCold(reference, {orders: String(ORDERS)}), isAtEnd),
   )
   return [
-    {what: `Frames lost over ${ORDERS} orders`, unit: 'frames', ...pick(runs, ({lost}) => lost)},
+    {what: `Lost over ${ORDERS} orders`, unit: 'frames', ...pick(runs, ({lost}) => lost)},
     {what: 'Memory after it', unit: 'MB', ...pick(runs, ({memory}) => memory / 1e6)},
   ]
 }
@@ -23,15 +28,10 @@ export const measure: Measure = async () => {
 async function scroll(cold: ColdPage, isDone: (cold: ColdPage) => Promise<boolean>) {
   const {page, devTools, close} = cold
   await page.evaluate('bench.frames.length = 0')
-  // A headless browser doesn't scroll by a touch gesture.
-  while (!(await isDone(cold)))
-    await devTools.send('Input.synthesizeScrollGesture', {
-      x: 200,
-      y: 600,
-      yDistance: -3000,
-      speed: 6000,
-      gestureSourceType: 'mouse',
-    })
+  for (let swipes = 0; !(await isDone(cold)); swipes++) {
+    if (swipes === ENOUGH_SWIPES) stop(`The list ends before ${ORDERS} orders have been scrolled.`)
+    await devTools.send('Input.synthesizeScrollGesture', SWIPE)
+  }
   const lost = lostFrames(await page.evaluate<number[]>('bench.frames'))
 
   await devTools.send('HeapProfiler.collectGarbage')

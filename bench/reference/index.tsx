@@ -1,11 +1,11 @@
 import {useEffect, useState} from 'react'
-import {AppRegistry, FlatList} from 'react-native'
+import {AppRegistry, ScrollView} from 'react-native'
 import {fetchOrders, type Order} from './fetchOrders'
 import {OrderRow} from './OrderRow'
 
 /**
- * The least that the toolkit needs to draw the orders of the app's board: one request, one list. It takes nothing
- * from the app, so that it stays the same while the app grows.
+ * The least that the toolkit needs to draw the orders of the app's board: one request, and every row at once, so that
+ * scrolling is left to the browser. It takes nothing from the app, and stays the same while the app grows.
  */
 function Reference() {
   const [orders, setOrders] = useState<Order[]>([])
@@ -13,12 +13,11 @@ function Reference() {
     void fetchOrders().then(setOrders)
   }, [])
   return (
-    <FlatList
-      testID="orders_board"
-      data={orders}
-      keyExtractor={order => order.id}
-      renderItem={({item}) => <OrderRow order={item} />}
-    />
+    <ScrollView testID="orders_board">
+      {orders.map(order => (
+        <OrderRow key={order.id} order={order} />
+      ))}
+    </ScrollView>
   )
 }
 

@@ -9,11 +9,12 @@ const SLOWDOWN = 4
 const SCREEN = {width: 412, height: 915}
 
 const browser = once(async () => {
-  try {
-    return await chromium.launch({executablePath: await findBrowser()})
-  } catch (error) {
-    return stop(`The browser doesn't start. ${error instanceof Error ? error.message : error}`)
-  }
+  const executablePath = await findBrowser().catch(error => stop(error.message))
+  return chromium
+    .launch({executablePath})
+    .catch(() =>
+      stop(`${executablePath} doesn't start: name another browser with BROWSER_PATH=/path/to/chrome`),
+    )
 })
 
 export type ColdPage = Awaited<ReturnType<typeof openCold>>
@@ -30,10 +31,14 @@ export async function openCold(site: Stand, query: Record<string, string> = {}) 
     hasTouch: true,
   })
   const page = await context.newPage()
+  const failures: string[] = []
+  page.on('pageerror', error => failures.push(String(error)))
   const devTools = await context.newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN})
   await page.addInitScript({content: PAGE_WATCH})
   await page.goto(address)
-  const firstOrder = await page.evaluate<FirstOrder>('bench.firstOrder')
+  const firstOrder = await page
+    .evaluate<FirstOrder>('bench.firstOrder')
+    .catch(() => stop(['No order came on screen within half a minute.', ...failures].join('\n')))
   return {page, devTools, firstOrder, close: () => context.close()}
 }

@@ -14,7 +14,7 @@ export interface PageWatch {
 
 /** Runs in the page before anything else does. */
 function watchPage() {
-  const GIVE_UP_AFTER_MS = 60_000
+  const GIVE_UP_AFTER_MS = 30_000
   const frames: number[] = []
 
   const isOnScreen = (row: Element) =>

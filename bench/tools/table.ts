@@ -1,6 +1,6 @@
 import type {Result} from '../measurement'
 
-const WIDTHS = [36, 28, 28]
+const WIDTHS = [10, 30, 30, 28]
 
 const line = (...cells: string[]) =>
   cells
@@ -10,12 +10,12 @@ const line = (...cells: string[]) =>
 
 export const HEADING = `Median of five runs (lowest to highest), on a processor slowed down four times
 
-${line('', 'App', 'Bare page, same rows', 'App to bare page')}`
+${line('', '', 'App', 'Bare page, same rows', 'Compared')}`
 
-export const tableLine = ({what, unit, app, reference, remark = ''}: Result) =>
+export const tableLine = (name: string, {what, unit, app, reference, remark = ''}: Result) =>
   reference
-    ? line(what, summary(app, unit), summary(reference, unit), compared(app, reference))
-    : line(what, summary(app, unit), remark)
+    ? line(name, what, summary(app, unit), summary(reference, unit), compared(app, reference))
+    : line(name, what, summary(app, unit), remark)
 
 function summary(values: number[], unit: string) {
   const middle = `${rounded(median(values))} ${unit}`
@@ -25,14 +25,14 @@ function summary(values: number[], unit: string) {
 }
 
 /** A ratio, or the difference where the reference is nothing. */
-export function compared(app: number[], reference: number[]) {
+function compared(app: number[], reference: number[]) {
   const [ours, bare] = [median(app), median(reference)]
   return bare ? `× ${(ours / bare).toFixed(2)}` : `+ ${rounded(ours)}`
 }
 
-export function median(values: number[]) {
+function median(values: number[]) {
   const sorted = [...values].sort((one, other) => one - other)
-  return ((sorted.at((sorted.length - 1) / 2) ?? 0) + (sorted.at(sorted.length / 2) ?? 0)) / 2
+  return sorted[Math.floor(sorted.length / 2)] ?? 0
 }
 
 const rounded = (value: number) => (value < 10 ? Number(value.toFixed(1)) : Math.round(value))

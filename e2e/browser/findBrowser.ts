@@ -1,3 +1,4 @@
+import {spawnSync} from 'node:child_process'
 import {existsSync} from 'node:fs'
 import {delimiter, join} from 'node:path'
 
@@ -10,15 +11,21 @@ const COMMANDS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrom
 
 /** A Chromium that needs no installing: the one that an npm package carries, or the one that this machine has. */
 export async function findBrowser(): Promise<string> {
-  if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH
-  if (process.platform === 'linux' && process.arch === 'x64') {
-    const {default: packaged} = await import('@sparticuz/chromium')
-    return packaged.executablePath()
-  }
-  const folders = (process.env.PATH ?? '').split(delimiter)
-  const candidates = [...INSTALLED, ...folders.flatMap(folder => COMMANDS.map(name => join(folder, name)))]
-  const found = candidates.find(existsSync)
+  const {BROWSER_PATH, PATH = ''} = process.env
+  if (!BROWSER_PATH && process.platform === 'linux' && process.arch === 'x64') return packagedBrowser()
+
+  const inPath = PATH.split(delimiter).flatMap(folder => COMMANDS.map(name => join(folder, name)))
+  const found = (BROWSER_PATH ? [BROWSER_PATH] : [...INSTALLED, ...inPath]).find(existsSync)
   if (!found)
     throw new Error('No browser found: install Chrome, or name one with BROWSER_PATH=/path/to/chrome')
   return found
 }
+
+async function packagedBrowser() {
+  // The package brings the few libraries that a bare machine lacks only where it takes that machine for a cloud function.
+  if (!hasLibraries()) process.env.AWS_LAMBDA_JS_RUNTIME = 'nodejs20.x'
+  const {default: packaged} = await import('@sparticuz/chromium')
+  return packaged.executablePath()
+}
+
+const hasLibraries = () => String(spawnSync('/sbin/ldconfig', ['-p']).stdout).includes('libnss3.so')

@@ -31,5 +31,13 @@ export interface Phone {
   tell(facility: string, operation: string, answer: unknown): void
 }
 
+/** What the app itself adds to the hand, since no driver knows it. */
+export interface AppHand {
+  /** Shows one component of the kit alone. `phone.calls('kit')` tells which of the named callbacks it called. */
+  kit(name: string, props?: object, callbacks?: string[]): void
+  /** The app's stores and public functions. */
+  app: Record<string, unknown>
+}
+
 /** A push as the marketplace sends it: texts under the keys that it fills, such as "title" and "deeplink". */
 export type PushMessage = Record<string, string>

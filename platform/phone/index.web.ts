@@ -10,10 +10,10 @@ import {recordedCalls, tellAnswer} from '../recorder'
 import {screenHand} from '../screen/index.web'
 import {smsRetrieverHand} from '../smsRetriever/index.web'
 import {updatesHand} from '../updates/index.web'
-import type {Phone} from './contract'
+import type {AppHand, Phone} from './contract'
 
-/** Puts the hand that holds the phone on the page as `phone`, with what the app adds to it. Test builds only. */
-export function installPhone(extra: object) {
+/** Puts the hand that holds the phone on the page as `phone`, with the app's part of it. Test builds only. */
+export function installPhone(appHand: AppHand) {
   const phone: Phone = {
     ...pushesHand,
     ...appStateHand,
@@ -29,5 +29,5 @@ export function installPhone(extra: object) {
     calls: recordedCalls,
     tell: tellAnswer,
   }
-  Object.assign(globalThis, {phone: {...phone, ...extra}})
+  Object.assign(globalThis, {phone: {...phone, ...appHand}})
 }

@@ -12,6 +12,7 @@ if (!window.matchMedia) {
 class SilentObserver {
   readonly root = null
   readonly rootMargin = ''
+  readonly scrollMargin = ''
   readonly thresholds = []
   observe() {}
   unobserve() {}
