@@ -1,8 +1,9 @@
+import type {Page} from '@playwright/test'
 import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
 import type {Measure} from '../measurement'
 import {lostFrames} from '../tools/lostFrames'
-import {type ColdPage, openCold} from '../tools/openCold'
+import {firstOrder, openCold} from '../tools/openCold'
 import {inTurns, pick} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
 
@@ -25,10 +26,11 @@ export const measure: Measure = async () => {
   ]
 }
 
-async function scroll(cold: ColdPage, isDone: (cold: ColdPage) => Promise<boolean>) {
-  const {page, devTools, close} = cold
+async function scroll(page: Page, isDone: (page: Page) => Promise<boolean>) {
+  const devTools = await page.context().newCDPSession(page)
+  await firstOrder(page)
   await page.evaluate('bench.frames.length = 0')
-  for (let swipes = 0; !(await isDone(cold)); swipes++) {
+  for (let swipes = 0; !(await isDone(page)); swipes++) {
     if (swipes === ENOUGH_SWIPES) stop(`The list ends before ${ORDERS} orders have been scrolled.`)
     await devTools.send('Input.synthesizeScrollGesture', SWIPE)
   }
@@ -36,7 +38,7 @@ async function scroll(cold: ColdPage, isDone: (cold: ColdPage) => Promise<boolea
 
   await devTools.send('HeapProfiler.collectGarbage')
   const {usedSize} = await devTools.send('Runtime.getHeapUsage')
-  await close()
+  await page.context().close()
   return {lost, memory: usedSize}
 }
 
@@ -46,7 +48,7 @@ const ordersSentBy = ({journal}: Stand) =>
     .filter(({name, status}) => name === 'KeSearchBoardItems' && status === 200)
     .reduce((orders, {data}) => orders + (data as {pageSize: number}).pageSize, 0)
 
-const isAtEnd = ({page}: ColdPage) =>
+const isAtEnd = (page: Page) =>
   page
     .getByTestId('orders_board')
     .evaluate(list => list.scrollTop + list.clientHeight >= list.scrollHeight - 1)

@@ -1,17 +1,18 @@
+import type {Page} from '@playwright/test'
 import type {Measure} from '../measurement'
-import {openCold} from '../tools/openCold'
+import {firstOrder, openCold} from '../tools/openCold'
 import {inTurns, pick} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
 
-/** The app asks for its first orders in pages of this size. */
+/** As many orders as the app asks for at first. */
 const FIRST_PAGE = {orders: '10'}
 
 /** From opening the page, signed in and with nothing kept from before, to the first order on screen. */
 export const measure: Measure = async () => {
   const [app, reference] = [await appSite(), await referenceSite()]
   const runs = await inTurns(
-    () => start(app),
-    () => start(reference, FIRST_PAGE),
+    async () => start(await openCold(app)),
+    async () => start(await openCold(reference, FIRST_PAGE)),
   )
   return [
     {what: 'Start to the first order', unit: 'ms', ...pick(runs, ({time}) => time)},
@@ -19,8 +20,8 @@ export const measure: Measure = async () => {
   ]
 }
 
-async function start(...[site, query]: Parameters<typeof openCold>) {
-  const {firstOrder, close} = await openCold(site, query)
-  await close()
-  return firstOrder
+async function start(page: Page) {
+  const first = await firstOrder(page)
+  await page.context().close()
+  return first
 }

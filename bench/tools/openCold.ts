@@ -1,4 +1,4 @@
-import {chromium} from '@playwright/test'
+import {chromium, type Page} from '@playwright/test'
 import {findBrowser} from '../../e2e/browser/findBrowser'
 import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
@@ -17,28 +17,26 @@ const browser = once(async () => {
     )
 })
 
-export type ColdPage = Awaited<ReturnType<typeof openCold>>
-
-/** Opens a site signed in, as for the first time and on a slow phone, and waits for its first order. */
-export async function openCold(site: Stand, query: Record<string, string> = {}) {
+/** Opens a site signed in, with nothing kept from before, on a slow phone. Whoever opens it closes its context. */
+export async function openCold(site: Stand, query: Record<string, string> = {}): Promise<Page> {
   site.reset()
   const address = `${site.url}/?${new URLSearchParams({...query, authToken: site.signIn('marina')})}`
 
-  const context = await (await browser()).newContext({
-    viewport: SCREEN,
-    screen: SCREEN,
-    isMobile: true,
-    hasTouch: true,
-  })
+  const phone = {viewport: SCREEN, screen: SCREEN, isMobile: true, hasTouch: true}
+  const context = await (await browser()).newContext(phone)
   const page = await context.newPage()
-  const failures: string[] = []
-  page.on('pageerror', error => failures.push(String(error)))
   const devTools = await context.newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN})
   await page.addInitScript({content: PAGE_WATCH})
   await page.goto(address)
-  const firstOrder = await page
-    .evaluate<FirstOrder>('bench.firstOrder')
-    .catch(() => stop(['No order came on screen within half a minute.', ...failures].join('\n')))
-  return {page, devTools, firstOrder, close: () => context.close()}
+  return page
+}
+
+export async function firstOrder(page: Page): Promise<FirstOrder> {
+  try {
+    return await page.evaluate<FirstOrder>('bench.firstOrder')
+  } catch {
+    const reasons = await page.pageErrors()
+    return stop(['No order came on screen within half a minute.', ...reasons].join('\n'))
+  }
 }
