@@ -16,6 +16,17 @@ export interface DocumentPluginConfig {
   signatures: Record<string, {hash: string; devHash: string}>
 }
 
+/** A name stands for one fragment in the whole app: otherwise a document would silently ask for another's fields. */
+export function fragmentsByName(documents: DocumentNode[]): DocumentPluginConfig['fragments'] {
+  const fragments = new Map<string, FragmentDefinitionNode>()
+  for (const node of documents.flatMap(({definitions}) => definitions)) {
+    if (node.kind !== Kind.FRAGMENT_DEFINITION) continue
+    if (fragments.has(node.name.value)) throw new Error(`Two fragments are named ${node.name.value}.`)
+    fragments.set(node.name.value, node)
+  }
+  return fragments
+}
+
 const RUNTIME = {query: 'gqlQuery', mutation: 'gqlMutation'}
 
 /** For each operation one line: the shared runtime makes the document's hooks, key and fetcher. */

@@ -1,10 +1,10 @@
-import {readdirSync, readFileSync, writeFileSync} from 'node:fs'
+import {existsSync, readdirSync, readFileSync, writeFileSync} from 'node:fs'
 import {join} from 'node:path'
 import {codegen} from '@graphql-codegen/core'
 import * as schemaTypes from '@graphql-codegen/typescript'
 import * as operationTypes from '@graphql-codegen/typescript-operations'
-import {buildSchema, type FragmentDefinitionNode, Kind, parse, printSchema} from 'graphql'
-import {documentPlugin} from './documentPlugin'
+import {buildSchema, parse, printSchema} from 'graphql'
+import {documentPlugin, fragmentsByName} from './documentPlugin'
 import signatures from './signatures.json'
 
 /** Writes the types and hooks of every GraphQL document of the app beside it, as `name.generated.ts`. */
@@ -30,16 +30,13 @@ const read = (file: string) => readFileSync(join(ROOT, file), 'utf8')
 async function generate() {
   const schemaText = graphqlFilesIn('gateway').map(read).join('\n')
   const schema = parse(printSchema(buildSchema(schemaText)))
-  const files = ROOMS_WITH_DOCUMENTS.flatMap(graphqlFilesIn).map(location => ({
+  // A room that holds no file yet is missing from a checkout.
+  const rooms = ROOMS_WITH_DOCUMENTS.filter(room => existsSync(join(ROOT, room)))
+  const files = rooms.flatMap(graphqlFilesIn).map(location => ({
     location,
     document: parse(read(location)),
   }))
-  const fragments = new Map<string, FragmentDefinitionNode>()
-  for (const {document} of files) {
-    for (const node of document.definitions) {
-      if (node.kind === Kind.FRAGMENT_DEFINITION) fragments.set(node.name.value, node)
-    }
-  }
+  const fragments = fragmentsByName(files.map(({document}) => document))
 
   const write = async (
     filename: string,
