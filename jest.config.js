@@ -5,6 +5,13 @@ const aliases = {
 
 const ignored = ['<rootDir>/node_modules/', '<rootDir>/dist/', '<rootDir>/e2e/']
 
+/** Published in a syntax that only a bundler reads. The preset knows those of the toolkit itself. */
+const UNCOMPILED_PACKAGES = [
+  '@ronradtke/react-native-markdown-display',
+  'stringify-entities',
+  'character-entities',
+]
+
 // Its watch plugins belong to a whole configuration, not to one project of it.
 const {watchPlugins, ...web} = require('jest-expo/web/jest-preset')
 
@@ -26,7 +33,11 @@ module.exports = {
       testEnvironment: '<rootDir>/scripts/jest/browserEnvironment.js',
       testMatch: ['**/*.test.tsx'],
       testPathIgnorePatterns: ignored,
-      moduleNameMapper: {...web.moduleNameMapper, ...aliases},
+      // The first pattern that fits wins, and the preset's own first one leads libraries to the phone's toolkit.
+      moduleNameMapper: {'^react-native$': 'react-native-web', ...web.moduleNameMapper, ...aliases},
+      transformIgnorePatterns: web.transformIgnorePatterns.map(pattern =>
+        pattern.replace('(?!(', `(?!(${UNCOMPILED_PACKAGES.join('|')}|`),
+      ),
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/scripts/jest/jsdomStandIns.ts'],
     },
   ],

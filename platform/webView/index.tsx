@@ -1,8 +1,9 @@
 import {useImperativeHandle, useRef} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 import {WebView as ToolkitWebView} from 'react-native-webview'
+import {followLink} from '../links/followLink'
 import type {WebView as Contract} from './contract'
-import {followLink, isWebAddress} from './followLink'
+import {isWebAddress} from './isWebAddress'
 
 const ANY_ADDRESS = ['*']
 

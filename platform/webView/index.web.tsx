@@ -1,8 +1,9 @@
 import {type CSSProperties, useEffect, useId, useImperativeHandle, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {followLink} from '../links/followLink'
 import type {WebView as Contract} from './contract'
-import {followLink, isWebAddress} from './followLink'
 import {openPage, readPage} from './frame'
+import {isWebAddress} from './isWebAddress'
 
 const fill: CSSProperties = {flexGrow: 1, border: 0}
 

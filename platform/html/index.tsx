@@ -1,0 +1,23 @@
+import {defaultSystemFonts, type RenderersProps, RenderHTML} from '@native-html/render'
+import {useMemo} from 'react'
+import {useWindowDimensions} from 'react-native'
+import {followLink} from '../links/followLink'
+import type {Html as Contract} from './contract'
+
+const OPEN_LINKS: Partial<RenderersProps> = {a: {onPress: (_event, address) => followLink(address)}}
+
+/** Phones and browsers alike. */
+export const Html: Contract = ({html, fonts, ...styles}) => {
+  const {width} = useWindowDimensions()
+  const source = useMemo(() => ({html}), [html])
+  const systemFonts = useMemo(() => [...(fonts ?? []), ...defaultSystemFonts], [fonts])
+  return (
+    <RenderHTML
+      {...styles}
+      source={source}
+      contentWidth={width}
+      systemFonts={systemFonts}
+      renderersProps={OPEN_LINKS}
+    />
+  )
+}

@@ -1,0 +1,1 @@
+export const isWebAddress = (url: string) => /^(https?|about|blob|data):/i.test(url)
