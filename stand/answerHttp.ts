@@ -35,10 +35,11 @@ export function createHttpAnswering({current, answerRequest, control, answerApp}
     if (method === 'POST' && GRAPHQL_ADDRESSES.includes(path)) return answerGraphql(body, caller)
 
     const route = current().routes.find(candidate => candidate.method === method && leadsTo(candidate, path))
-    if (!route) return answerApp(request.url ?? '/')
+    if (!route && method === 'GET') return answerApp(request.url ?? '/')
     return answerRequest(
       {kind: 'http', name: path, headers, query: Object.fromEntries(query), data: readable(body)},
       async () => {
+        if (!route) return {status: 404, data: `Nothing answers ${method} ${path}`}
         const {
           status = 200,
           body: data,

@@ -25,6 +25,9 @@ export interface StandSettings {
   bundler?: URL
 }
 
+/** Under this name a browser trusts the page as it would over https, which SQLite and the file cache ask for. */
+const NAMED_LOCALHOST = ['127.0.0.1', '0.0.0.0', '::', '::1']
+
 export type Stand = Awaited<ReturnType<typeof startStand>>
 
 export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundler}: StandSettings) {
@@ -64,7 +67,7 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
   })
 
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url: `http://${NAMED_LOCALHOST.includes(host) ? 'localhost' : host}:${(server.address() as AddressInfo).port}`,
     journal,
     rules,
     reset,

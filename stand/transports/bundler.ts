@@ -4,7 +4,8 @@ import type {Answer} from '../control/answering'
 
 /** While the app is being written the bundler makes its files. Its page must come from the stand's own address. */
 export async function answerFromBundler(bundler: URL, address: string): Promise<Answer> {
-  const response = await fetch(new URL(address, bundler))
+  const response = await fetch(new URL(address, bundler)).catch(() => null)
+  if (!response) return {status: 503, headers: {Refresh: '1'}, data: 'The bundler is starting…'}
   const headers = {'Content-Type': response.headers.get('content-type') ?? ''}
   return {status: response.status, headers, data: Buffer.from(await response.arrayBuffer())}
 }

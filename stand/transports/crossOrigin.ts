@@ -19,7 +19,7 @@ const ALLOWED_HEADERS = [
   'ya-captcha-response',
 ].join(', ')
 
-/** The app may come from another address than the stand, as under `npm run dev`. */
+/** The app may come from another address than the stand. */
 export function crossOriginHeaders({headers}: IncomingMessage): Record<string, string> {
   if (!headers.origin) return {}
   return {
