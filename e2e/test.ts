@@ -1,3 +1,4 @@
+import {writeFile} from 'node:fs/promises'
 import {test as base} from '@playwright/test'
 import {WEB_APP} from '~/scripts/webApp'
 import {type Stand, startStand} from '~/stand/startStand'
@@ -21,10 +22,9 @@ export const test = base.extend<Fixtures>({
     const stand = await startStand({appFolder: WEB_APP})
     await use(stand)
     if (info.status !== info.expectedStatus) {
-      await info.attach('journal', {
-        body: JSON.stringify(stand.journal.entries, null, 2),
-        contentType: 'application/json',
-      })
+      const path = info.outputPath('journal.json')
+      await writeFile(path, JSON.stringify(stand.journal.entries, null, 2))
+      info.attachments.push({name: 'journal', path, contentType: 'application/json'})
     }
     await stand.close()
   },

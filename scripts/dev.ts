@@ -1,20 +1,28 @@
 import {spawn} from 'node:child_process'
+import {once} from 'node:events'
+import {type AddressInfo, createServer} from 'node:net'
+import {EXPO_SETTINGS} from './run'
 import {startStandOrStop} from './standOrStop'
 import {WEB_SETTINGS} from './webApp'
 
-const BUNDLER = new URL('http://localhost:8081')
-
 /** The app with fast refresh and its marketplace on one address. */
 async function dev() {
-  const stand = await startStandOrStop({bundler: BUNDLER})
-  const bundler = spawn('expo', ['start', '--port', BUNDLER.port], {
+  const port = String(await freePort())
+  const stand = await startStandOrStop({bundler: new URL(`http://localhost:${port}`)})
+  const bundler = spawn('expo', ['start', '--port', port], {
     stdio: 'inherit',
-    env: {...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...WEB_SETTINGS},
+    env: {...process.env, ...EXPO_SETTINGS, ...WEB_SETTINGS},
   })
   bundler.on('exit', code => process.exit(code ?? 1))
-  console.log(
-    `The app, signed in, once the bundler is ready:\n${stand.url}/?authToken=${stand.signIn('marina')}\n`,
-  )
+  console.log(`The app, signed in:\n${stand.url}/?authToken=${stand.signIn('marina')}\n`)
+}
+
+async function freePort() {
+  const server = createServer().listen(0, '127.0.0.1')
+  await once(server, 'listening')
+  const {port} = server.address() as AddressInfo
+  await once(server.close(), 'close')
+  return port
 }
 
 dev()

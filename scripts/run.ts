@@ -3,6 +3,8 @@ import {join} from 'node:path'
 
 export const ROOT = join(__dirname, '..')
 
+export const EXPO_SETTINGS = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1'}
+
 export interface Run {
   ok: boolean
   output: string
@@ -13,7 +15,7 @@ export function run(command: string, env: Record<string, string> = {}): Promise<
   const [name = '', ...args] = command.split(' ')
   const child = spawn(join(ROOT, 'node_modules/.bin', name), args, {
     cwd: ROOT,
-    env: {...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env},
+    env: {...process.env, ...EXPO_SETTINGS, ...env},
     stdio: ['ignore', 'pipe', 'pipe'],
   })
   const printed: Buffer[] = []

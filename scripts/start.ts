@@ -1,14 +1,13 @@
 import {SAMPLE_ACCOUNTS} from '../stand/accounts'
+import {builtOrStop} from './builtOrStop'
 import {startStandOrStop} from './standOrStop'
-import {stop} from './stop'
 import {buildWebApp} from './webApp'
 
 /** The app and its marketplace on one address. */
 async function start() {
   const stand = await startStandOrStop()
   console.log('Building the app, about 20 seconds…')
-  const build = await buildWebApp()
-  if (!build.ok) stop(`The app can't be built:\n${build.output}`)
+  await builtOrStop('app', buildWebApp())
 
   const {name} = SAMPLE_ACCOUNTS.marina
   console.log(`

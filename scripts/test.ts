@@ -27,6 +27,9 @@ const STEPS: Record<string, () => Promise<Run>> = {
   ios: bundle('ios'),
 }
 
+/** Of a step that has passed, only this is worth reading: "192 passed". */
+const TEST_COUNT = /(?<=^Tests: +|^ +)\d+ passed/m
+
 async function test(names: string[]) {
   let failed = 0
   for (const name of names) {
@@ -35,10 +38,9 @@ async function test(names: string[]) {
     const started = Date.now()
     const {ok, output} = await step()
     console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
-    if (!ok) {
-      failed += 1
-      console.log(output)
-    }
+    if (!ok) failed += 1
+    const told = ok ? TEST_COUNT.exec(output)?.[0] : output
+    if (told) console.log(ok ? `  ${told}` : told)
   }
   console.log(`${names.length - failed} passed, ${failed} failed`)
   process.exit(failed ? 1 : 0)

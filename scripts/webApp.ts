@@ -2,12 +2,18 @@ import {join} from 'node:path'
 import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 import {ROOT, run} from './run'
 
-export const WEB_APP = join(ROOT, 'dist/web')
+const OUTPUT = 'dist/web'
+
+export const WEB_APP = join(ROOT, OUTPUT)
 
 /** In a browser the app is there to be tried and tested: hence always with the hand that holds the phone. */
 export const WEB_SETTINGS = {
   EXPO_PUBLIC_TEST_BUILD: '1',
+  // The page's own origin, whichever servers a build for phones is given on this machine.
+  EXPO_PUBLIC_API_ORIGIN: '',
   EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
 }
 
-export const buildWebApp = () => run(`expo export --platform web --output-dir ${WEB_APP}`, WEB_SETTINGS)
+/** The folder is named from the project's root. */
+export const buildWebApp = (folder = OUTPUT) =>
+  run(`expo export --platform web --output-dir ${folder}`, WEB_SETTINGS)

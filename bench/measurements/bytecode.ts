@@ -1,8 +1,8 @@
 import {readdir, rm, stat} from 'node:fs/promises'
 import {join} from 'node:path'
-import {ROOT} from '../../scripts/run'
+import {builtOrStop} from '../../scripts/builtOrStop'
+import {ROOT, run} from '../../scripts/run'
 import type {Measure} from '../measurement'
-import {buildOrStop} from '../tools/buildOrStop'
 
 const OUTPUT = 'dist/bench/android'
 
@@ -10,7 +10,7 @@ const OUTPUT = 'dist/bench/android'
 export const measure: Measure = async () => {
   const folder = join(ROOT, OUTPUT)
   await rm(folder, {recursive: true, force: true})
-  await buildOrStop('Android app', `expo export --platform android --output-dir ${OUTPUT}`)
+  await builtOrStop('Android app', run(`expo export --platform android --output-dir ${OUTPUT}`))
 
   const files = (await readdir(folder, {recursive: true})).filter(name => name.endsWith('.hbc'))
   const sizes = await Promise.all(files.map(async name => (await stat(join(folder, name))).size))

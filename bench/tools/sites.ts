@@ -1,8 +1,9 @@
 import {copyFile, mkdir} from 'node:fs/promises'
 import {join} from 'node:path'
-import {ROOT} from '../../scripts/run'
+import {builtOrStop} from '../../scripts/builtOrStop'
+import {ROOT, run} from '../../scripts/run'
+import {buildWebApp} from '../../scripts/webApp'
 import {startStand} from '../../stand/startStand'
-import {buildOrStop} from './buildOrStop'
 import {once} from './once'
 
 const APP = 'dist/bench/app'
@@ -10,7 +11,7 @@ const REFERENCE = 'dist/bench/reference'
 
 /** The app, in a folder of its own: a running `npm start` keeps the one that it serves. */
 export const appSite = once(async () => {
-  await buildOrStop('app', `expo export --platform web --output-dir ${APP}`, {EXPO_PUBLIC_TEST_BUILD: '1'})
+  await builtOrStop('app', buildWebApp(APP))
   return startStand({appFolder: join(ROOT, APP)})
 })
 
@@ -19,9 +20,11 @@ export const referenceSite = once(async () => {
   const folder = join(ROOT, REFERENCE)
   await mkdir(folder, {recursive: true})
   await copyFile(join(ROOT, 'bench/reference/index.html'), join(folder, 'index.html'))
-  await buildOrStop(
+  await builtOrStop(
     'bare page',
-    `expo export:embed --platform web --entry-file bench/reference/index.tsx --dev false --bundle-output ${REFERENCE}/index.js`,
+    run(
+      `expo export:embed --platform web --entry-file bench/reference/index.tsx --dev false --bundle-output ${REFERENCE}/index.js`,
+    ),
   )
   return startStand({appFolder: folder})
 })

@@ -1,6 +1,7 @@
 import {spawnSync} from 'node:child_process'
 import {existsSync} from 'node:fs'
 import {delimiter, join} from 'node:path'
+import {stop} from '../../scripts/stop'
 
 const INSTALLED = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -16,9 +17,7 @@ export async function findBrowser(): Promise<string> {
 
   const inPath = PATH.split(delimiter).flatMap(folder => COMMANDS.map(name => join(folder, name)))
   const found = (BROWSER_PATH ? [BROWSER_PATH] : [...INSTALLED, ...inPath]).find(existsSync)
-  if (!found)
-    throw new Error('No browser found: install Chrome, or name one with BROWSER_PATH=/path/to/chrome')
-  return found
+  return found ?? stop('No browser found: install Chrome, or name one with BROWSER_PATH=/path/to/chrome')
 }
 
 async function packagedBrowser() {
