@@ -1,6 +1,7 @@
 import {QueryClientProvider} from '@tanstack/react-query'
 import {useAtomValue} from 'jotai'
 import {OrdersScreen} from '~/modules/orders'
+import {ScreenProvider} from '~/platform/screen'
 import {isSignedInAtom} from './isSignedInAtom'
 import {KitStage} from './kitStage/KitStage'
 import {queryCache} from './queryCache'
@@ -9,8 +10,10 @@ import {SignedOutScreen} from './SignedOutScreen'
 export function App() {
   const isSignedIn = useAtomValue(isSignedInAtom)
   return (
-    <QueryClientProvider client={queryCache}>
-      <KitStage>{isSignedIn ? <OrdersScreen /> : <SignedOutScreen />}</KitStage>
-    </QueryClientProvider>
+    <ScreenProvider>
+      <QueryClientProvider client={queryCache}>
+        <KitStage>{isSignedIn ? <OrdersScreen /> : <SignedOutScreen />}</KitStage>
+      </QueryClientProvider>
+    </ScreenProvider>
   )
 }

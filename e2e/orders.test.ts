@@ -1,24 +1,55 @@
+import type {Locator, Page} from '@playwright/test'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {expect, test} from './test'
 
+const BOARD = 'KeSearchBoardItems'
+
+const firstOrder = (page: Page) => page.getByTestId(/^order_snippet_view_/).first()
+const failure = (page: Page) => page.getByText('Не получилось загрузить заказы')
+const retry = (page: Page) => page.getByRole('button', {name: 'Ещё раз'})
+
+async function scrollTo(target: Locator) {
+  await target.page().mouse.move(200, 500)
+  await expect(async () => {
+    await target.page().mouse.wheel(0, 500)
+    await expect(target).toBeInViewport({timeout: 200})
+  }).toPass({intervals: [0]})
+}
+
 test('orders come back after a failure', async ({app, stand}) => {
-  stand.rules.add({name: 'KeSearchBoardItems', status: 500, times: 1})
+  stand.rules.add({name: BOARD, status: 500, times: 1, hold: true})
   await app.open({as: 'marina'})
+  await expect(app.page.getByRole('progressbar')).toBeVisible()
+  await expect.poll(() => stand.journal.entries.map(({name}) => name)).toEqual([BOARD])
 
-  await expect(app.page.getByText('Не получилось загрузить заказы')).toBeVisible()
-  await app.page.getByRole('button', {name: 'Ещё раз'}).tap()
+  stand.rules.release()
+  await expect(failure(app.page)).toBeVisible()
+  await retry(app.page).tap()
 
-  await expect(app.page.getByTestId(/^order_snippet_view_/).first()).toBeVisible()
+  await expect(firstOrder(app.page)).toBeVisible()
+  await expect(failure(app.page)).toBeHidden()
 })
 
-test('scrolling reaches the orders of later pages', async ({app, stand}) => {
+test('a later page that is lost leaves the orders in place, and scrolling goes on after a retry', async ({
+  app,
+  stand,
+}) => {
   const far = stand.use(createOrders).all()[30]
+  stand.rules.add({name: BOARD, times: 1})
+  stand.rules.add({name: BOARD, drop: 'before'})
   await app.open({as: 'marina'})
-  await expect(app.page.getByTestId(/^order_snippet_view_/).first()).toBeVisible()
+  await expect(firstOrder(app.page)).toBeVisible()
 
-  await app.page.mouse.move(200, 500)
-  await expect(async () => {
-    await app.page.mouse.wheel(0, 700)
-    await expect(app.page.getByTestId(`order_snippet_view_${far?.id}`)).toBeInViewport({timeout: 200})
-  }).toPass()
+  await scrollTo(retry(app.page))
+  await expect(firstOrder(app.page)).toBeAttached()
+  stand.rules.clear()
+  await retry(app.page).tap()
+
+  await scrollTo(app.page.getByTestId(`order_snippet_view_${far?.id}`))
+})
+
+test('without a session the app says how to get in', async ({app}) => {
+  await app.open()
+
+  await expect(app.page.getByText('Чтобы увидеть заказы, откройте адрес')).toBeVisible()
 })

@@ -1,18 +1,23 @@
 import {StyleSheet, Text, View} from 'react-native'
+import {useInsets} from '~/platform/screen'
 import {light} from '~/shared/ui/uikit/tokens/colors'
-import {BoardFailure} from './board/BoardFailure'
 import {BoardList} from './board/BoardList'
+import {PageStatus} from './board/PageStatus'
 import {useBoard} from './board/useBoard'
 
 export function OrdersScreen() {
   const board = useBoard()
+  const {top, bottom} = useInsets()
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, {paddingTop: top, paddingBottom: bottom}]}>
       <Text accessibilityRole="header" style={styles.heading}>
         Заказы
       </Text>
-      {board.status === 'failed' && <BoardFailure onRetry={board.retry} />}
-      {board.status === 'ready' && <BoardList orders={board.orders} onEndReached={board.loadMore} />}
+      {board.status === 'ready' ? (
+        <BoardList orders={board.orders} nextPage={board.nextPage} onEndReached={board.loadMore} />
+      ) : (
+        <PageStatus page={board} />
+      )}
     </View>
   )
 }
@@ -22,8 +27,8 @@ const styles = StyleSheet.create({
   heading: {
     fontSize: 28,
     lineHeight: 32,
-    paddingHorizontal: 24,
-    paddingVertical: 16,
+    fontWeight: '600',
+    padding: 16,
     color: light.textPrimary,
   },
 })

@@ -1,9 +1,10 @@
+import {memo} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
 import {light} from '~/shared/ui/uikit/tokens/colors'
 import type {BoardOrder} from './boardOrders'
 import {priceText} from './priceText'
 
-export function OrderCard({order}: {order: BoardOrder}) {
+export const OrderCard = memo(function OrderCard({order}: {order: BoardOrder}) {
   const price = priceText(order.price)
   return (
     <View style={styles.card} testID={`order_snippet_view_${order.id}`}>
@@ -16,7 +17,7 @@ export function OrderCard({order}: {order: BoardOrder}) {
       </Text>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   card: {padding: 16, marginBottom: 8, gap: 4, borderRadius: 24, backgroundColor: light.backgroundPrimary},

@@ -5,20 +5,27 @@ import {type BoardOrder, ordersOfPages} from './boardOrders'
 const PAGE_SIZE = 10
 const BOARD = {filter: {}, useSavedFilter: true, allVerticals: true, pageSize: PAGE_SIZE}
 
+/** A page that is not there yet. */
+export type AwaitedPage = {status: 'loading'} | {status: 'failed'; retry: () => void}
+
 type Board =
-  | {status: 'loading'}
-  | {status: 'failed'; retry: () => void}
-  | {status: 'ready'; orders: BoardOrder[]; loadMore: () => void}
+  AwaitedPage | {status: 'ready'; orders: BoardOrder[]; nextPage?: AwaitedPage; loadMore: () => void}
 
 export function useBoard(): Board {
-  const {data, isError, refetch, fetchNextPage, isFetching} = useInfiniteKeSearchBoardItemsQuery(BOARD, {
-    initialPageParam: undefined,
-    getNextPageParam: ({keSearchBoardItems}) =>
-      keSearchBoardItems?.nextCursor ? {nextCursor: keSearchBoardItems.nextCursor} : undefined,
-  })
+  const {data, isError, isFetching, hasNextPage, refetch, fetchNextPage} = useInfiniteKeSearchBoardItemsQuery(
+    BOARD,
+    {
+      initialPageParam: undefined,
+      getNextPageParam: ({keSearchBoardItems}) =>
+        keSearchBoardItems?.nextCursor ? {nextCursor: keSearchBoardItems.nextCursor} : undefined,
+    },
+  )
   const orders = useMemo(() => ordersOfPages(data?.pages ?? []), [data])
 
-  if (data) return {status: 'ready', orders, loadMore: () => !isFetching && fetchNextPage()}
-  if (isError && !isFetching) return {status: 'failed', retry: refetch}
-  return {status: 'loading'}
+  const awaited = (retry: () => void): AwaitedPage =>
+    isError && !isFetching ? {status: 'failed', retry} : {status: 'loading'}
+  if (!data) return awaited(() => refetch())
+
+  const loadMore = () => fetchNextPage({cancelRefetch: false})
+  return {status: 'ready', orders, nextPage: hasNextPage ? awaited(loadMore) : undefined, loadMore}
 }
