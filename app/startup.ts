@@ -5,6 +5,7 @@ import {launchArguments} from '~/platform/launchArguments'
 import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
 import {randomness} from '~/platform/randomness'
+import {sqlite} from '~/platform/sqlite'
 import {isSignedInAtom} from './isSignedInAtom'
 import {stageComponent} from './kitStage/stagedComponentAtom'
 import {queryCache} from './queryCache'
@@ -15,7 +16,7 @@ const isTestBuild = process.env.EXPO_PUBLIC_TEST_BUILD === '1'
 /** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
 export function startUp() {
   const atomStore = getDefaultStore()
-  if (isTestBuild) installPhone({kit: stageComponent, app: {atomStore, queryCache}})
+  if (isTestBuild) installPhone({kit: stageComponent, app: {atomStore, queryCache, sqlite}})
   randomness.provide()
   quietQueryCache()
   setOnAccessDenied(() => atomStore.set(isSignedInAtom, false))

@@ -1,4 +1,7 @@
+import type {QueryClient} from '@tanstack/react-query'
+import type {getDefaultStore} from 'jotai'
 import type {RecordedCall} from '../recorder'
+import type {Sqlite} from '../sqlite/contract'
 
 /**
  * The hand that holds the phone, as the global `phone` of test builds: what a test does to the phone from
@@ -36,7 +39,7 @@ export interface AppHand {
   /** Shows one component of the kit alone. `phone.calls('kit')` tells which of the named callbacks it called. */
   kit(name: string, props?: object, callbacks?: string[]): void
   /** The app's stores and public functions. */
-  app: Record<string, unknown>
+  app: {atomStore: ReturnType<typeof getDefaultStore>; queryCache: QueryClient; sqlite: Sqlite}
 }
 
 /** A push as the marketplace sends it: texts under the keys that it fills, such as "title" and "deeplink". */
