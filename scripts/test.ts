@@ -38,9 +38,13 @@ async function test(names: string[]) {
     const started = Date.now()
     const {ok, output} = await step()
     console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
-    if (!ok) failed += 1
-    const told = ok ? TEST_COUNT.exec(output)?.[0] : output
-    if (told) console.log(ok ? `  ${told}` : told)
+    if (ok) {
+      const count = TEST_COUNT.exec(output)
+      if (count) console.log(`  ${count[0]}`)
+    } else {
+      failed += 1
+      console.log(output)
+    }
   }
   console.log(`${names.length - failed} passed, ${failed} failed`)
   process.exit(failed ? 1 : 0)
