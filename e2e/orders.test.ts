@@ -48,6 +48,17 @@ test('a later page that is lost leaves the orders in place, and scrolling goes o
   await scrollTo(app.page.getByTestId(`order_snippet_view_${far?.id}`))
 })
 
+test('an answer that is lost once reaches the app as a failure, and the browser does not ask again by itself', async ({
+  app,
+  stand,
+}) => {
+  stand.rules.add({name: BOARD, drop: 'after', times: 1})
+  await app.open({as: 'marina'})
+
+  await expect(failure(app.page)).toBeVisible()
+  expect(stand.journal.entries).toMatchObject([{name: BOARD, status: 0}])
+})
+
 test('without a session the app says how to get in', async ({app}) => {
   await app.open()
 

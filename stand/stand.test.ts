@@ -92,7 +92,7 @@ test.each([
 ])('a connection that breaks %s the work loses the answer; work done: %s', async (drop, isDone) => {
   await control('POST rules', {name: 'See', drop})
 
-  await expect(graphql(SEE, {ids: ['7']})).rejects.toThrow()
+  await expect(graphql(SEE, {ids: ['7']}).then(answer => answer.text())).rejects.toThrow()
   expect(seenOrders().includes('7')).toBe(isDone)
 })
 

@@ -21,7 +21,9 @@ const ISOLATED = {
 /** Sends text and bytes as they are and anything else as JSON. No answer breaks the connection. */
 export function sendAnswer(request: IncomingMessage, response: ServerResponse, answer: Answer | null) {
   if (!answer) {
-    request.socket.destroy()
+    // A browser silently sends a request again when its connection breaks before the answer's first byte.
+    response.writeHead(200, crossOriginHeaders(request))
+    response.write('{', () => request.socket.destroy())
     return
   }
   const {status, data, headers} = answer
