@@ -1,3 +1,4 @@
+import {isTestBuild} from '@vandro/ke-common/isTestBuild'
 import {setOnAccessDenied} from '@vandro/network/gqlRequest'
 import {setToken} from '@vandro/network/sessionToken'
 import {getDefaultStore} from 'jotai'
@@ -6,12 +7,9 @@ import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
 import {randomness} from '~/platform/randomness'
 import {sqlite} from '~/platform/sqlite'
+import {stageComponent, stageFromLaunchArguments} from './gallery/stagedAtom'
 import {isSignedInAtom} from './isSignedInAtom'
-import {stageComponent} from './kitStage/stagedComponentAtom'
 import {queryCache} from './queryCache'
-
-/** A build for tests obeys the hand that holds the phone and takes a session from its launch arguments. */
-const isTestBuild = process.env.EXPO_PUBLIC_TEST_BUILD === '1'
 
 /** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
 export function startUp() {
@@ -21,6 +19,7 @@ export function startUp() {
   quietQueryCache()
   setOnAccessDenied(() => atomStore.set(isSignedInAtom, false))
   if (isTestBuild) adoptLaunchToken()
+  if (isTestBuild) stageFromLaunchArguments()
 }
 
 function adoptLaunchToken() {

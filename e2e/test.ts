@@ -5,6 +5,9 @@ import {type Stand, startStand} from '~/stand/startStand'
 import {App} from './App'
 import {findBrowser} from './browser/findBrowser'
 
+/** While a test is being written, the app can come from a running `expo start` in place of a build. */
+const bundler = process.env.BUNDLER_URL ? new URL(process.env.BUNDLER_URL) : undefined
+
 interface Fixtures {
   /** A marketplace of the test's own, with the sample data as at the start. */
   stand: Stand
@@ -19,7 +22,7 @@ export const test = base.extend<Fixtures>({
 
   // biome-ignore lint/correctness/noEmptyPattern: the fixture's first parameter has to be a pattern.
   stand: async ({}, use, info) => {
-    const stand = await startStand({appFolder: WEB_APP})
+    const stand = await startStand({appFolder: WEB_APP, bundler})
     await use(stand)
     if (info.status !== info.expectedStatus) {
       const path = info.outputPath('journal.json')
@@ -29,7 +32,11 @@ export const test = base.extend<Fixtures>({
     await stand.close()
   },
 
-  app: async ({page, stand}, use) => use(new App(page, stand)),
+  app: async ({page, stand}, use) => {
+    // Fast refresh would load the page again in the middle of a test.
+    if (bundler) await page.routeWebSocket(/\/(hot|message)\b/, () => {})
+    await use(new App(page, stand))
+  },
 })
 
 export {expect} from '@playwright/test'

@@ -1,1 +1,5 @@
-export {Button} from './Button'
+export * from './exports/controls'
+export * from './exports/display'
+export * from './exports/foundation'
+export * from './exports/media'
+export * from './exports/overlays'
