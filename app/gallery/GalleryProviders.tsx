@@ -2,12 +2,18 @@ import {PortalProvider} from '@gorhom/portal'
 import type {PropsWithChildren} from 'react'
 import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {WindowAdditionalInsetsProvider} from '~/shared/ui/uikit/insets/WindowAdditionalInsetsProvider'
+import {ThemeProvider} from '~/shared/ui/uikit/theme/ThemeProvider'
 
 /** What the kits need around them when they are shown without the app. */
 export function GalleryProviders({children}: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.root}>
-      <PortalProvider>{children}</PortalProvider>
+      <WindowAdditionalInsetsProvider>
+        <ThemeProvider>
+          <PortalProvider>{children}</PortalProvider>
+        </ThemeProvider>
+      </WindowAdditionalInsetsProvider>
     </GestureHandlerRootView>
   )
 }

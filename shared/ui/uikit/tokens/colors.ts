@@ -99,3 +99,9 @@ export const light = {
   overlay: 'rgba(4, 4, 15, 0.5)',
   overlayBlack: '#000000',
 }
+
+export const colors = {...palette, ...light}
+
+export type ColorName = keyof typeof colors
+
+export type Colors = Record<ColorName, string>

@@ -1,0 +1,3 @@
+import {light} from './colors'
+
+export const themes = {light}
