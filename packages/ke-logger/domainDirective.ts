@@ -1,0 +1,14 @@
+import {DomainEnum} from './DomainEnum'
+
+export const DomainDirectiveName = 'domain'
+
+export const DomainDirectiveEnumDef = `
+  """ Список частей продукта, к которым относится запрос """
+  enum DomainDirectiveEnum {
+    ${Object.values(DomainEnum).join('\n')}
+  }
+`
+
+export const DomainDirectiveDef = `
+  directive @${DomainDirectiveName}(domains: [DomainDirectiveEnum!]!) on QUERY | MUTATION | SUBSCRIPTION
+`
