@@ -1,0 +1,6 @@
+export enum LoadingState {
+  UNKNOWN = 'unknown',
+  LOADING = 'loading',
+  ERROR = 'error',
+  SUCCESS = 'success',
+}

@@ -1,0 +1,13 @@
+import {upperFirst} from './letterCase'
+
+/** Keeps letters of any script, spaces, hyphens and apostrophes. The end isn't trimmed: the name is being typed. */
+export const normalizeStringOnlyLettersAndDelimiters = (text: string) =>
+  text.replace(/^[ ’-]+|[^\p{L} ’-]/gu, '')
+
+export const NormalizeFIO = (text: string) => normalizeStringOnlyLettersAndDelimiters(upperFirst(text))
+
+/** Of a form's fields only "name" is cleaned. */
+export const normalizeElementValue = <T>(value: T, elementName: string): T | string =>
+  elementName === 'name' && typeof value === 'string' ? NormalizeFIO(value) : value
+
+export const isFemale = (gender?: string | null) => gender === 'f' || gender === 'female'

@@ -1,0 +1,33 @@
+import {isDev} from './buildFlags'
+
+const PROTOCOL = isDev ? 'http:' : 'https:'
+
+export interface PictureSource {
+  uri: string
+}
+
+export function appendProtocolToUrl(protocol: string) {
+  function append(url: string): string
+  function append<Absent extends null | undefined>(url: string | Absent): string | Absent
+  function append(url?: string | null) {
+    return !url || url.startsWith(protocol) ? url : protocol + url
+  }
+  return append
+}
+
+/** Completes an address that begins with "//". */
+export const appendProtocol = appendProtocolToUrl(PROTOCOL)
+
+export const getUrlWithHTTPSProtocol = (url: string) => `https:${url}`
+
+export function resolveUrlWithoutProtocol(url?: string | null, scheme = 'https') {
+  if (!url) return undefined
+  return url.startsWith('//') ? `${scheme}:${url}` : url
+}
+
+export const getImageSource = (host?: string | null, path?: string | null): PictureSource => ({
+  uri: `${PROTOCOL}//${host ?? ''}${path ?? ''}`,
+})
+
+/** For an address that begins with "//". */
+export const getPFileImageSource = (url?: string | null): PictureSource => ({uri: PROTOCOL + (url ?? '')})
