@@ -1,6 +1,8 @@
+import {isTestBuild} from '@vandro/ke-common/isTestBuild'
 import {isDev} from './buildFlags'
 
-const PROTOCOL = isDev ? 'http:' : 'https:'
+/** Builds for development and for tests talk to a stand, which has no certificate. */
+const PROTOCOL = isDev || isTestBuild ? 'http:' : 'https:'
 
 export interface PictureSource {
   uri: string

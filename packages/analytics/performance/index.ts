@@ -1,0 +1,2 @@
+export * from './perfKeys'
+export {$$_startPerf, $$_stopPerf, performanceFacade} from './performanceFacade'

@@ -1,0 +1,22 @@
+export {useDebounce, useDebouncedCallback} from './debounce'
+export {
+  useConditionalEffectOnce,
+  useInvokeOnce,
+  useIsFirstRender,
+  useMount,
+  useOnFirstRender,
+  useUpdateEffect,
+} from './firstRender'
+export {renderSafely} from './renderSafely'
+export {useBool} from './useBool'
+export {useDeferredTrue} from './useDeferredTrue'
+export {useDesyncedState} from './useDesyncedState'
+export {useMergeState} from './useMergeState'
+export {usePersistCallback} from './usePersistCallback'
+export {usePrevious} from './usePrevious'
+export {useQueue} from './useQueue/useQueue'
+export {useResetValueOnDefaultChange} from './useResetValueOnDefaultChange'
+export {equalizeArrays, equalizeFields, moreThanPrevious, selectFields} from './useSelect/fields'
+export {useSelect, useSelectFields} from './useSelect/useSelect'
+export {useThrottledCallback} from './useThrottledCallback'
+export {useTimeStampedName} from './useTimeStampedName'

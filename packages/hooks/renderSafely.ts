@@ -1,0 +1,7 @@
+import type {ReactNode} from 'react'
+
+/** For a property that takes content or a function giving it. 0 and '' would be text outside a text view. */
+export function renderSafely(content?: ReactNode | (() => ReactNode)): ReactNode {
+  if (!content) return null
+  return typeof content === 'function' ? content() : content
+}

@@ -1,0 +1,3 @@
+import {useMemo} from 'react'
+
+export const useTimeStampedName = (name: string) => useMemo(() => `${name}-${Date.now()}`, [name])

@@ -1,0 +1,30 @@
+import {noop} from '@vandro/utils'
+import once from 'lodash/once'
+import {v4 as uuid} from 'uuid'
+import {keyValueStore} from '~/platform/keyValueStore'
+import {STORAGE_DEVICE_ID} from '../storage/storageKeys'
+
+const createId = () => uuid().replaceAll('-', '')
+
+function parseId(text: string | null) {
+  try {
+    const id: unknown = JSON.parse(text ?? '')
+    return typeof id === 'string' ? id : ''
+  } catch {
+    return ''
+  }
+}
+
+async function readOrCreateId() {
+  const stored = parseId(await keyValueStore.getItem(STORAGE_DEVICE_ID))
+  if (stored) return stored
+  const id = createId()
+  await keyValueStore.setItem(STORAGE_DEVICE_ID, JSON.stringify(id)).catch(noop)
+  return id
+}
+
+/**
+ * The installation's own id, 32 hexadecimal digits. It never fails: when the store can't be read, this run gets
+ * an id that isn't stored, so that the next run finds the real one again.
+ */
+export const getDeviceId = once((): Promise<string> => readOrCreateId().catch(createId))

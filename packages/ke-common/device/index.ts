@@ -1,0 +1,2 @@
+export {getDeviceId} from './getDeviceId'
+export {type DeviceDescription, getDeviceInfo} from './getDeviceInfo'
