@@ -11,7 +11,7 @@ let stand: Stand
 let token: string
 
 beforeAll(async () => {
-  stand = await startStand({appFolder: __dirname})
+  stand = await startStand({appFolder: `${__dirname}/../gateway`})
 })
 beforeEach(async () => {
   await control('POST reset')
@@ -147,6 +147,6 @@ test('a page of another origin may send the session and the headers of the app',
 })
 
 test('no address leads out of the folder of the app', async () => {
-  expect((await fetch(`${stand.url}/domains/pictures/icons/iconNames.json`)).status).toBe(200)
+  expect((await fetch(`${stand.url}/codegen/signatures.json`)).status).toBe(200)
   expect((await fetch(`${stand.url}/..%2fpackage.json`)).status).toBe(404)
 })

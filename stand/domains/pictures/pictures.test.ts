@@ -1,6 +1,6 @@
 import {renderAsync} from '@resvg/resvg-js'
+import names from '../../../shared/ui/uikit/icons/iconNames.json'
 import {iconGallery} from './icons/iconGallery'
-import names from './icons/iconNames.json'
 import {photoGallery} from './photoGallery'
 import {PHOTO_SUBJECTS, photoName} from './photos'
 

@@ -1,6 +1,6 @@
+import names from '../../../../shared/ui/uikit/icons/iconNames.json'
 import type {Gallery} from '../sketch'
 import {iconArt} from './iconArt'
-import names from './iconNames.json'
 
 const SIZES = [16, 24]
 /** Sharp on the densest screens. */

@@ -1,0 +1,30 @@
+import {render} from '@testing-library/react'
+import {StyleSheet} from 'react-native'
+import * as icons from '.'
+
+const {Icon, Icon16MasterCard, Icon24Plus, Icon24Star01Solid, Icon24XClose} = icons
+
+it('offers the generic icon and both sizes of every name, in order, and nothing else', () => {
+  const names = Object.keys(icons)
+  expect(names).toHaveLength(933)
+  expect(names).toEqual([...names].sort())
+  expect(names.filter(name => !/^Icon(16|24)[A-Z]/.test(name))).toEqual(['Icon'])
+})
+
+it.each([
+  [<Icon16MasterCard key="" />, '/uikit/icons/16/masterCard.png'],
+  [<Icon24Star01Solid key="" />, '/uikit/icons/24/star01Solid.png'],
+  [<Icon24XClose key="" />, '/uikit/icons/24/xClose.png'],
+  [<Icon key="" name="chevronRight" size={16} />, '/uikit/icons/16/chevronRight.png'],
+])('asks for its own picture: %#', (icon, path) => {
+  const asked = jest.spyOn(window.Image.prototype, 'src', 'set')
+  render(icon)
+  expect(asked).toHaveBeenLastCalledWith(expect.stringContaining(path))
+  asked.mockRestore()
+})
+
+it("lets the caller's style win", () => {
+  const {props} = Icon24Plus({color: 'red', style: [{width: 32}, {tintColor: 'blue'}]})
+  expect(props).toHaveProperty('style')
+  expect(StyleSheet.flatten(Object(props).style)).toEqual({width: 32, height: 24, tintColor: 'blue'})
+})

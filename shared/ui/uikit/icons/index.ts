@@ -1,0 +1,3 @@
+export {Icon} from './Icon'
+export * from './icons16.generated'
+export * from './icons24.generated'

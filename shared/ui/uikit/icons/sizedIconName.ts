@@ -1,0 +1,2 @@
+export const sizedIconName = (size: number, name: string) =>
+  `Icon${size}${name.charAt(0).toUpperCase()}${name.slice(1)}`
