@@ -1,8 +1,8 @@
 import {isTestBuild} from '@vandro/ke-common/isTestBuild'
-import {setOnAccessDenied} from '@vandro/network/gqlRequest'
-import {setToken} from '@vandro/network/sessionToken'
+import {logger} from '@vandro/ke-logger'
+import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
+import {setupNetwork} from '@vandro/network/setupNetwork'
 import {getDefaultStore} from 'jotai'
-import {launchArguments} from '~/platform/launchArguments'
 import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
 import {randomness} from '~/platform/randomness'
@@ -17,12 +17,8 @@ export function startUp() {
   if (isTestBuild) installPhone({kit: stageComponent, app: {atomStore, queryCache, sqlite}})
   randomness.provide()
   quietQueryCache()
-  setOnAccessDenied(() => atomStore.set(isSignedInAtom, false))
-  if (isTestBuild) adoptLaunchToken()
+  const showSignedOut = async () => atomStore.set(isSignedInAtom, false)
+  setupNetwork(logger, showSignedOut)
+  setupKeApi(showSignedOut)
   if (isTestBuild) stageFromLaunchArguments()
-}
-
-function adoptLaunchToken() {
-  const token = launchArguments.text('authToken')
-  if (token) void setToken(token)
 }

@@ -30,6 +30,21 @@ export interface Anyone {
 // biome-ignore lint/suspicious/noExplicitAny: each operation names the data that it takes; the schema checks it for GraphQL.
 export type Operation = (data: any, caller: Caller) => unknown
 
+/**
+ * Starts a subscription to a root field, for a caller with a session. An event is a value of that field, published by
+ * `world.emit(field, value, accountId)`. A field without this function passes on every event.
+ */
+// biome-ignore lint/suspicious/noExplicitAny: as for an operation.
+export type Subscribe = (
+  args: any,
+  caller: Caller,
+) => {
+  /** Sent at once, to this subscriber alone. */
+  initial?: unknown[]
+  /** Whether a published event is for this subscriber. */
+  wants?(event: never): boolean
+}
+
 /** A plain address beside the two APIs, such as the log endpoint or the picture host. */
 export interface Route {
   method: 'GET' | 'POST'
@@ -58,6 +73,7 @@ export interface Domain {
   mobile?: Record<string, Operation>
   query?: Record<string, Operation>
   mutation?: Record<string, Operation>
+  subscription?: Record<string, Subscribe>
   routes?: Route[]
 }
 

@@ -1,6 +1,7 @@
 import {createAccounts} from './accounts'
 import type {CreateDomain, Operation} from './contract'
-import {createGateway} from './transports/graphql'
+import {createGateway, readSchema} from './transports/graphql'
+import {createSubscriptions} from './transports/subscriptions'
 import {createWorld, type Emit} from './world'
 
 /** All that the stand remembers: its domains and their data. A reset makes it anew. */
@@ -8,10 +9,12 @@ export function createMarketplace(createDomains: CreateDomain[], emit: Emit) {
   const world = createWorld(emit)
   const domains = createDomains.map(createDomain => createDomain(world))
   const mobile: Record<string, Operation> = Object.assign({}, ...domains.map(domain => domain.mobile))
+  const schema = readSchema()
   return {
     world,
     accounts: world.use(createAccounts),
-    gateway: createGateway(domains),
+    gateway: createGateway(schema, domains),
+    subscriptions: createSubscriptions(schema, domains),
     mobile,
     routes: domains.flatMap(domain => domain.routes ?? []),
   }

@@ -71,6 +71,10 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     journal,
     rules,
     reset,
+    emit: sockets.emit,
+    dropSockets: sockets.disconnectAll,
+    /** The subscription fields that somebody listens to now. */
+    listenedFields: () => marketplace.subscriptions.listenedFields(),
     /** Starts a session as a finished login does, and gives its token. */
     signIn: (name: SampleAccount) => marketplace.accounts.signIn(SAMPLE_ACCOUNTS[name]),
     /** The data of a domain, as the other domains reach it: `stand.use(createOrders).publish(3)`. */

@@ -6,7 +6,7 @@ export type Emit = (event: string, payload: unknown, accountId?: string) => void
  */
 export interface World {
   use<T>(create: (world: World) => T): T
-  /** Sends a socket event to one account, or to all. */
+  /** Sends a socket event to one account, or to all. One named after a field of `Subscription` goes to its subscribers. */
   emit: Emit
 }
 

@@ -14,16 +14,24 @@ async function generate(operation: string, signatures: DocumentPluginConfig['sig
   const fragments = fragmentsByName([document, OTHER_FILE])
   const output = await documentPlugin(schema, [{document}], {fragments, signatures})
   const line = typeof output === 'string' ? output : output.content
-  const [, names, text = ''] = /^export const \[(.*?)\] = .*?, (".*")\)$/.exec(line) ?? []
+  const [, names, key, text = ''] = /^export const \[(.*?)\] = .*?'(.*?)', (".*")\)$/.exec(line) ?? []
   const [marker, ...lines] = String(JSON.parse(text)).split('\n')
-  return {names, marker, definitions: lines.filter(line => /^\w/.test(line))}
+  return {names, key, marker, definitions: lines.filter(line => /^\w/.test(line))}
 }
 
 test.each([
   ['query Order { id }', 'OrderDocument, useOrderQuery, useInfiniteOrderQuery'],
   ['mutation Refuse { id }', 'RefuseDocument, useRefuseMutation'],
+  ['subscription Chats { id }', 'ChatsDocument, subscribeChatsSubscription'],
 ])('"%s" exports %s', async (operation, names) => {
   expect((await generate(operation)).names).toBe(names)
+})
+
+test('the key of a subscription names its text, so that two builds of it are never shared', async () => {
+  const {key} = await generate('subscription Chats { id }')
+
+  expect(key).toMatch(/^subscribeChatsSubscription__[0-9a-f]{40}$/)
+  expect((await generate('subscription Chats { id title }')).key).not.toBe(key)
 })
 
 test('a document carries each fragment that it reaches once, also from another file', async () => {

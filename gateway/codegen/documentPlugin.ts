@@ -8,6 +8,7 @@ import {
   print,
   visit,
 } from 'graphql'
+import upperFirst from 'lodash/upperFirst'
 
 export interface DocumentPluginConfig {
   /** Every fragment of the app by name: a document may spread one that stands in another file. */
@@ -27,32 +28,43 @@ export function fragmentsByName(documents: DocumentNode[]): DocumentPluginConfig
   return fragments
 }
 
-const RUNTIME = {query: 'gqlQuery', mutation: 'gqlMutation'}
+const DOCUMENTS = '@vandro/network/gql/gqlDocuments'
+
+/** For each kind of operation: the function that makes its exports, and their names beside the document's. */
+const KINDS = {
+  query: {
+    runtime: 'gqlQuery',
+    from: DOCUMENTS,
+    names: (name: string) => [`use${name}Query`, `useInfinite${name}Query`],
+  },
+  mutation: {runtime: 'gqlMutation', from: DOCUMENTS, names: (name: string) => [`use${name}Mutation`]},
+  subscription: {
+    runtime: 'gqlSubscription',
+    from: '@vandro/network/rtp/gqlSubscription',
+    names: (name: string) => [`subscribe${name}Subscription`],
+  },
+}
 
 /** For each operation one line: the shared runtime makes the document's hooks, key and fetcher. */
 export const documentPlugin: PluginFunction<DocumentPluginConfig> = (_schema, documents, config) => {
   const operations = documents.flatMap(({document}) => document?.definitions.filter(isOperation) ?? [])
-  const lines = operations.map(operation => exportLine(operation, config))
-  const runtimes = [...new Set(operations.map(operation => runtimeOf(operation)))].sort()
+  const kinds = new Set(operations.map(({operation}) => KINDS[operation]))
   return {
     prepend: [
       "import type * as Types from '@vandro/network/schema.generated'",
-      `import {${runtimes.join(', ')}} from '@vandro/network/gqlDocuments'`,
+      ...[...kinds].map(({runtime, from}) => `import {${runtime}} from '${from}'`),
     ],
-    content: lines.join('\n'),
+    content: operations.map(operation => exportLine(operation, config)).join('\n'),
   }
 }
 
 function exportLine(operation: OperationDefinitionNode, config: DocumentPluginConfig) {
   const name = nameOf(operation)
-  const kind = operation.operation === 'query' ? 'Query' : 'Mutation'
-  const names = [
-    `${name}Document`,
-    `use${name}${kind}`,
-    ...(kind === 'Query' ? [`useInfinite${name}Query`] : []),
-  ]
-  const text = JSON.stringify(documentText(operation, config))
-  return `export const [${names.join(', ')}] = ${runtimeOf(operation)}<${name}${kind}, ${name}${kind}Variables>('${name}', ${text})`
+  const {runtime, names} = KINDS[operation.operation]
+  const type = upperFirst(name) + upperFirst(operation.operation)
+  const text = documentText(operation, config)
+  const key = operation.operation === 'subscription' ? `subscribe${name}Subscription__${sha1(text)}` : name
+  return `export const [${[`${name}Document`, ...names(name)].join(', ')}] = ${runtime}<${type}, ${type}Variables>('${key}', ${JSON.stringify(text)})`
 }
 
 /** The first line is the mark by which the gateway knows the document; the fragments follow the operation. */
@@ -79,13 +91,6 @@ function spreadFragments(
     })
   search(start)
   return found
-}
-
-function runtimeOf(operation: OperationDefinitionNode) {
-  if (operation.operation === 'subscription') {
-    throw new Error(`${nameOf(operation)} is a subscription: those wait for the realtime socket client.`)
-  }
-  return RUNTIME[operation.operation]
 }
 
 function nameOf(operation: OperationDefinitionNode) {

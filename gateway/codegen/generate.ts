@@ -4,6 +4,7 @@ import {codegen} from '@graphql-codegen/core'
 import * as schemaTypes from '@graphql-codegen/typescript'
 import * as operationTypes from '@graphql-codegen/typescript-operations'
 import {buildSchema, parse, printSchema} from 'graphql'
+import upperFirst from 'lodash/upperFirst'
 import {documentPlugin, fragmentsByName} from './documentPlugin'
 import signatures from './signatures.json'
 
@@ -13,6 +14,8 @@ const ROOT = join(__dirname, '../..')
 const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
 const SCHEMA_TYPES = 'packages/network/schema.generated.ts'
 const TYPES = {
+  // The usual convention would rewrite a name such as "getKEProfile", and the document's line would miss its types.
+  namingConvention: (name: string) => upperFirst(name),
   enumsAsTypes: true,
   skipTypename: true,
   useTypeImports: true,

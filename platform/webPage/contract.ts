@@ -1,7 +1,9 @@
-/** The page that holds the app in a browser. A phone has none, and nothing happens there. */
+/** The page that the app runs in. On a phone there is none, and every text is empty. */
 export interface WebPage {
-  reload(options: {scrollToTop: boolean}): void
-  open(url: string, options: {inNewTab: boolean}): void
-  /** One step back in the browser's history. */
-  goBack(): void
+  /** "http://localhost:8080" */
+  origin: string
+  /** "localhost:8080" */
+  host: string
+  /** A text that the page has left for its scripts under a global name. */
+  globalText(name: string): string
 }

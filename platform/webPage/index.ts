@@ -1,3 +1,3 @@
 import type {WebPage} from './contract'
 
-export const webPage: WebPage = {reload() {}, open() {}, goBack() {}}
+export const webPage: WebPage = {origin: '', host: '', globalText: () => ''}

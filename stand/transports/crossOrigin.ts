@@ -4,6 +4,7 @@ const ALLOWED_HEADERS = [
   'accept',
   'authorization',
   'content-type',
+  'x-warp-app-id',
   'x-warp-consumer',
   'x-warp-gity',
   'x-warp-ui-app',

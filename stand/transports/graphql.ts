@@ -1,6 +1,15 @@
 import {readdirSync, readFileSync} from 'node:fs'
 import {join} from 'node:path'
-import {buildSchema, type DocumentNode, GraphQLError, type GraphQLObjectType, graphql, parse} from 'graphql'
+import {
+  buildSchema,
+  type DocumentNode,
+  type ExecutionResult,
+  GraphQLError,
+  type GraphQLObjectType,
+  type GraphQLSchema,
+  graphql,
+  parse,
+} from 'graphql'
 import type {Anyone, Caller, Domain, Operation} from '../contract'
 import type {Answer} from '../control/answering'
 import {isOpenToAll} from '../openToAll'
@@ -9,33 +18,31 @@ import {isSignedIn} from './mobileApi'
 
 const SCHEMA_FOLDER = join(__dirname, '../../gateway')
 
-const schemaText = () =>
-  readdirSync(SCHEMA_FOLDER)
-    .filter(name => name.endsWith('.graphql'))
-    .map(name => readFileSync(join(SCHEMA_FOLDER, name), 'utf8'))
-    .join('\n')
+export const readSchema = () =>
+  buildSchema(
+    readdirSync(SCHEMA_FOLDER)
+      .filter(name => name.endsWith('.graphql'))
+      .map(name => readFileSync(join(SCHEMA_FOLDER, name), 'utf8'))
+      .join('\n'),
+  )
 
 /** Executes documents against the schema in `gateway/`; the domains answer its root fields. */
-export function createGateway(domains: Domain[]) {
-  const schema = buildSchema(schemaText())
+export function createGateway(schema: GraphQLSchema, domains: Domain[]) {
   for (const domain of domains) {
     bind(schema.getQueryType(), domain.query)
     bind(schema.getMutationType(), domain.mutation)
   }
 
-  return async (document: string, variables: Record<string, unknown>, caller: Anyone): Promise<Answer> => {
-    const result = await graphql({schema, source: document, variableValues: variables, contextValue: caller})
-    for (const error of result.errors ?? []) {
-      // A plain Error is a fault of the stand itself and not an answer that a domain chose.
-      if (error.originalError && !(error.originalError instanceof GraphQLError))
-        console.error(error.originalError)
-    }
-    return {
-      status: 200,
-      data: result.data ?? null,
-      errors: result.errors?.map(({message, path}) => ({message, path})),
-    }
+  return async (source: string, variableValues: Record<string, unknown>, caller: Anyone) =>
+    answerOf(await graphql({schema, source, variableValues, contextValue: caller}))
+}
+
+export function answerOf({data, errors}: ExecutionResult): Answer {
+  for (const {originalError} of errors ?? []) {
+    // A plain Error is a fault of the stand itself and not an answer that a domain chose.
+    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError)
   }
+  return {status: 200, data: data ?? null, errors: errors?.map(({message, path}) => ({message, path}))}
 }
 
 interface GraphqlCall {

@@ -1,7 +1,7 @@
 import type {
-  MutationAddSearchHistoryKeArgs,
-  MutationRemoveSearchHistoryKeArgs,
-  QuerySuggestSearchQueryKeArgs,
+  MutationAddSearchHistoryKEArgs,
+  MutationRemoveSearchHistoryKEArgs,
+  QuerySuggestSearchQueryKEArgs,
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {createOrders} from '../board/createOrders'
@@ -16,7 +16,7 @@ export const domain: CreateDomain = world => {
 
   return {
     query: {
-      suggestSearchQueryKE({searchQuery, entities}: QuerySuggestSearchQueryKeArgs, {account}) {
+      suggestSearchQueryKE({searchQuery, entities}: QuerySuggestSearchQueryKEArgs, {account}) {
         const past = history.of(account.id)
         const titles = orders.all().map(({title}) => title)
         return {
@@ -26,12 +26,12 @@ export const domain: CreateDomain = world => {
       },
     },
     mutation: {
-      addSearchHistoryKE({searchQuery, entities}: MutationAddSearchHistoryKeArgs, {account}) {
+      addSearchHistoryKE({searchQuery, entities}: MutationAddSearchHistoryKEArgs, {account}) {
         // The app sends a lone space too; a blank row would help nobody.
         if (!searchQuery.trim()) return null
         return historyRow(history.add(account.id, splitQuery(searchQuery, entities ?? [])))
       },
-      removeSearchHistoryKE: ({itemId}: MutationRemoveSearchHistoryKeArgs, {account}) =>
+      removeSearchHistoryKE: ({itemId}: MutationRemoveSearchHistoryKEArgs, {account}) =>
         history.remove(account.id, itemId),
     },
   }

@@ -8,25 +8,29 @@ import {
   useMutation,
   useQuery,
 } from '@tanstack/react-query'
+import type {HeaderMap} from '../headers/commonHeaders'
 import {gqlRequest} from './gqlRequest'
+import type {GqlDocument} from './gqlTypes'
 
 /**
  * What stands behind every generated document. A query is cached under its name and variables; the key is the name
  * alone where no variables are given.
  */
 
-type Headers = Record<string, string>
 type QueryKey = readonly unknown[]
 type Options<Whole> = Partial<Omit<Whole, 'queryKey' | 'queryFn'>>
 
 const keyOf = (name: string, variables: unknown): QueryKey =>
   variables === undefined ? [name] : [name, variables]
 
-export function gqlQuery<Data, Variables extends object>(name: string, document: string) {
+export function gqlQuery<Data, Variables extends object>(
+  name: string,
+  document: GqlDocument<Data, Variables>,
+) {
   type VariablesArgument = object extends Variables ? Variables | undefined : Variables
 
   const getKey = (variables: VariablesArgument) => keyOf(name, variables)
-  const fetcher = (variables: VariablesArgument, headers?: Headers) =>
+  const fetcher = (variables: VariablesArgument, headers?: HeaderMap) =>
     gqlRequest<Data>(document, variables, headers)
 
   function useDocument<Selected = Data>(
@@ -64,9 +68,13 @@ export function gqlQuery<Data, Variables extends object>(name: string, document:
   ] as const
 }
 
-export function gqlMutation<Data, Variables extends object>(name: string, document: string) {
+export function gqlMutation<Data, Variables extends object>(
+  name: string,
+  document: GqlDocument<Data, Variables>,
+) {
   const getKey = () => [name]
-  const fetcher = (variables: Variables, headers?: Headers) => gqlRequest<Data>(document, variables, headers)
+  const fetcher = (variables: Variables, headers?: HeaderMap) =>
+    gqlRequest<Data>(document, variables, headers)
 
   function useDocument<Context = unknown>(
     options?: Omit<UseMutationOptions<Data, Error, Variables, Context>, 'mutationKey' | 'mutationFn'>,

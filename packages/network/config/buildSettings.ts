@@ -1,0 +1,27 @@
+import {isTestBuild} from '@vandro/ke-common/isTestBuild'
+import {isDev} from '@vandro/utils'
+import {webPage} from '~/platform/webPage'
+
+/**
+ * Where the marketplace's servers are. One that the build doesn't name shares the API's origin, and in a browser the
+ * API shares the page's.
+ */
+export function getOrigins() {
+  const api = process.env.EXPO_PUBLIC_API_ORIGIN || webPage.origin
+  return {
+    api,
+    log: process.env.EXPO_PUBLIC_LOG_ORIGIN || api,
+    realtime: process.env.EXPO_PUBLIC_REALTIME_ORIGIN || api,
+    pushSender: process.env.EXPO_PUBLIC_PUSH_SENDER_ORIGIN || api,
+    site: process.env.EXPO_PUBLIC_SITE_ORIGIN || api,
+  }
+}
+
+/** Shared with the push sender, which knows the app's requests by it. */
+export const getPushSenderSalt = () => process.env.EXPO_PUBLIC_PUSH_SENDER_SALT ?? ''
+
+/** The host names to which a stand configuration may lead. The setting lists them with commas. */
+export const getStandHosts = () => process.env.EXPO_PUBLIC_STAND_HOSTS?.toLowerCase().match(/[^\s,]+/g) ?? []
+
+/** Such a build trusts what a released one must not: a session among its launch arguments, a stand without https. */
+export const isBuildForDevelopers = () => isTestBuild || isDev

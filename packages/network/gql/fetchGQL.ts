@@ -1,0 +1,37 @@
+import type {HeaderMap} from '../headers/commonHeaders'
+import {isRefusedLogin} from '../session/AuthenticationFetchError'
+import {AuthTokenService} from '../session/AuthTokenService'
+import {gqlClient, gqlClientAnonymous} from './gqlClient'
+import type {GqlDocument} from './gqlTypes'
+
+interface FetchGqlOptions {
+  credentialsMode?: RequestInit['credentials']
+  apiUrl?: string
+}
+
+/** Without the session unless told otherwise. Null means that the session was refused, and a log-out follows. */
+export async function fetchGQL<Data, Variables extends object = object>(
+  {query, variables}: {query: GqlDocument<Data, Variables>; variables?: NoInfer<Variables>},
+  headers: HeaderMap = {},
+  {credentialsMode, apiUrl}: FetchGqlOptions = {},
+  withSession = false,
+): Promise<Data | null> {
+  const client = withSession ? gqlClient : gqlClientAnonymous
+  try {
+    const {data} = await client.request(query, variables, {
+      headers,
+      credentials: credentialsMode,
+      endpoint: apiUrl,
+    })
+    return data
+  } catch (error) {
+    if (!isRefusedLogin(error)) throw error
+    AuthTokenService.unauthorizedExceptionHandlerDebounced(error)
+    return null
+  }
+}
+
+/** Makes `fetchGQL` a global, for a debugger's console. */
+export function setupGqlFetcher() {
+  Object.assign(globalThis, {fetchGQL})
+}

@@ -1,0 +1,35 @@
+import type {FilePart} from '~/platform/http/contract'
+import type {HeaderMap} from '../headers/commonHeaders'
+import {gqlClient} from './gqlClient'
+import {isAccessDeniedGqlError} from './gqlErrors'
+import type {GqlDocument} from './gqlTypes'
+
+let onAccessDenied: (() => unknown) | undefined
+
+/** Called when the gateway says that nobody is signed in. The request fails all the same. */
+export function setOnAccessDenied(hook: typeof onAccessDenied) {
+  onAccessDenied = hook
+}
+
+/** Gives a function that sends the document and gives the answer's data. An abort signal in its context ends it. */
+export function gqlRequest<Data>(document: GqlDocument<Data>, variables?: object, headers?: HeaderMap) {
+  return (context?: {signal?: AbortSignal}) =>
+    dataOf(gqlClient.request<Data>(document, variables, {headers, signal: context?.signal}))
+}
+
+export function gqlRequestAsFormData<Data>(
+  document: GqlDocument<Data>,
+  variables: object | undefined,
+  files: Record<string, FilePart>,
+) {
+  return () => dataOf(gqlClient.requestAsFormData<Data>(document, variables, files))
+}
+
+async function dataOf<Data>(answer: Promise<{data: Data}>): Promise<Data> {
+  try {
+    return (await answer).data
+  } catch (error) {
+    if (isAccessDeniedGqlError(error)) onAccessDenied?.()
+    throw error
+  }
+}

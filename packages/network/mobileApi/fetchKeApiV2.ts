@@ -1,0 +1,50 @@
+import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/appConstants'
+import {httpFetch} from '~/platform/http'
+import {networkLogger} from '../networkLogger'
+import {isRefusedLogin} from '../session/AuthenticationFetchError'
+import {getToken} from '../session/AuthTokenService'
+import {fetchWithAuthentication} from '../session/fetchWithAuthentication'
+import {ErrorWithLogLevel} from './apiErrors'
+import {buildApiV2Request} from './apiV2Request'
+import {type ApiV2Answer, type ApiV2File, AuthorizationPolicy} from './apiV2Types'
+import {getSessionService} from './initKeApi'
+import {withoutSecrets} from './withoutSecrets'
+
+/** Calls a method of the mobile API. The answer's `errors` are the caller's to read; `apiV2RequestCreator` does it. */
+export async function fetchKeApiV2<Data = unknown>(
+  method: string,
+  data: object = {},
+  file?: ApiV2File | null,
+  policy = AuthorizationPolicy.REQUIRED,
+  url?: string,
+  logsParseError = true,
+): Promise<ApiV2Answer<Data>> {
+  const {url: address, ...init} = await buildApiV2Request(method, data, file, url)
+  const response = await send(address, init, policy)
+
+  let body = ''
+  let answer: ApiV2Answer<Data>
+  try {
+    body = await response.text()
+    answer = JSON.parse(body)
+  } catch (error) {
+    const msgData = {error, status: response.status, ...withoutSecrets(method, data, body)}
+    if (logsParseError) networkLogger.error({msgData, tags: ['KE_CORE']}, `${method} parse json error`)
+    throw error
+  }
+
+  const refusal = response.status === HTTP_CODE_FORBIDDEN && answer.errors?.[0]
+  if (refusal) throw new ErrorWithLogLevel(refusal.detail ?? '', 'info', refusal.compoundDetail || undefined)
+  return answer
+}
+
+async function send(url: string, init: RequestInit, policy: AuthorizationPolicy) {
+  const hasSession =
+    policy === AuthorizationPolicy.REQUIRED || (policy === AuthorizationPolicy.OPTIONAL && (await getToken()))
+  try {
+    return await (hasSession ? fetchWithAuthentication : httpFetch)(url, init)
+  } catch (error) {
+    if (isRefusedLogin(error)) getSessionService()?.unauthorizedExceptionHandlerDebounced(error)
+    throw error
+  }
+}

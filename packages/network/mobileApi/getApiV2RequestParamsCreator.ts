@@ -1,0 +1,28 @@
+import {AuthTokenService} from '../session/AuthTokenService'
+import {ErrorWithLogLevel} from './apiErrors'
+import {buildApiV2Request} from './apiV2Request'
+import {type ApiV2File, AuthorizationPolicy} from './apiV2Types'
+import {getSessionService} from './initKeApi'
+
+/** A call with a freshly checked session, for a sender other than the authenticated fetch. */
+export async function getApiV2RequestParamsCreator(
+  method: string,
+  data: object = {},
+  file?: ApiV2File | null,
+  url?: string,
+  policy = AuthorizationPolicy.REQUIRED,
+) {
+  const token = await checkedToken(policy)
+  const request = await buildApiV2Request(method, data, file, url)
+  const headers = {...request.headers, ...(token && {Authorization: `${token.type} ${token.token}`})}
+  return {...request, headers, token}
+}
+
+async function checkedToken(policy: AuthorizationPolicy) {
+  if (await AuthTokenService.getAccessToken()) await getSessionService()?.createRefreshJwtTokenWithRetry()()
+  else if (policy === AuthorizationPolicy.OPTIONAL) return null
+
+  const token = await AuthTokenService.getAccessToken()
+  if (!token) throw new ErrorWithLogLevel('There is no token', 'info')
+  return token
+}

@@ -1,0 +1,13 @@
+export const NETWORK_REQUEST_ERROR_TEXT = 'Network request failed'
+
+/** A field of whatever was thrown, which need not be an object. */
+export const fieldOfError = (error: unknown, field: string): unknown =>
+  typeof error === 'object' && error !== null ? Reflect.get(error, field) : undefined
+
+export const isNetworkConnectionError = (error: unknown) =>
+  fieldOfError(error, 'message') === NETWORK_REQUEST_ERROR_TEXT
+
+export const isAbortError = (error: unknown) => fieldOfError(error, 'name') === 'AbortError'
+
+/** A failure that is not worth a report. */
+export const isUselessError = (error: unknown) => isNetworkConnectionError(error) || isAbortError(error)

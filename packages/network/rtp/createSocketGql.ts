@@ -1,0 +1,58 @@
+import {GqlError} from '../gql/gqlErrors'
+import type {GqlAnswer, GqlDocument} from '../gql/gqlTypes'
+import type {Link} from './createLink'
+import {createStream, type Stream, type Subscribable} from './createStream'
+import {GQL_MESSAGES} from './rtpEvents'
+
+/** GraphQL over whichever link the socket has at the moment. */
+export function createSocketGql(currentLink: () => Link | undefined) {
+  const streams = new Map<number, Stream<GqlAnswer<unknown>>>()
+  let lastId = 0
+
+  async function ask<Data>(name: string, payload: object) {
+    const link = currentLink()
+    if (!link) throw new Error('The socket is not open')
+    return (await link.ask(name, payload)) as GqlAnswer<Data>
+  }
+
+  return {
+    /** The gateway's errors come in the answer. A failure means that the request didn't get through. */
+    gql: <Data, Variables extends object = object>(
+      query: GqlDocument<Data, Variables>,
+      variables?: NoInfer<Variables>,
+    ) => ask<Data>(GQL_MESSAGES.execute, {query, variables}),
+
+    /** Lasts until its last subscriber leaves or the connection ends. */
+    async gqlSubscribe<Data, Variables extends object = object>(
+      query: GqlDocument<Data, Variables>,
+      variables?: NoInfer<Variables>,
+    ): Promise<Subscribable<GqlAnswer<Data>>> {
+      const id = ++lastId
+      const stream = createStream<GqlAnswer<Data>>(() => {
+        streams.delete(id)
+        currentLink()?.emit(GQL_MESSAGES.unsubscribe, {id})
+      })
+      streams.set(id, stream as Stream<GqlAnswer<unknown>>)
+      try {
+        const {errors} = await ask(GQL_MESSAGES.subscribe, {id, query, variables})
+        if (errors?.length) throw new GqlError(errors)
+        return {subscribe: stream.subscribe}
+      } catch (error) {
+        streams.delete(id)
+        throw error
+      }
+    },
+
+    receiveEvent(payload: unknown) {
+      const {id, ...event} = payload as GqlAnswer<unknown> & {id: number}
+      streams.get(id)?.push(event)
+    },
+
+    /** The server forgets its subscriptions with the connection. */
+    endStreams(error?: Error) {
+      const ended = [...streams.values()]
+      streams.clear()
+      for (const stream of ended) stream.end(error)
+    },
+  }
+}

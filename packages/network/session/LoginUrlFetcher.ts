@@ -1,0 +1,25 @@
+import type {HttpFetch} from '~/platform/http/contract'
+import {AuthenticationFetchError} from './AuthenticationFetchError'
+import {fetchWithAppId, type GetAuthFetchOptions} from './authFetchOptions'
+
+const REFUSALS: Record<number, AuthenticationFetchError['type']> = {401: 'unauthorized', 403: 'forbidden'}
+
+/** Ends a login: its address gives the token, once. The address is a secret and stands in no message. */
+async function fetchToken(url: string, fetch: HttpFetch, getOptions: GetAuthFetchOptions) {
+  const {headers, tokenStorage} = getOptions()
+  const response = await fetch(url, {headers: headers()})
+  const refusal = REFUSALS[response.status]
+  if (refusal)
+    throw new AuthenticationFetchError('The login address was refused', String(response.status), refusal)
+  if (!response.ok) throw new Error(`The login address answered ${response.status}`)
+
+  const {token}: {token?: unknown} = await response.json()
+  if (typeof token !== 'string' || !token) throw new Error('The login address gave no token')
+  await tokenStorage.setToken(token)
+}
+
+export const LoginUrlFetcher = {fetch: fetchToken}
+
+export const AppLoginUrlFetcher: typeof LoginUrlFetcher = {
+  fetch: (url, fetch, getOptions) => fetchToken(url, fetchWithAppId(fetch, getOptions), getOptions),
+}
