@@ -2,6 +2,7 @@ import {PortalProvider} from '@gorhom/portal'
 import type {PropsWithChildren} from 'react'
 import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {WindowAdditionalInsetsProvider} from '~/shared/ui/uikit/insets/WindowAdditionalInsetsProvider'
 import {ThemeProvider} from '~/shared/ui/uikit/theme/ThemeProvider'
 
@@ -12,6 +13,7 @@ export function GalleryProviders({children}: PropsWithChildren) {
       <WindowAdditionalInsetsProvider>
         <ThemeProvider>
           <PortalProvider>{children}</PortalProvider>
+          <ToastController />
         </ThemeProvider>
       </WindowAdditionalInsetsProvider>
     </GestureHandlerRootView>

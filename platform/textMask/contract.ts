@@ -11,7 +11,12 @@ export interface TextMask {
    * For a field that formats while somebody types. Give what comes back each text that the field reports, with the
    * one shown before, and show its answer; the caret then stays where the specialist was typing.
    */
-  attach(field: MaskedField, mask: string): (typed: string, before: string) => string
+  attach(field: MaskedField, mask: string, options?: MaskOptions): (typed: string, before: string) => string
+}
+
+export interface MaskOptions {
+  /** Whether typing is completed, as above. On unless it is turned off. */
+  autocomplete?: boolean
 }
 
 /** The toolkit's text field: on phones it has the one operation, in a browser the other. */

@@ -6,9 +6,9 @@ const countDigits = (text: string) => text.replace(/\D/g, '').length
 export const textMask: TextMask = {
   mask: (mask, text, isCompleted) => fillMask(mask, text, isCompleted).shown,
   unmask: (mask, text) => fillMask(mask, text).digits,
-  attach: (field, mask) => (typed, before) => {
+  attach: (field, mask, options) => (typed, before) => {
     // What was taken away would come back at once if it were completed.
-    const isCompleted = typed.length > before.length
+    const isCompleted = typed.length > before.length && options?.autocomplete !== false
     const text = fillMask(mask, typed, isCompleted).shown
 
     const leftAlone = charactersAfterEdit(before, typed)

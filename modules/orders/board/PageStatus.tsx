@@ -1,5 +1,5 @@
 import {ActivityIndicator, StyleSheet, Text, View} from 'react-native'
-import {Button} from '~/shared/ui/uikit/Button'
+import {Button} from '~/shared/ui/uikit/components/Button/Button'
 import {light} from '~/shared/ui/uikit/tokens/colors'
 import type {AwaitedPage} from './useBoard'
 

@@ -1,0 +1,23 @@
+import {Pressable} from 'react-native'
+import {PressTint} from './PressTint'
+import type {PressEngineProps} from './pressEngine'
+
+export function NativeButton({
+  isBlocked,
+  backgroundColor,
+  onPressWorklet,
+  gestureTestId,
+  children,
+  ...pressableProps
+}: PressEngineProps) {
+  return (
+    <Pressable role="button" {...pressableProps} disabled={isBlocked}>
+      {({pressed}) => (
+        <>
+          <PressTint color={backgroundColor} isPressed={pressed} />
+          {children}
+        </>
+      )}
+    </Pressable>
+  )
+}

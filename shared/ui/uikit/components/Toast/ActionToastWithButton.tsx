@@ -1,0 +1,35 @@
+import type {PropsWithChildren} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Button} from '../Button/Button'
+import type {ButtonVariant} from '../Button/getStyleByVariant'
+import {Typography} from '../Typography/Typography'
+import {hideToast} from './toastApi'
+
+export interface ActionToastWithButtonProps extends PropsWithChildren {
+  buttonText?: string
+  buttonVariant?: ButtonVariant
+  onPress: () => void
+}
+
+export function ActionToastWithButton({
+  buttonText,
+  buttonVariant,
+  onPress,
+  children,
+}: ActionToastWithButtonProps) {
+  function handlePress() {
+    onPress()
+    hideToast()
+  }
+
+  return (
+    <View style={styles.column}>
+      <Typography font="BodyL">{children}</Typography>
+      <Button size="s" variant={buttonVariant} onPress={handlePress}>
+        {buttonText}
+      </Button>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({column: {gap: 16}})

@@ -1,0 +1,30 @@
+import {type RefObject, useState} from 'react'
+import {textMask} from '~/platform/textMask'
+import type {MaskedField, MaskOptions} from '~/platform/textMask/contract'
+
+/** The text that a masked field shows, and its change handler. The owner hears the text and its digits. */
+export function useMaskedInputValue(
+  inputRef: RefObject<MaskedField | null>,
+  value: string | undefined,
+  mask: string,
+  onChangeText?: (text: string, digits: string) => void,
+  options?: MaskOptions,
+) {
+  const maskValue = () => (value ? textMask.mask(mask, value, true) : '')
+  const [shown, setShown] = useState(() => ({text: maskValue(), value, mask}))
+
+  if (shown.value !== value || shown.mask !== mask) {
+    // Masking what was just typed would bring back a separator that was just deleted.
+    const isEcho = value === shown.text && mask === shown.mask
+    setShown({text: isEcho ? shown.text : maskValue(), value, mask})
+  }
+
+  function changeText(typed: string) {
+    const field = inputRef.current
+    const text = field ? textMask.attach(field, mask, options)(typed, shown.text) : typed
+    setShown({text, value, mask})
+    onChangeText?.(text, textMask.unmask(mask, text))
+  }
+
+  return [shown.text, changeText] as const
+}

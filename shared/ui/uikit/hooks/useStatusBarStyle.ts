@@ -1,0 +1,16 @@
+import {useEffect} from 'react'
+import {statusBar} from '~/platform/statusBar'
+import type {StatusBarStyle} from '~/platform/statusBar/contract'
+
+/** Lays a style over the status bar while the component is shown. */
+export function useStatusBarStyle(
+  {barStyle, backgroundColor, translucent, animated}: StatusBarStyle,
+  enabled = true,
+) {
+  // By its fields: a style written in place would otherwise jump over newer entries with every drawing.
+  useEffect(() => {
+    if (!enabled) return
+    const entry = statusBar.push({barStyle, backgroundColor, translucent, animated})
+    return () => entry.pop()
+  }, [barStyle, backgroundColor, translucent, animated, enabled])
+}

@@ -1,0 +1,13 @@
+interface ScrollPosition {
+  contentOffset: {y: number}
+  contentSize: {height: number}
+  layoutMeasurement: {height: number}
+}
+
+export function hasScrollReachedBottom(
+  {contentOffset, contentSize, layoutMeasurement}: ScrollPosition,
+  threshold = 0,
+) {
+  'worklet'
+  return layoutMeasurement.height + contentOffset.y >= contentSize.height - threshold
+}
