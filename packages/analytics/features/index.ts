@@ -1,0 +1,5 @@
+export {BalanceAnalytics, BalanceAnalyticsActions} from './BalanceAnalytics'
+export {CommonAnalytics} from './CommonAnalytics'
+export * from './eventNames'
+export {MyOrdersAnalytics} from './MyOrdersAnalytics'
+export {PaymentAnalytics} from './PaymentAnalytics'

@@ -1,0 +1,19 @@
+import {noop} from '@vandro/utils'
+import {networkState} from '~/platform/networkState'
+
+type ShowToast = (text: string, options: {design: 'danger'}) => unknown
+
+let showToast: ShowToast = noop
+
+/** The kit stands above this package, so start-up hands its toast over. */
+export function setOfflineToast(show: ShowToast) {
+  showToast = show
+}
+
+/** Whether the phone is online. When it isn't, the specialist is told so. */
+export async function checkNetworkConnection() {
+  const {isConnected} = await networkState.read()
+  if (isConnected) return true
+  showToast('Кажется, нет интернета. Проверьте сеть и попробуйте ещё раз', {design: 'danger'})
+  return false
+}

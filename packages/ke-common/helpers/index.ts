@@ -1,0 +1,2 @@
+export {checkNetworkConnection} from './checkNetworkConnection'
+export {uiKitColorEnumToAvailableColorName, uikitIconNameEnumToAvailableIconsName} from './kitNames'
