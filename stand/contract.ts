@@ -34,11 +34,9 @@ export type Operation = (data: any, caller: Caller) => unknown
  * Starts a subscription to a root field, for a caller with a session. An event is a value of that field, published by
  * `world.emit(field, value, accountId)`. A field without this function passes on every event.
  */
-// biome-ignore lint/suspicious/noExplicitAny: as for an operation.
-export type Subscribe = (
-  args: any,
-  caller: Caller,
-) => {
+export type Subscribe = (args: never, caller: Caller) => Interest
+
+export interface Interest {
   /** Sent at once, to this subscriber alone. */
   initial?: unknown[]
   /** Whether a published event is for this subscriber. */

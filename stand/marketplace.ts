@@ -13,8 +13,8 @@ export function createMarketplace(createDomains: CreateDomain[], emit: Emit) {
   return {
     world,
     accounts: world.use(createAccounts),
-    gateway: createGateway(schema, domains),
-    subscriptions: createSubscriptions(schema, domains),
+    gateway: createGateway(domains, schema),
+    subscriptions: createSubscriptions(domains, schema),
     mobile,
     routes: domains.flatMap(domain => domain.routes ?? []),
   }

@@ -1,3 +1,10 @@
 import type {WebPage} from './contract'
 
-export const webPage: WebPage = {origin: '', host: '', globalText: () => ''}
+export const webPage: WebPage = {
+  origin: '',
+  host: '',
+  globalText: () => '',
+  reload() {},
+  open() {},
+  goBack() {},
+}

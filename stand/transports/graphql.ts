@@ -6,7 +6,6 @@ import {
   type ExecutionResult,
   GraphQLError,
   type GraphQLObjectType,
-  type GraphQLSchema,
   graphql,
   parse,
 } from 'graphql'
@@ -27,7 +26,7 @@ export const readSchema = () =>
   )
 
 /** Executes documents against the schema in `gateway/`; the domains answer its root fields. */
-export function createGateway(schema: GraphQLSchema, domains: Domain[]) {
+export function createGateway(domains: Domain[], schema = readSchema()) {
   for (const domain of domains) {
     bind(schema.getQueryType(), domain.query)
     bind(schema.getMutationType(), domain.mutation)

@@ -1,10 +1,10 @@
 import {createSourceEventStream, execute, GraphQLError, type GraphQLSchema, parse, validate} from 'graphql'
-import type {Anyone, Domain, Subscribe} from '../contract'
+import type {Anyone, Domain, Interest, Subscribe} from '../contract'
 import type {Answer} from '../control/answering'
 import {answerOf} from './graphql'
 import {isSignedIn} from './mobileApi'
 
-interface Subscriber extends ReturnType<Subscribe> {
+interface Subscriber extends Interest {
   field: string
   accountId: string
   tell(event: unknown): void
@@ -20,7 +20,7 @@ interface SubscriptionCall {
 }
 
 /** Who listens to which root field of `Subscription`. Each gets an event in the shape that its own document asks for. */
-export function createSubscriptions(schema: GraphQLSchema, domains: Domain[]) {
+export function createSubscriptions(domains: Domain[], schema: GraphQLSchema) {
   const fields = schema.getSubscriptionType()?.getFields() ?? {}
   const starters: Record<string, Subscribe> = Object.assign({}, ...domains.map(domain => domain.subscription))
   for (const name of Object.keys(starters)) {
@@ -44,7 +44,7 @@ export function createSubscriptions(schema: GraphQLSchema, domains: Domain[]) {
             send(answerOf(await execute({...call, rootValue: {[field]: event}}))),
           )
         }
-        add({...starters[field]?.(args, caller), field, accountId: caller.account.id, tell}, signal)
+        add({...starters[field]?.(args as never, caller), field, accountId: caller.account.id, tell}, signal)
         return (async function* () {})()
       },
     })
