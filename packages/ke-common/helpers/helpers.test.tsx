@@ -1,0 +1,23 @@
+import {networkState} from '~/platform/networkState'
+import {checkNetworkConnection, setOfflineToast} from './checkNetworkConnection'
+import {uiKitColorEnumToAvailableColorName} from './kitNames'
+
+test.each([
+  [true, true, 0],
+  [false, false, 1],
+  [null, false, 1],
+])('a phone whose connection is %j counts as online: %s', async (isConnected, isOnline, toasts) => {
+  const showToast = jest.fn()
+  setOfflineToast(showToast)
+  jest.spyOn(networkState, 'read').mockResolvedValue({type: 'unknown', isConnected, details: null})
+  expect(await checkNetworkConnection()).toBe(isOnline)
+  expect(showToast).toHaveBeenCalledTimes(toasts)
+})
+
+test.each([
+  ['SUCCESS_500', 'success500'],
+  ['TEXT__PRIMARY', 'textPrimary'],
+  ['', ''],
+])('the server\'s colour "%s" is the kit\'s "%s"', (serverName, kitName) => {
+  expect(uiKitColorEnumToAvailableColorName(serverName)).toBe(kitName)
+})
