@@ -6,4 +6,10 @@ export const GALLERY_PAGES = {
   typography: lazy(() => import('./pages/TypographyPage')),
   toasts: lazy(() => import('./pages/ToastsPage')),
   buttons: lazy(() => import('./pages/ButtonsPage')),
+  icons: lazy(() => import('./pages/IconsPage')),
+  pictures: lazy(() => import('./pages/PicturesPage')),
+  labels: lazy(() => import('./pages/LabelsPage')),
+  blocks: lazy(() => import('./pages/BlocksPage')),
+  motion: lazy(() => import('./pages/MotionPage')),
+  markdown: lazy(() => import('./pages/MarkdownPage')),
 }

@@ -13,6 +13,9 @@ export interface Pictures {
   getSize(uri: string): Promise<Size>
   /** The size of a picture that is packed with the app. */
   getPackedSize(source: number): Size
+  /** Both tell whether the cache was emptied. */
+  clearMemoryCache(): Promise<boolean>
+  clearDiskCache(): Promise<boolean>
 }
 
 /** Reports the end of loading after a failure too. */

@@ -20,4 +20,7 @@ export const picture: Pictures = {
     if (!width || !height) throw new Error('A packed picture without a size')
     return {width, height}
   },
+  // The toolkit's picture view and the browser keep their caches to themselves.
+  clearMemoryCache: async () => false,
+  clearDiskCache: async () => false,
 }

@@ -1,1 +1,42 @@
-export {}
+export {Badge, type BadgeProps} from '../components/Badge/Badge'
+export {BottomBar, type BottomBarProps} from '../components/BottomBar/BottomBar'
+export {useEmptyBottomBarHeight} from '../components/BottomBar/bottomBarSpacing'
+export {ButtonsGroup, type ButtonsGroupProps} from '../components/ButtonsGroup/ButtonsGroup'
+export {CAROUSEL_MARGIN_BETWEEN_ITEMS, Carousel, type CarouselItem} from '../components/Carousel/Carousel'
+export {CarouselIndicator} from '../components/Carousel/CarouselIndicator'
+export {CircularProgress, type CircularProgressProps} from '../components/CircularProgress/CircularProgress'
+export {Counter, type CounterProps} from '../components/Counter/Counter'
+export {EmptyState, type EmptyStateProps} from '../components/EmptyState/EmptyState'
+export {IconButton, type IconButtonProps} from '../components/IconButton/IconButton'
+export {Image, type ImageProps} from '../components/Image/Image'
+export {InfoBlock, type InfoBlockProps} from '../components/InfoBlock/InfoBlock'
+export {LegacyIcon, type LegacyIconProps} from '../components/LegacyIcon/LegacyIcon'
+export {LoadingDots, type LoadingDotsProps} from '../components/LoadingDots/LoadingDots'
+export {
+  MarkdownTypography,
+  type MarkdownTypographyProps,
+} from '../components/MarkdownTypography/MarkdownTypography'
+export {Shake, type ShakeProps} from '../components/Shake/Shake'
+export {Skeleton, type SkeletonProps} from '../components/Skeleton/Skeleton'
+export {SkeletonWithAnimation} from '../components/Skeleton/SkeletonWithAnimation'
+export {SmallTextRow, type SmallTextRowProps} from '../components/SmallTextRow/SmallTextRow'
+export {Spinner, type SpinnerProps} from '../components/Spinner/Spinner'
+export {TextAction, type TextActionProps} from '../components/TextAction/TextAction'
+export {TextActionWithLoader} from '../components/TextAction/TextActionWithLoader'
+export {TitleRow, type TitleRowProps} from '../components/TitleRow/TitleRow'
+export {TouchableScale} from '../components/TouchableScale/TouchableScale'
+export {UIKitProvider, type UIKitProviderProps} from '../components/UIKitProvider/UIKitProvider'
+export {UnknownError, type UnknownErrorProps} from '../components/UnknownError/UnknownError'
+export {Vibro} from '../components/Vibro/Vibro'
+export {
+  adaptFontSizePredefinedConfigForHeadingL,
+  adaptFontSizePredefinedConfigForHeadingM,
+} from '../hooks/adaptFontSizeConfigs'
+export {useAdaptedFontSize} from '../hooks/useAdaptedFontSize'
+export {useAnimatedTitle} from '../hooks/useAnimatedTitle'
+export {useCombinedRef} from '../hooks/useCombinedRef'
+export {useDelayedAutofocus} from '../hooks/useDelayedAutofocus'
+export {useDividerOnScroll} from '../hooks/useDividerOnScroll'
+export {useElementLayout} from '../hooks/useElementLayout'
+export * from '../pictures/bitmaps'
+export {Logo} from '../pictures/Logo'

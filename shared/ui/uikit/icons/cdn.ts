@@ -1,5 +1,5 @@
-import {CDN_ORIGIN} from '@vandro/utils/cdn'
+import {getCDNUrl} from '@vandro/utils/cdn'
 
 export const UIKIT_BUCKET = 'uikit'
 
-export const CDN_BASE_URL = `${CDN_ORIGIN}/${UIKIT_BUCKET}/icons`
+export const CDN_BASE_URL = getCDNUrl(`${UIKIT_BUCKET}/icons`)

@@ -1,0 +1,16 @@
+import type {OldFontName} from '../../tokens/oldFonts'
+import {currentScreenBreakpoint} from '../../tokens/screenBreakpoint'
+
+const BOLD_FONTS: Partial<Record<string, OldFontName>> = {
+  BodyXL: 'BodyXLSemiBold',
+  BodyL: 'BodyLSemiBold',
+  BodyM: 'BodyMSemiBold',
+  BodyMCompact: 'BodyMCompactSemiBold',
+  BodyS: 'BodySSemiBold',
+  BodyXS: 'BodyXS',
+}
+
+export const getBaseFont = (): OldFontName => (currentScreenBreakpoint() === 's' ? 'BodyM' : 'BodyL')
+
+/** Nothing for a font that has no bold counterpart. */
+export const getBoldFont = (font: OldFontName) => BOLD_FONTS[font.replace(/SemiBold$/, '')]

@@ -1,0 +1,10 @@
+import {type RefObject, useEffect} from 'react'
+
+/** Focuses an element that is there from the first drawing. */
+export function useDelayedAutofocus(ref: RefObject<{focus(): void} | null>, delay = 100) {
+  useEffect(() => {
+    if (!ref.current) return
+    const timer = setTimeout(() => ref.current?.focus(), delay)
+    return () => clearTimeout(timer)
+  }, [ref, delay])
+}

@@ -1,0 +1,8 @@
+export const Icon32MessageBubbleAsPng: number = require('./messageBubble32.png')
+export const Icon32PhoneAsPng: number = require('./phone32.png')
+export const Icon40CheckAsPng: number = require('./check40.png')
+export const Icon48BookmarkAsPng: number = require('./bookmark48.png')
+export const Icon48EyeOffAsPng: number = require('./eyeOff48.png')
+export const Icon48FiZapAsPng: number = require('./zap48.png')
+export const Icon48SearchAsPng: number = require('./search48.png')
+export const SadManImage: number = require('./sadMan.png')
