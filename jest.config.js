@@ -1,4 +1,7 @@
 const aliases = {
+  '^~/platform/sqlite$': '<rootDir>/scripts/jest/sqliteInMemory.ts',
+  // This build needs no file beside it, which it could not find from jsdom.
+  '^sql\\.js$': 'sql.js/dist/sql-wasm-inline.js',
   '^@vandro/(.*)$': '<rootDir>/packages/$1',
   '^~/(.*)$': '<rootDir>/$1',
 }
@@ -34,7 +37,7 @@ module.exports = {
       testMatch: ['**/*.test.tsx'],
       testPathIgnorePatterns: ignored,
       // The first pattern that fits wins, and the preset's own first one leads libraries to the phone's toolkit.
-      moduleNameMapper: {'^react-native$': 'react-native-web', ...web.moduleNameMapper, ...aliases},
+      moduleNameMapper: {'^react-native$': 'react-native-web', ...aliases, ...web.moduleNameMapper},
       transformIgnorePatterns: web.transformIgnorePatterns.map(pattern =>
         pattern.replace('(?!(', `(?!(${UNCOMPILED_PACKAGES.join('|')}|`),
       ),

@@ -28,3 +28,6 @@ export function errorSerializer(value: unknown): unknown {
   if (!('name' in fields)) return JSON.parse(JSON.stringify(value, names))
   return JSON.stringify(Object.fromEntries([...names, 'name'].map(name => [name, fields[name]])))
 }
+
+/** The message of whatever was thrown, or else its text. */
+export const errorMessageOf = (error: unknown) => String(fieldsOf(error).message || error)

@@ -1,0 +1,31 @@
+import {noop} from '@vandro/utils'
+import throttle from 'lodash/throttle'
+import {AnalyticsService, AnalyticsServiceType} from '../events'
+import {fetchClickHouseAnalytics} from './fetchClickHouseAnalytics'
+
+const SEND_EVERY_MS = 3000
+
+export interface ClickHouseEvent {
+  schema?: string
+  action: string
+  params: {key: string; value: unknown}[]
+  /** Milliseconds since 1970. */
+  date: number
+}
+
+/** Gathers events in memory only: those of a failed request are dropped. The analytics queue is the one that keeps them. */
+export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsService {
+  readonly type = AnalyticsServiceType.CLICKHOUSE
+  readonly events: ClickHouseEvent[] = []
+
+  /** The first event of a quiet spell goes at once, those that follow it go together. */
+  readonly sendDebouncedEvent = throttle(() => void this.sendEvents(), SEND_EVERY_MS)
+
+  async sendEvents() {
+    if (this.events.length > 0) await this.sendEventsBase(this.events.splice(0)).catch(noop)
+  }
+
+  async sendEventsBase(events: ClickHouseEvent[]) {
+    await fetchClickHouseAnalytics(JSON.stringify(events))
+  }
+}

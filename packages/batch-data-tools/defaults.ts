@@ -1,0 +1,7 @@
+import {debugConsole} from '@vandro/ke-common/debugConsole'
+import type {QueueCallbacks} from './types'
+
+/** The largest body that the servers take. */
+export const size70KB = 68 * 1024
+
+export const printingCallbacks: Readonly<QueueCallbacks> = {onError: error => debugConsole.error(error)}

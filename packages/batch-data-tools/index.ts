@@ -1,0 +1,6 @@
+export {createQueue, type Queue} from './createQueue'
+export {printingCallbacks, size70KB} from './defaults'
+export {logSender} from './logSender'
+export {promisifyStore} from './observable'
+export type {QueueCallbacks, QueueEntry, SavedEntry} from './types'
+export {WatermelonStore} from './WatermelonStore'
