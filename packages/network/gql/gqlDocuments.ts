@@ -27,7 +27,7 @@ export function gqlQuery<Data, Variables extends object>(
   name: string,
   document: GqlDocument<Data, Variables>,
 ) {
-  type VariablesArgument = object extends Variables ? Variables | undefined : Variables
+  type VariablesArgument = Record<string, never> extends Variables ? Variables | undefined : Variables
 
   const getKey = (variables: VariablesArgument) => keyOf(name, variables)
   const fetcher = (variables: VariablesArgument, headers?: HeaderMap) =>
