@@ -12,4 +12,11 @@ export const GALLERY_PAGES = {
   blocks: lazy(() => import('./pages/BlocksPage')),
   motion: lazy(() => import('./pages/MotionPage')),
   markdown: lazy(() => import('./pages/MarkdownPage')),
+  inputs: lazy(() => import('./pages/InputsPage')),
+  inputKinds: lazy(() => import('./pages/InputKindsPage')),
+  toggles: lazy(() => import('./pages/TogglesPage')),
+  chips: lazy(() => import('./pages/ChipsPage')),
+  dateAndTime: lazy(() => import('./pages/DateAndTimePage')),
+  suggest: lazy(() => import('./pages/SuggestPage')),
+  rowsAndMarks: lazy(() => import('./pages/RowsAndMarksPage')),
 }

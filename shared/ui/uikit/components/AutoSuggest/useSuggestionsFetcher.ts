@@ -1,0 +1,44 @@
+import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
+import {useRef, useState} from 'react'
+
+type Answer<Item> = readonly Item[] | PromiseLike<readonly Item[]>
+
+export interface SuggestionsFetcherOptions<Item> {
+  onSuggestionsRequested: (text: string) => Answer<Item>
+  /** Milliseconds without typing before the source is asked. */
+  debounceTime?: number
+  onError?: (error: unknown) => void
+  defaultSuggestions?: readonly Item[]
+}
+
+export function useSuggestionsFetcher<Item>({
+  onSuggestionsRequested,
+  debounceTime = 0,
+  onError,
+  defaultSuggestions = [],
+}: SuggestionsFetcherOptions<Item>) {
+  const [suggestions, setSuggestions] = useState(defaultSuggestions)
+  const [isLoading, setIsLoading] = useState(false)
+  const newestRequest = useRef(0)
+
+  // Only the newest request may write: a slow answer for "мо" must not replace the list for "мос".
+  const request = usePersistCallback(async (text: string) => {
+    newestRequest.current += 1
+    const number = newestRequest.current
+    const isNewest = () => number === newestRequest.current
+    try {
+      const answer = onSuggestionsRequested(text)
+      if ('then' in answer) setIsLoading(true)
+      const list = 'then' in answer ? await answer : answer
+      if (isNewest()) setSuggestions(list)
+    } catch (error) {
+      onError?.(error)
+    } finally {
+      if (isNewest()) setIsLoading(false)
+    }
+  })
+  const requestAfterPause = useDebouncedCallback(request, debounceTime, [debounceTime])
+
+  const onFetchSuggestions: (text: string) => void = debounceTime > 0 ? requestAfterPause : request
+  return {isLoading, suggestions, onFetchSuggestions}
+}

@@ -1,0 +1,40 @@
+import type {PropsWithChildren} from 'react'
+import {View} from 'react-native'
+import {createStyleSheet} from '../../theme/createStyleSheet'
+import {useStyleSheet} from '../../theme/useStyleSheet'
+import {useTheme} from '../../theme/useTheme'
+import {inheritProps} from '../../utils/inheritProps'
+import {TouchableWithoutFeedbackGesture} from '../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
+
+interface Props extends PropsWithChildren {
+  invalid?: boolean
+  disabled?: boolean
+  onPress?: () => void
+}
+
+const HIT_SLOP = {top: 25, bottom: 25, left: 15, right: 25}
+
+export function InputTrailing({invalid, disabled, onPress, children}: Props) {
+  const {colors} = useTheme()
+  const styles = useStyleSheet(styleSheet)
+  if (!children) return null
+
+  const validColor = onPress && !disabled ? colors.textPrimary : colors.textHint
+  const element = inheritProps(children, {color: invalid ? colors.errorText : validColor})
+  if (!onPress) return <View style={styles.slot}>{element}</View>
+  return (
+    <TouchableWithoutFeedbackGesture
+      testID="inputTrailing"
+      style={styles.slot}
+      hitSlop={HIT_SLOP}
+      disabled={disabled}
+      onPress={() => onPress()}
+    >
+      {element}
+    </TouchableWithoutFeedbackGesture>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme}) => ({
+  slot: {alignItems: 'center', justifyContent: 'center', marginLeft: theme.spaces[2]},
+}))

@@ -1,0 +1,38 @@
+import {TextInput, View} from 'react-native'
+import {textField} from '~/platform/textField'
+import {type FieldProps, getFieldHeight, useFieldLook} from './field'
+import {InputUnit} from './InputUnit'
+
+interface Props extends FieldProps {
+  unit?: string
+}
+
+export function SinglelineInputField({
+  size = 'base',
+  invalid,
+  disabled,
+  hasBottomSibling,
+  unit,
+  style,
+  testID = 'single_input_text',
+  ...props
+}: Props) {
+  const {padding, text, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
+  const showsPlaceholder = !!props.placeholder && !props.value
+  return (
+    <View>
+      <TextInput
+        {...props}
+        testID={testID}
+        editable={!disabled}
+        placeholderTextColor={placeholderColor}
+        style={[textField.bareStyle, padding, text, {height: getFieldHeight(size, 1)}, style]}
+      />
+      {!!unit && !showsPlaceholder && (
+        <InputUnit unit={unit} value={props.value} size={size} invalid={invalid} />
+      )}
+    </View>
+  )
+}
+
+SinglelineInputField.displayName = 'Singleline'

@@ -1,0 +1,69 @@
+import {useEffect, useEffectEvent} from 'react'
+import type {TextInput} from 'react-native'
+import {useCombinedRef} from '../../hooks/useCombinedRef'
+import {useMaskedInputValue} from '../../hooks/useMaskedInputValue'
+import {useTheme} from '../../theme/useTheme'
+import {Input, type InputProps} from '../Input/Input'
+import {CountryFlag} from './CountryFlag'
+import {correctPhone, DEFAULT_COUNTRY, fillsMask, getCountryByPhone} from './countries'
+
+export interface PhoneInputProps extends Omit<InputProps, 'onChangeText'> {
+  /** The country while the digits name none. */
+  defaultCountryCode?: string
+  /** The text as it is shown, and its digits, made into a full number where that is possible. */
+  onChangeText?: (text: string, phoneDigits?: string) => void
+  /** Told at the start and after every change whether the digits fill the country's mask. */
+  onMaskEndHandler?: (isComplete: boolean, text: string) => void
+}
+
+const FEWEST_DIGITS_TO_CORRECT = 10
+
+/** The country is never chosen: its flag and its mask follow from the digits. */
+export function PhoneInput({
+  value = '',
+  defaultCountryCode = DEFAULT_COUNTRY.countryCode,
+  onChangeText,
+  onMaskEndHandler,
+  onFocus,
+  dataDetectorTypes = 'phoneNumber',
+  keyboardType = 'number-pad',
+  ref,
+  ...inputProps
+}: PhoneInputProps) {
+  const {colors} = useTheme()
+  const [field, setField] = useCombinedRef<TextInput>(ref)
+  const {countryCode, phoneCode, mask, placeholder} = getCountryByPhone(value, defaultCountryCode)
+
+  const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, mask), text)
+  const reportFirstValue = useEffectEvent(() => reportCompleteness(value))
+  useEffect(() => {
+    reportFirstValue()
+  }, [])
+
+  function reportChange(text: string, digits?: string) {
+    const isLongEnough = digits !== undefined && digits.length >= FEWEST_DIGITS_TO_CORRECT
+    onChangeText?.(text, isLongEnough ? correctPhone(digits, phoneCode) : digits)
+    reportCompleteness(text)
+  }
+  const [maskedValue, handleTyping] = useMaskedInputValue(field, value, mask, reportChange)
+
+  return (
+    <Input
+      leading={<CountryFlag countryCode={countryCode} />}
+      placeholder={placeholder}
+      selectionColor={colors.decorBrand}
+      {...inputProps}
+      ref={setField}
+      value={maskedValue}
+      onChangeText={handleTyping}
+      onFocus={event => {
+        if (!value) reportChange(phoneCode)
+        onFocus?.(event)
+      }}
+      dataDetectorTypes={dataDetectorTypes}
+      keyboardType={keyboardType}
+    />
+  )
+}
+
+PhoneInput.displayName = 'PhoneInput'

@@ -1,0 +1,55 @@
+import range from 'lodash/range'
+import {View} from 'react-native'
+import {createStyleSheet} from '../../theme/createStyleSheet'
+import {useStyleSheet} from '../../theme/useStyleSheet'
+import {Chip} from '../Chip/Chip'
+
+interface Props {
+  slots: string[]
+  columns: number
+  selectedSlots: readonly string[]
+  /** The first and the last selected slot are drawn dark. */
+  marksEdges: boolean
+  onChange: (slot: string, isChecked: boolean) => void
+}
+
+export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const edges = marksEdges ? [selectedSlots[0], selectedSlots.at(-1)] : []
+
+  function drawSlot(slot: string) {
+    const isSelected = selectedSlots.includes(slot)
+    return (
+      <Chip
+        testID={`timeSlot-${slot}`}
+        variant={edges.includes(slot) ? 'primaryDark' : 'secondary'}
+        isSelected={isSelected}
+        style={styles.chip}
+        onPress={() => onChange(slot, !isSelected)}
+      >
+        {slot}
+      </Chip>
+    )
+  }
+
+  // A short row is filled up with empty cells, so that its slots stay under the others.
+  return (
+    <View style={styles.row}>
+      {range(columns).map(column => {
+        const slot = slots[column]
+        return (
+          <View key={column} style={styles.cell}>
+            {slot !== undefined && drawSlot(slot)}
+          </View>
+        )
+      })}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme}) => ({
+  row: {width: '100%', flexDirection: 'row', gap: theme.spaces[2]},
+  cell: {flex: 1},
+  // "00:00-01:00" needs the whole of a quarter row.
+  chip: {paddingHorizontal: 0},
+}))
