@@ -1,0 +1,16 @@
+import {isAction} from '@reduxjs/toolkit'
+import type {AppMiddleware} from '@vandro/ke-common/store/types'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+
+/** An exception during a dispatch is logged and becomes its result: whoever dispatches never sees it thrown. */
+export const errorCatch: AppMiddleware = () => next => action => {
+  try {
+    return next(action)
+  } catch (error) {
+    const type = isAction(action) ? action.type : ''
+    const message = error instanceof Error ? error.message : ''
+    if (type === 'GOT_MESSENGERS' && error instanceof Error) Object.assign(error, {action})
+    logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, `Store [ACTION_TYPE=${type}] ${message}`)
+    return error
+  }
+}

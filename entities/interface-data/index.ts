@@ -1,0 +1,6 @@
+export * from './banners'
+export * from './hiddenBanners'
+export * from './interfaceData'
+export * from './selectors'
+export * from './thunks'
+export type * from './types'

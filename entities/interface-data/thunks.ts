@@ -1,0 +1,42 @@
+import {watchAccount} from '@vandro/ke-common/accountState'
+import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {InterfaceDataService} from './InterfaceDataService'
+import {setInterfaceData} from './interfaceData'
+import type {InterfaceData} from './types'
+
+/** `rollSubjectEntityAb` asks the server to take the specialist into its experiment on search entities. */
+export const fetchInterfaceData =
+  (onLoaded?: (data: InterfaceData) => void, rollSubjectEntityAb?: boolean): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      const data = await load(dispatch, rollSubjectEntityAb)
+      if (data) onLoaded?.(data)
+    } catch (error) {
+      logFailure('fetchInterfaceData', error)
+    }
+  }
+
+/** Tells the server that the moderation of a profile item was seen, and loads the count of the others again. */
+export const setPrepViewModeration =
+  (profileItemCode: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      await InterfaceDataService.setPrepViewModeration({profileItemCode})
+      await load(dispatch)
+    } catch (error) {
+      logFailure('setPrepViewModeration', error)
+    }
+  }
+
+async function load(dispatch: AppDispatch, rollSubjectEntityAb?: boolean) {
+  const isSameAccount = watchAccount()
+  const data = (await InterfaceDataService.fetchInterfaceData({rollSubjectEntityAb})) ?? {}
+  if (!isSameAccount()) return
+  dispatch(setInterfaceData(data))
+  return data
+}
+
+function logFailure(thunk: string, error: unknown) {
+  logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, `${LogTags.InterfaceData} ${thunk} error.`)
+}

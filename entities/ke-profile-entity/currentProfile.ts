@@ -1,0 +1,16 @@
+import type {RootState} from '@vandro/ke-common/store/types'
+
+declare module '@vandro/ke-common/store/types' {
+  interface RootState {
+    /** The photos of the portfolio. */
+    currentProfile: {
+      profileGalleryPhotos: unknown
+      galleryIsUploading: boolean
+      editedPhotoIsUploading: boolean
+    }
+  }
+}
+
+const NO_PHOTOS = {profileGalleryPhotos: null, galleryIsUploading: false, editedPhotoIsUploading: false}
+
+export const currentProfile = (state: RootState['currentProfile'] = NO_PHOTOS) => state

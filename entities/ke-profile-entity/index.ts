@@ -1,0 +1,5 @@
+export {loadProfile} from './loadProfile'
+export * from './ProfileRecord'
+export * from './profileAtoms'
+export {fetchProfile} from './profileRequests'
+export {initializeProfileAtom, takeOverProfile} from './storedProfile'

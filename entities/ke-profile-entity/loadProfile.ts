@@ -1,0 +1,46 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysProfile} from '@vandro/analytics/performance'
+import {watchAccount} from '@vandro/ke-common/accountState'
+import {needAuth} from '@vandro/ke-common/store/appActions'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {getDefaultStore} from 'jotai'
+import {profileHeadInfoAtom, profileScreenAtom} from './profileAtoms'
+import {fetchProfile, fetchProfileScreen, ProfileHeadInfoService} from './profileRequests'
+import {takeOverProfile} from './storedProfile'
+
+/** Loads the profile with its head and, unless told otherwise, with what the profile tab draws. Never fails. */
+export const loadProfile =
+  ({withScreen = true} = {}): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isSameAccount = watchAccount()
+    $$_startPerf(PerfKeysProfile.CompleteLoad)
+    try {
+      if (await AuthTokenService.getAccessToken()) await load(withScreen, isSameAccount)
+      else dispatch(needAuth())
+    } catch (error) {
+      chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Не удалось загрузить профиль')
+      if (isSameAccount()) dispatch(showRetryAlert({onPressRetry: () => void dispatch(loadProfile())}))
+    }
+    $$_stopPerf(PerfKeysProfile.CompleteLoad)
+  }
+
+async function load(withScreen: boolean, isSameAccount: () => boolean) {
+  $$_startPerf(PerfKeysProfile.Request)
+  const [screen, profile, headInfo] = await Promise.all([
+    withScreen ? fetchProfileScreen() : null,
+    fetchProfile(),
+    ProfileHeadInfoService.getProfileInfo(),
+  ])
+  $$_stopPerf(PerfKeysProfile.Request)
+  if (!isSameAccount()) return
+
+  $$_startPerf(PerfKeysProfile.Dispatch)
+  const atoms = getDefaultStore()
+  takeOverProfile(profile)
+  if (screen) atoms.set(profileScreenAtom, screen)
+  if (!headInfo?.me) throw new Error('The head of the profile came without a user')
+  atoms.set(profileHeadInfoAtom, headInfo.me.profile ?? null)
+  $$_stopPerf(PerfKeysProfile.Dispatch)
+}

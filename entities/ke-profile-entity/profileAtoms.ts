@@ -1,0 +1,13 @@
+import {accountAtom} from '@vandro/ke-common/accountState'
+import {atom} from 'jotai'
+import type {ProfileHeadInfoFragment} from './headInfo.generated'
+import type {ProfileRecord, ProfileScreenDescription} from './ProfileRecord'
+
+export const profileAtom = accountAtom<ProfileRecord | undefined>(undefined)
+
+export const profileScreenAtom = accountAtom<ProfileScreenDescription | null>(null)
+
+export const profileHeadInfoAtom = accountAtom<ProfileHeadInfoFragment | null>(null)
+
+/** The empty text while there is no profile. */
+export const profileIdAtom = atom(get => get(profileAtom)?.id ?? '')

@@ -1,0 +1,22 @@
+import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
+import {StorageService} from '@vandro/ke-common/storage/StorageService'
+import {PROFILE_KEY} from '@vandro/ke-common/storage/storageKeys'
+import {noop} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import type {ProfileRecord} from './ProfileRecord'
+import {profileAtom} from './profileAtoms'
+
+/** Restores the profile of the last run, unless one is held already. Fails when the stored one can't be read. */
+export async function initializeProfileAtom() {
+  const atoms = getDefaultStore()
+  if (atoms.get(profileAtom)) return
+  const stored = await StorageService.get<ProfileRecord>(PROFILE_KEY)
+  if (stored) atoms.set(profileAtom, held => held ?? stored)
+}
+
+/** Makes a profile that has just come from the server the app's, and keeps a copy for the next start. */
+export function takeOverProfile(profile: ProfileRecord) {
+  getDefaultStore().set(profileAtom, profile)
+  StorageService.set(PROFILE_KEY, {...profile, updatedFromBackend: false}).catch(noop)
+  AppsflyerController.setProfileId(profile.id).catch(noop)
+}

@@ -1,0 +1,16 @@
+import {LoadingState} from '@vandro/ke-common/LoadingState'
+import type {RootState} from '@vandro/ke-common/store/types'
+
+declare module '@vandro/ke-common/store/types' {
+  interface RootState {
+    portfolio: Record<keyof typeof NOTHING_LOADED, LoadingState>
+  }
+}
+
+const NOTHING_LOADED = {
+  albumPfileSortLoadingState: LoadingState.UNKNOWN,
+  albumPfileLinkLoadingState: LoadingState.UNKNOWN,
+  albumLoadingState: LoadingState.UNKNOWN,
+}
+
+export const portfolio = (state: RootState['portfolio'] = NOTHING_LOADED) => state

@@ -1,0 +1,48 @@
+import {atom, getDefaultStore, type PrimitiveAtom, type SetStateAction} from 'jotai'
+
+/** Rises at every log-out. */
+const accountNumberAtom = atom(0)
+
+/** An atom that belongs to the account which is signed in: at log-out it returns to its initial value. */
+export function accountAtom<Value>(initial: Value): PrimitiveAtom<Value> {
+  const holderAtom = atom(get => {
+    get(accountNumberAtom)
+    return atom(initial)
+  })
+  return atom(
+    get => get(get(holderAtom)),
+    (get, set, update: SetStateAction<Value>) => set(get(holderAtom), update),
+  )
+}
+
+/** Resets every `accountAtom` and makes the answers that are still under way stale. */
+export function forgetAccount() {
+  getDefaultStore().set(accountNumberAtom, number => number + 1)
+}
+
+/** Called before a request; what it gives tells afterwards whether nobody has logged out meanwhile. */
+export function watchAccount() {
+  const number = getDefaultStore().get(accountNumberAtom)
+  return () => getDefaultStore().get(accountNumberAtom) === number
+}
+
+/** Numbers the loads of one thing, so that only the newest, and only of this account, writes its answer. */
+export function createLoadCounter() {
+  let newest = 0
+
+  /** What it gives tells later whether no load has begun and nobody has logged out since now. */
+  function watch() {
+    const number = newest
+    const isSameAccount = watchAccount()
+    return () => number === newest && isSameAccount()
+  }
+
+  return {
+    watch,
+    /** Begins a load; what it gives tells whether that is still the newest. */
+    begin() {
+      newest += 1
+      return watch()
+    },
+  }
+}

@@ -1,0 +1,45 @@
+import {alert} from '~/platform/alert'
+import {setIsRetryError, setLastRetryError} from './shutters'
+import type {AppThunk} from './types'
+
+/** In seconds. */
+export const RETRY_ERROR_INTERVAL = 5
+
+interface RetryAlert {
+  title?: string
+  message?: string
+  onPressRetry(): void
+  onPressCancel?(): void
+}
+
+/** Offers to try again; when a retry fails again at once, offers the support chat in its place. */
+export const showRetryAlert =
+  ({
+    title = 'Что-то сломалось',
+    message = 'Попробуйте ещё раз — должно сработать.',
+    onPressRetry,
+    onPressCancel,
+  }: RetryAlert): AppThunk =>
+  (dispatch, getState) => {
+    const shownAt = Date.now() / 1000
+    const {lastRetryError} = getState().shutters
+    if (lastRetryError !== 0 && shownAt - lastRetryError < RETRY_ERROR_INTERVAL) {
+      dispatch(setIsRetryError(true))
+      return
+    }
+
+    function retry() {
+      onPressRetry()
+      dispatch(setLastRetryError(shownAt))
+    }
+
+    alert.show({
+      title,
+      message,
+      buttons: [
+        {text: 'Отмена', style: 'cancel', onPress: onPressCancel},
+        {text: 'Ещё раз', onPress: retry},
+      ],
+      cancelable: false,
+    })
+  }

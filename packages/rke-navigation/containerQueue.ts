@@ -1,0 +1,47 @@
+import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native'
+
+export type Container = NavigationContainerRef<ParamListBase>
+
+type Operation = (container: Container | null) => void
+
+let container: Container | null = null
+let waiting: Operation[] = []
+let isTurnPlanned = false
+
+/** Binds the container, or with nothing unbinds it and drops what still waits. A bound container is kept. */
+export function setTopLevelNavigator(next?: Container | null) {
+  if (next) {
+    container ??= next
+    planTurn()
+    return
+  }
+  const dropped = waiting
+  container = null
+  waiting = []
+  for (const operation of dropped) operation(null)
+}
+
+/** Acts once a container is bound, after all earlier calls and never inside this one. Nothing if it was dropped. */
+export function withContainer<Result>(act: (container: Container) => Result) {
+  return new Promise<Result | undefined>((resolve, reject) => {
+    waiting.push(bound => {
+      try {
+        resolve(bound ? act(bound) : undefined)
+      } catch (error) {
+        reject(error)
+      }
+    })
+    planTurn()
+  })
+}
+
+/** One operation to a turn: a stack that a reset has just put in place takes no action before it is drawn. */
+function planTurn() {
+  if (isTurnPlanned || !container || waiting.length === 0) return
+  isTurnPlanned = true
+  setTimeout(() => {
+    isTurnPlanned = false
+    if (container) waiting.shift()?.(container)
+    planTurn()
+  }, 0)
+}

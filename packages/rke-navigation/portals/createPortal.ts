@@ -1,0 +1,32 @@
+// biome-ignore-all lint/correctness/noComponentHookFactories: a portal is made once, when its module loads.
+import {type ComponentType, memo, useEffect, useRef} from 'react'
+import {type PortalComponent, usePortals} from './portalContexts'
+
+/**
+ * Declares a window that is shown above the whole navigation. Its owner draws the returned component, which shows
+ * nothing, with the window's properties, and opens the window by going to `PortalHost` with this name.
+ */
+export function createPortal<Props extends object>(name: string, component: ComponentType<Props>) {
+  // The registry holds windows of all kinds; each is drawn only with the payload of its own name.
+  const window = component as PortalComponent
+
+  return memo(function Portal(props: Props) {
+    const {portalList, registerPortal, registerPortalPayload} = usePortals()
+    const isRegistered = portalList.has(name)
+    const wasRegistered = useRef(false)
+
+    useEffect(() => registerPortal(name, window), [registerPortal])
+    useEffect(() => registerPortalPayload(name, props), [registerPortalPayload, props])
+
+    // Screens stack, and each may own a window of this name: the upper one takes the name with it when it closes.
+    useEffect(() => {
+      if (wasRegistered.current && !isRegistered) {
+        registerPortal(name, window)
+        registerPortalPayload(name, props)
+      }
+      wasRegistered.current = isRegistered
+    })
+
+    return null
+  })
+}

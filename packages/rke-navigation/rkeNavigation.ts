@@ -1,0 +1,80 @@
+import {CommonActions, type NavigationAction, StackActions} from '@react-navigation/native'
+import {type Container, setTopLevelNavigator, withContainer} from './containerQueue'
+import {NAVIGATION, type RouteName} from './NAVIGATION'
+import type {ParamsOf} from './routeParams'
+
+/** These open anew even over a screen of the same name. */
+const PUSH_ROUTES: ReadonlySet<RouteName> = new Set([
+  NAVIGATION.OrderDetails,
+  NAVIGATION.OrdersChat,
+  NAVIGATION.OrderSupportChat,
+  NAVIGATION.KeForms,
+  NAVIGATION.SpecialtiesEditorSpecialtyList,
+  NAVIGATION.OrderBidTemplateEdit,
+  NAVIGATION.BidOrder,
+  NAVIGATION.BidOrderForChat,
+  NAVIGATION.SettingsScreen,
+  NAVIGATION.PortalHost,
+])
+
+/** These become the only route of the app. */
+const TOP_STACK_ROUTES: ReadonlySet<RouteName> = new Set([
+  NAVIGATION.AuthorizedStack,
+  NAVIGATION.AuthStack,
+  NAVIGATION.SuspendedProfileStack,
+])
+
+interface Destination {
+  name: RouteName
+  params?: object
+}
+
+function goTo<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
+  void withContainer(container => {
+    if (PUSH_ROUTES.has(name)) push(container, {name, params})
+    else if (TOP_STACK_ROUTES.has(name)) container.resetRoot({index: 0, routes: [{name, params}]})
+    else container.dispatch(CommonActions.navigate(name, params, {pop: true}))
+  })
+}
+
+function push(container: Container, {name, params}: Destination) {
+  // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
+  if (name !== NAVIGATION.PortalHost) closePortals(container)
+  container.dispatch(StackActions.push(name, params))
+}
+
+function closePortals(container: Container) {
+  const root = container.getRootState()
+  for (const route of root?.routes ?? []) {
+    if (route.name !== NAVIGATION.PortalHost) continue
+    container.dispatch({...CommonActions.goBack(), source: route.key, target: root?.key})
+  }
+}
+
+function dispatch(action: NavigationAction) {
+  void withContainer(container => container.dispatch(action))
+}
+
+const setParams = (key: string, params: object) => dispatch({...CommonActions.setParams(params), source: key})
+
+const getCurrentRoute = () => withContainer(container => container.getCurrentRoute())
+
+/** Moves between screens from anywhere. Calls made before the navigation is drawn wait for it, in their order. */
+export const rkeNavigation = {
+  goTo,
+  back: () => dispatch(CommonActions.goBack()),
+  pop: (count = 1) => dispatch(StackActions.pop(count)),
+  popToTop: () => dispatch(StackActions.popToTop()),
+  resetArray(routes: Destination[], index?: number | null) {
+    dispatch(CommonActions.reset({routes, index: index ?? routes.length - 1}))
+  },
+  pushArray(routes: Destination[]) {
+    for (const route of routes) void withContainer(container => push(container, route))
+  },
+  setParams,
+  setParamsByKey: setParams,
+  getCurrentRoute,
+  getCurrentScreen: getCurrentRoute,
+  getCurrentNavigationOptions: () => withContainer(container => container.getCurrentOptions()),
+  setTopLevelNavigator,
+}

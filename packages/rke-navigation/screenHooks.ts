@@ -1,0 +1,27 @@
+import {CommonActions, type RouteProp, useNavigation, useRoute} from '@react-navigation/native'
+import type {StackNavigationProp} from '@react-navigation/stack'
+import {useCallback} from 'react'
+import type {RouteName} from './NAVIGATION'
+import type {ParamList} from './routeParams'
+
+export const useRkeNavigation = () => useNavigation<StackNavigationProp<ParamList>>()
+
+export const useRkeRoute = <Name extends RouteName = RouteName>() => useRoute<RouteProp<ParamList, Name>>()
+
+/** Goes back only while this screen is the current one: a late answer must not close what was opened meanwhile. */
+export function useGoBackIfCurrent() {
+  const navigation = useRkeNavigation()
+  return useCallback(() => {
+    if (navigation.isFocused()) navigation.goBack()
+  }, [navigation])
+}
+
+/** Removes exactly this route, wherever in its stack it lies, and nothing once it is gone. For portal windows. */
+export function useCloseOwnRoute() {
+  const navigation = useRkeNavigation()
+  const {key} = useRkeRoute()
+  return useCallback(
+    () => navigation.dispatch(state => ({...CommonActions.goBack(), source: key, target: state.key})),
+    [navigation, key],
+  )
+}
