@@ -1,0 +1,7 @@
+export type {PickedFile} from './pickedFile'
+export {
+  imagePickerLaunchCamera,
+  launchCamera,
+  launchImageLibrary,
+  takeMultipleImagesFromLibrary,
+} from './pickers'

@@ -1,0 +1,23 @@
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {os} from '~/platform/os'
+import {permissions} from '~/platform/permissions'
+import {showAlert} from '../../utils/showAlert'
+
+export async function showAndroidPermissionSettingsIfRequired() {
+  if (os.name !== 'android') return
+  const {camera} = await permissions.check('camera')
+  if (camera === 'granted') return
+  showAlert({
+    title: 'Разрешите доступ к камере',
+    message: 'Это можно сделать в настройках устройства',
+    positiveButtonText: 'Настройки',
+    onPressPositiveButton: openSettings,
+  })
+}
+
+function openSettings() {
+  permissions.openSettings('application').catch(error => {
+    const message = `${LogTags.ImagePicking}Failed to open App Permissions Settings`
+    logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, message)
+  })
+}

@@ -1,0 +1,120 @@
+import {useEffect, useImperativeHandle} from 'react'
+import {StyleSheet, useWindowDimensions, View} from 'react-native'
+import Animated, {useAnimatedStyle} from 'react-native-reanimated'
+import {back} from '~/platform/back'
+import {useKeyboard} from '../../keyboard/useKeyboard'
+import {useTheme} from '../../theme/useTheme'
+import {KeyboardOffset} from './components/KeyboardOffset'
+import {MicroBottomSheetContent} from './components/MicroBottomSheetContent'
+import {MicroBottomSheetHandle} from './components/MicroBottomSheetHandle'
+import {MicroBottomSheetOverlay} from './components/MicroBottomSheetOverlay'
+import {HANDLE_OVERLAP, MICRO_BOTTOM_SHEET_BORDER_RADIUS} from './constants'
+import {MicroBottomSheetGestureHandlersProvider} from './gestures/MicroBottomSheetGestureHandlersProvider'
+import {MicroBottomSheetContext} from './MicroBottomSheetContext'
+import type {MicroBottomSheetProps} from './types'
+import {useSheet} from './useSheet'
+import {useSheetGeometry} from './useSheetGeometry'
+
+/** A layer as large as the screen, with a sheet that slides up as soon as it is mounted. */
+export function MicroBottomSheet({
+  ref,
+  type = 'fullHeight',
+  initiallyOpened = false,
+  transparentHandle = false,
+  enableContentPanningGesture = true,
+  enableHardwareBackRef,
+  keyboardHandlingEnabled,
+  backgroundColor,
+  style,
+  handleStyle,
+  contentContainerStyle,
+  testID,
+  children,
+  ...callbacks
+}: MicroBottomSheetProps) {
+  const theme = useTheme()
+  const {width} = useWindowDimensions()
+  const {screenHeight, fullSheetHeight, paddingTop, fixedContentHeight} = useSheetGeometry(
+    type,
+    transparentHandle,
+  )
+  const fitsContent = type === 'contentHeight'
+  const background = backgroundColor ?? theme.colors.backgroundPrimary
+
+  const {context, open, close, onLayout} = useSheet({
+    ...callbacks,
+    expectedHeight: fitsContent ? 0 : fixedContentHeight,
+    initiallyOpened,
+    enableContentPanningGesture,
+  })
+  const {layout, animatedPosition, animatedAnimationSource} = context
+  useImperativeHandle(ref, () => ({open, close}), [open, close])
+
+  useEffect(
+    () =>
+      back.subscribe(() => {
+        if (enableHardwareBackRef?.current === false) return false
+        close()
+        return true
+      }),
+    [close, enableHardwareBackRef],
+  )
+
+  const {keyboardHeight} = useKeyboard()
+  const slide = useAnimatedStyle(() => {
+    // Negative for a sheet that is too tall: its top stays where that of a full-height sheet is.
+    const lift = fitsContent ? Math.min(keyboardHeight.value, fullSheetHeight - layout.value.height) : 0
+    return {transform: [{translateY: animatedPosition.value - lift}]}
+  })
+
+  return (
+    <MicroBottomSheetContext value={context}>
+      <MicroBottomSheetGestureHandlersProvider>
+        <View testID={testID} style={[styles.layer, {width, height: screenHeight}, style]}>
+          <MicroBottomSheetOverlay animatedAnimationSource={animatedAnimationSource} onPressWorklet={close} />
+          <Animated.View
+            style={[styles.body, {paddingTop}, slide, theme.INTERNAL_highlightStyle]}
+            onLayout={onLayout}
+          >
+            <MicroBottomSheetHandle
+              withInset={type === 'screen'}
+              isFullscreen={type === 'screen'}
+              backgroundColor={transparentHandle ? 'transparent' : background}
+              style={handleStyle}
+            />
+            <View
+              style={[
+                {backgroundColor: background},
+                transparentHandle ? styles.underHandle : styles.belowHandle,
+              ]}
+            >
+              <MicroBottomSheetContent enableContentPanningGesture={enableContentPanningGesture}>
+                <View style={[!fitsContent && {height: fixedContentHeight}, contentContainerStyle]}>
+                  {children}
+                </View>
+              </MicroBottomSheetContent>
+            </View>
+          </Animated.View>
+          {keyboardHandlingEnabled && (
+            <KeyboardOffset
+              fullScreenHeight={fixedContentHeight}
+              layout={layout}
+              keyboardHeight={keyboardHeight}
+            />
+          )}
+        </View>
+      </MicroBottomSheetGestureHandlersProvider>
+    </MicroBottomSheetContext>
+  )
+}
+
+const styles = StyleSheet.create({
+  layer: {flexDirection: 'column-reverse', overflow: 'hidden'},
+  body: {width: '100%'},
+  belowHandle: {paddingTop: HANDLE_OVERLAP},
+  underHandle: {
+    borderTopLeftRadius: MICRO_BOTTOM_SHEET_BORDER_RADIUS,
+    borderTopRightRadius: MICRO_BOTTOM_SHEET_BORDER_RADIUS,
+    overflow: 'hidden',
+  },
+})

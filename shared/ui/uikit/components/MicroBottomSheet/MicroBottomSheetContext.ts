@@ -1,0 +1,10 @@
+import {createContext, use} from 'react'
+import type {useSheet} from './useSheet'
+
+export const MicroBottomSheetContext = createContext<ReturnType<typeof useSheet>['context'] | null>(null)
+
+export function useMicroBottomSheetContext() {
+  const sheet = use(MicroBottomSheetContext)
+  if (!sheet) throw new Error('Undefined MicroBottomSheetContext.Provider')
+  return sheet
+}

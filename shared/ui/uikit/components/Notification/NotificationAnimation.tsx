@@ -1,0 +1,33 @@
+import {type PropsWithChildren, type Ref, useEffect} from 'react'
+import {type StyleProp, useWindowDimensions, type ViewStyle} from 'react-native'
+import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {type ExitRunner, useExitingAnimationRunner} from './useExitingAnimationRunner'
+
+const DURATION = 1000
+
+export type NotificationAnimationRef = ExitRunner
+
+interface Props extends PropsWithChildren {
+  ref?: Ref<NotificationAnimationRef>
+  style?: StyleProp<ViewStyle>
+}
+
+/** Slides its content in from above, and out again when the owner asks for it. */
+export function NotificationAnimation({ref, style, children}: Props) {
+  const {height} = useWindowDimensions()
+  const entered = useSharedValue(0)
+  const entering = useAnimatedStyle(() => ({transform: [{translateY: (entered.value - 1) * height}]}))
+  const exit = useExitingAnimationRunner({toY: -height, duration: DURATION, easing: Easing.ease}, ref)
+
+  useEffect(() => {
+    entered.value = withTiming(1, {duration: DURATION, easing: Easing.inOut(Easing.ease)})
+  }, [entered])
+
+  return (
+    <Animated.View style={[style, entering]}>
+      <Animated.View ref={exit.aRef} style={exit.style}>
+        {children}
+      </Animated.View>
+    </Animated.View>
+  )
+}

@@ -1,0 +1,55 @@
+import type {Ref} from 'react'
+import type {View, ViewProps} from 'react-native'
+import {Gesture, GestureDetector, type TapGestureHandlerEventPayload} from 'react-native-gesture-handler'
+import Animated from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+
+type TapListener = (event: {nativeEvent: TapGestureHandlerEventPayload}) => void
+
+export interface TouchableWithoutFeedbackGestureProps extends ViewProps {
+  ref?: Ref<View>
+  onPressIn?: TapListener
+  onPress?: TapListener
+  /** Runs on the UI thread, before `onPress`. */
+  onPressWorklet?: TapListener
+  onPressOut?: TapListener
+  disabled?: boolean
+  gestureTestId?: string
+}
+
+/** A tap area of the gesture system that shows nothing when it is pressed. */
+export function TouchableWithoutFeedbackGesture({
+  onPressIn,
+  onPress,
+  onPressWorklet,
+  onPressOut,
+  disabled,
+  hitSlop,
+  gestureTestId = 'uiTouchableWithoutFeedback',
+  ...viewProps
+}: TouchableWithoutFeedbackGestureProps) {
+  const tap = Gesture.Tap()
+    .enabled(!disabled)
+    .withTestId(gestureTestId)
+    .onBegin(nativeEvent => {
+      if (onPressIn) scheduleOnRN(onPressIn, {nativeEvent})
+    })
+    .onEnd((nativeEvent, isRecognised) => {
+      if (!isRecognised) return
+      if (onPress) scheduleOnRN(onPress, {nativeEvent})
+      onPressWorklet?.({nativeEvent})
+    })
+    .onFinalize(nativeEvent => {
+      if (onPressOut) scheduleOnRN(onPressOut, {nativeEvent})
+    })
+  if (hitSlop) tap.hitSlop(hitSlop)
+
+  // Without the touch action, a browser would not scroll a list from here.
+  return (
+    <GestureDetector gesture={tap} touchAction="manipulation">
+      <Animated.View {...viewProps} />
+    </GestureDetector>
+  )
+}
+
+TouchableWithoutFeedbackGesture.displayName = 'TouchableWithoutFeedback'
