@@ -1,6 +1,7 @@
 import {combineReducers, type Reducer, type ReducersMapObject, type UnknownAction} from '@reduxjs/toolkit'
 import {logOutReact} from '@vandro/ke-common/store/appActions'
 import {appReducers} from '@vandro/ke-common/store/appSlice'
+import {chatReducer} from '@vandro/ke-common/store/imageGallery'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import {UINotifications} from '@vandro/ke-common/store/snackbarQueue'
 import type {RootState} from '@vandro/ke-common/store/types'
@@ -16,6 +17,7 @@ import {portfolio} from '~/modules/portfolio/portfolio'
 const reducers: ReducersMapObject<RootState> = {
   ...appReducers,
   appReview: appReviewReducers,
+  chat: chatReducer,
   currentProfile,
   interfaceData,
   notificationPermission: notificationPermissionReducers,

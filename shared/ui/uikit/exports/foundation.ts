@@ -3,6 +3,8 @@ export {type GestureType, GestureTypeProvider} from '../components/Button/Gestur
 export type {ButtonVariant} from '../components/Button/getStyleByVariant'
 export {type ButtonSize, getButtonHeightBySize} from '../components/Button/sizes'
 export {useButtonIconColor} from '../components/Button/useButtonIconColor'
+export type {GalleryItem} from '../components/ImageGallery/GalleryItem'
+export {ImageGallery, type ImageGalleryProps} from '../components/ImageGallery/ImageGallery'
 export {Loader} from '../components/Loader/Loader'
 export {ActionToastWithButton} from '../components/Toast/ActionToastWithButton'
 export {ActionToastWithCancel} from '../components/Toast/ActionToastWithCancel'

@@ -1,0 +1,39 @@
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {closeImageGallery, getImageGallery} from '@vandro/ke-common/store/imageGallery'
+import {lazy, Suspense, useCallback, useEffect, useMemo} from 'react'
+import {StyleSheet} from 'react-native'
+import {back} from '~/platform/back'
+
+/** The modal stands at the app's root; the viewer is fetched when a photo is first opened. */
+const ImageGallery = lazy(async () => ({default: (await import('./ImageGallery')).ImageGallery}))
+
+/** Shows over the whole app the photos that `setImageGallery` has put into the store. */
+export function ImageGalleryModal() {
+  const dispatch = useAppDispatch()
+  const {isVisible, urls, initialIndex} = useAppSelector(getImageGallery)
+  const data = useMemo(() => urls.map(image => ({image})), [urls])
+  const close = useCallback(() => void dispatch(closeImageGallery()), [dispatch])
+
+  useEffect(() => {
+    if (!isVisible) return
+    return back.subscribe(() => {
+      close()
+      return true
+    })
+  }, [isVisible, close])
+
+  if (!isVisible) return null
+  return (
+    <Suspense>
+      <ImageGallery
+        style={styles.overApp}
+        data={data}
+        initialIndex={initialIndex}
+        onBackPress={close}
+        onSwipeDownEnd={close}
+      />
+    </Suspense>
+  )
+}
+
+const styles = StyleSheet.create({overApp: {position: 'absolute', inset: 0, zIndex: 1}})
