@@ -2,6 +2,8 @@ import {PortalProvider} from '@gorhom/portal'
 import type {PropsWithChildren} from 'react'
 import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {ActionSheetProvider} from '~/platform/actionSheet'
+import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
 
@@ -10,7 +12,11 @@ export function GalleryProviders({children}: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.root}>
       <UIKitProvider>
-        <PortalProvider>{children}</PortalProvider>
+        <KeyboardProvider>
+          <ActionSheetProvider>
+            <PortalProvider>{children}</PortalProvider>
+          </ActionSheetProvider>
+        </KeyboardProvider>
         <ToastController />
       </UIKitProvider>
     </GestureHandlerRootView>

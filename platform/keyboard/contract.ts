@@ -1,3 +1,7 @@
+import type {ComponentType, ReactNode} from 'react'
+import type {ViewProps} from 'react-native'
+import type {SharedValue} from 'react-native-reanimated'
+
 /** Android tells only the two "did" events, an iPhone all four. */
 export type KeyboardEventName = 'willShow' | 'didShow' | 'willHide' | 'didHide'
 
@@ -15,3 +19,25 @@ export interface Keyboard {
   /** Hides the keyboard and takes the focus from the text field. */
   dismiss(): void
 }
+
+/** Stands around the whole app: `useKeyboardFrames` and `KeyboardAvoidingView` get their frames from it. */
+export type KeyboardProvider = (props: {children: ReactNode}) => ReactNode
+
+/** The keyboard in each frame of its slide, for animated styles. */
+export type UseKeyboardFrames = () => {
+  /** The height that it has when it is open; kept while it hides. */
+  openHeight: SharedValue<number>
+  /** From 0, hidden, to 1, open. */
+  progress: SharedValue<number>
+}
+
+export interface KeyboardAvoidingViewProps extends ViewProps {
+  /** Without one the view stays as it is. */
+  behavior?: 'padding' | 'height'
+  enabled?: boolean
+  /** From the top of the screen to the view's parent. */
+  keyboardVerticalOffset?: number
+}
+
+/** Gives up as much of its bottom as the keyboard covers. */
+export type KeyboardAvoidingView = ComponentType<KeyboardAvoidingViewProps>

@@ -14,6 +14,8 @@ const listeners = {
 
 let shownHeight = 0
 
+export const keyboardHeight = () => shownHeight
+
 function slideTo(height: number) {
   if (height === shownHeight) return
   shownHeight = height

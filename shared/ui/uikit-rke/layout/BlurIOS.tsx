@@ -1,0 +1,27 @@
+import {IS_IOS} from '@vandro/utils-rn'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {Blur} from '~/platform/blur'
+
+const TINTS = {dark: 'dark', light: 'light', xlight: 'extraLight'} as const
+
+/** The driver's full intensity is the system's own blur, of 20 points. Less would thin out the tint too. */
+const INTENSITY = 100
+
+interface Props {
+  style?: StyleProp<ViewStyle>
+  blurType?: keyof typeof TINTS
+}
+
+/** Frosted glass over the whole of its parent. */
+export function BlurIOS({style, blurType = 'xlight'}: Props) {
+  if (!IS_IOS) return null
+  return (
+    <Blur
+      tint={TINTS[blurType] ?? TINTS.xlight}
+      intensity={INTENSITY}
+      style={[StyleSheet.absoluteFill, styles.clipped, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({clipped: {overflow: 'hidden'}})

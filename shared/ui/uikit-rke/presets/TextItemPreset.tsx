@@ -1,0 +1,29 @@
+import {useState} from 'react'
+import {Text} from 'react-native'
+import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
+import {NativeTouchable} from '../touchables/NativeTouchable'
+import {TEXT_ITEM_PRESET_LOCATOR} from './frame/locators'
+import {PresetRow} from './frame/PresetRow'
+import {presetStyles} from './frame/presetStyles'
+
+interface Props {
+  text: string
+  color?: string
+  /** In characters. Whether the row starts collapsed is decided once, by its first text. */
+  collapseAfter?: number
+  onPress?: () => void
+}
+
+export function TextItemPreset({text, color = TOKENS.colors.g500, collapseAfter, onPress}: Props) {
+  const [isCollapsed, setCollapsed] = useState(collapseAfter ? text.length > collapseAfter : false)
+  return (
+    <PresetRow style={presetStyles.withoutPicture} testID={TEXT_ITEM_PRESET_LOCATOR} onPress={onPress}>
+      <Text style={[presetStyles.title, {color}]}>{isCollapsed ? text.slice(0, collapseAfter) : text}</Text>
+      {isCollapsed && (
+        <NativeTouchable onPress={() => setCollapsed(false)}>
+          <Text style={[presetStyles.title, {color: TOKENS.colors.g450}]}>Смотреть всё</Text>
+        </NativeTouchable>
+      )}
+    </PresetRow>
+  )
+}

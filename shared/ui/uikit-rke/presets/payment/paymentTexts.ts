@@ -1,0 +1,16 @@
+import {prettyNumber} from '@vandro/utils'
+
+export function getFormattedTitle(type: string, title: string) {
+  if (type !== 'commission') return title
+  return title ? `Комиссия • ${title}` : 'Комиссия '
+}
+
+export function isIncome(type: string, money: number, needArithmeticSign = false) {
+  return needArithmeticSign && type !== 'commission' && money > 0
+}
+
+export function getFormattedMoney(type: string, money: number, currency: string, needArithmeticSign = false) {
+  const amount = `${prettyNumber(money)} ${currency}`
+  if (needArithmeticSign && type === 'commission') return `-${amount}`
+  return isIncome(type, money, needArithmeticSign) ? `+${amount}` : amount
+}

@@ -1,0 +1,96 @@
+import {type PropsWithChildren, useEffect, useState} from 'react'
+import {Animated, Easing, Modal, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {useVerticalDrag} from './useVerticalDrag'
+
+export const DEFAULT_ANIMATION_OUT_TIMING = 300
+
+const ANIMATION_IN_TIMING = 300
+const CLOSING_DISTANCE = 100
+const CLOSING_SPEED = 1
+
+export interface BottomModalProps extends PropsWithChildren {
+  isVisible?: boolean
+  /** Asks the owner to hide it: after a swipe, the back button or a press on the backdrop. */
+  onClose?: () => void
+  backdropColor?: string
+  backdropOpacity?: number
+  /** Asked as a downward drag begins. Without it the modal can't be swiped away. */
+  canSwipe?: () => boolean
+}
+
+/** Raises its children from the bottom edge, over a dimmed screen. */
+export function BottomModal({
+  isVisible = false,
+  onClose,
+  backdropColor = 'black',
+  backdropOpacity = 0.7,
+  canSwipe,
+  children,
+}: BottomModalProps) {
+  const {height} = useWindowDimensions()
+  const [progress] = useState(() => new Animated.Value(0))
+  const [dragged] = useState(() => new Animated.Value(0))
+  const [isOnScreen, setOnScreen] = useState(isVisible)
+  const [swipes, setSwipes] = useState(0)
+  if (isVisible && !isOnScreen) setOnScreen(true)
+
+  useEffect(() => {
+    if (!isOnScreen) return
+    const move = isVisible
+      ? {toValue: 1, duration: ANIMATION_IN_TIMING, easing: Easing.out(Easing.cubic)}
+      : {toValue: 0, duration: DEFAULT_ANIMATION_OUT_TIMING, easing: Easing.in(Easing.quad)}
+    const run = Animated.timing(progress, {...move, useNativeDriver: false})
+    run.start(({finished}) => {
+      if (!finished || isVisible) return
+      dragged.setValue(0)
+      setOnScreen(false)
+    })
+    return () => run.stop()
+  }, [isVisible, isOnScreen, progress, dragged])
+
+  // A swipe that was too short, or after which the owner keeps the modal, goes back.
+  useEffect(() => {
+    if (swipes > 0 && isVisible)
+      Animated.spring(dragged, {toValue: 0, bounciness: 0, useNativeDriver: false}).start()
+  }, [swipes, isVisible, dragged])
+
+  const dragProps = useVerticalDrag({
+    wants: direction => direction === 'down' && Boolean(canSwipe?.()),
+    onMove: distance => dragged.setValue(Math.max(distance, 0)),
+    onEnd({distance, speed}) {
+      if (distance > CLOSING_DISTANCE || (distance > 0 && speed > CLOSING_SPEED)) close()
+      setSwipes(swipes + 1)
+    },
+  })
+
+  function close() {
+    if (isVisible) onClose?.()
+  }
+
+  const opacity = Animated.multiply(progress, backdropOpacity)
+  const translateY = Animated.add(
+    dragged,
+    progress.interpolate({inputRange: [0, 1], outputRange: [height, 0]}),
+  )
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isOnScreen}
+      onRequestClose={close}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: backdropColor, opacity}]}>
+        <Pressable testID="modal_backdrop" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
+      </Animated.View>
+      <Animated.View {...dragProps} style={[styles.layer, {transform: [{translateY}]}]}>
+        {/* A touch that nothing here takes would go to the modal itself, and the layer would never hear of its moves. */}
+        <View style={styles.layer} onStartShouldSetResponder={() => true}>
+          {children}
+        </View>
+      </Animated.View>
+    </Modal>
+  )
+}
+
+const styles = StyleSheet.create({layer: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'}})

@@ -1,0 +1,83 @@
+import {usePersistCallback} from '@vandro/hooks'
+import clamp from 'lodash/clamp'
+import {type PropsWithChildren, useEffect, useMemo, useRef, useState} from 'react'
+import {Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {useScrollUnderFinger} from '../useScrollUnderFinger'
+import {useVerticalDrag} from '../useVerticalDrag'
+import {SheetContext} from './SheetContext'
+import {snapAfterDrag} from './snapAfterDrag'
+
+const SNAP = {duration: 250, easing: Easing.out(Easing.cubic), useNativeDriver: true}
+
+interface Props extends PropsWithChildren {
+  /** The heights at which it rests, from the lowest. */
+  snapPoints: readonly number[]
+  index: number
+  /** A drag asks for another index; unless the owner takes it, the sheet goes back. */
+  onIndexChange?: (index: number) => void
+  onSnapAnimationEnd?: (index: number) => void
+  /** It can't be dragged. */
+  disabled?: boolean
+  /** A short drag is enough to reach the next height. */
+  disableStickToNearestSnap?: boolean
+  style?: StyleProp<ViewStyle>
+  /** Of the layer over the parent that the sheet moves in. */
+  wrapperStyle?: StyleProp<ViewStyle>
+}
+
+/** A sheet that stays at the bottom of its parent and is dragged from one height to another. */
+export function BottomSheetDeprecated(props: Props) {
+  const {snapPoints, index, disabled, style, wrapperStyle, children} = props
+  const lowest = snapPoints[0] ?? 0
+  const highest = snapPoints.at(-1) ?? 0
+  const restHeight = snapPoints[index] ?? highest
+  const isFullyOpen = index >= snapPoints.length - 1
+
+  const [shownHeight] = useState(() => new Animated.Value(restHeight))
+  const [isDragged, setDragged] = useState(false)
+  const heightAtGrab = useRef(restHeight)
+  const scroll = useScrollUnderFinger()
+  const reportRest = usePersistCallback((at: number) => props.onSnapAnimationEnd?.(at))
+
+  useEffect(() => {
+    if (isDragged) return
+    const run = Animated.timing(shownHeight, {...SNAP, toValue: restHeight})
+    run.start(({finished}) => finished && reportRest(index))
+    return () => run.stop()
+  }, [isDragged, index, restHeight, shownHeight, reportRest])
+
+  const dragProps = useVerticalDrag({
+    wants: direction =>
+      !disabled && (direction === 'up' ? !isFullyOpen : index > 0 && !scroll.takesDragDown()),
+    onStart() {
+      setDragged(true)
+      shownHeight.stopAnimation(height => {
+        heightAtGrab.current = height
+      })
+    },
+    onMove: distance => shownHeight.setValue(clamp(heightAtGrab.current - distance, lowest, highest)),
+    onEnd(drag) {
+      const next = snapAfterDrag({snapPoints, index, drag, sticksToNearest: !props.disableStickToNearestSnap})
+      if (next !== index) props.onIndexChange?.(next)
+      setDragged(false)
+    },
+  })
+
+  const sheet = useMemo(() => ({isFullyOpen, scroll}), [isFullyOpen, scroll])
+  const translateY = useMemo(() => Animated.multiply(shownHeight, -1), [shownHeight])
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.wrapper, wrapperStyle]}>
+      <Animated.View
+        {...dragProps}
+        style={[styles.sheet, style, {height: highest, transform: [{translateY}]}]}
+      >
+        <SheetContext value={sheet}>{children}</SheetContext>
+      </Animated.View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  wrapper: {overflow: 'hidden', pointerEvents: 'box-none'},
+  sheet: {position: 'absolute', top: '100%', left: 0, right: 0, backgroundColor: 'white'},
+})

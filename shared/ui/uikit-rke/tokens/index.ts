@@ -1,0 +1,2 @@
+export {AbsoluteFillObject, Typography} from './declarations'
+export {Tokens} from './Tokens'
