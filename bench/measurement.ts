@@ -3,7 +3,7 @@ export interface Result {
   what: string
   unit: string
   app: number[]
-  /** The same on the bare reference page. */
+  /** The same on the bare reference page, or on what the remark names. */
   reference?: number[]
   remark?: string
 }

@@ -81,8 +81,9 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     use: <T>(create: (world: World) => T) => marketplace.world.use(create),
     async close() {
       rules.release()
+      // First, because a connection that a browser has opened ahead and never used would be waited for.
+      server.close().closeAllConnections()
       await sockets.close()
-      server.closeAllConnections()
     },
   }
 }

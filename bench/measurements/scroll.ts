@@ -6,12 +6,10 @@ import {lostFrames} from '../tools/lostFrames'
 import {firstOrder, openCold} from '../tools/openCold'
 import {inTurns, pick} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
+import {swipe} from '../tools/swipe'
 
 const ORDERS = 500
 const ENOUGH_SWIPES = 200
-
-/** As fast as Android lets a list fly. A headless browser scrolls by the wheel, but not by a touch gesture. */
-const SWIPE = {x: 200, y: 600, yDistance: -3000, speed: 8000, gestureSourceType: 'mouse'} as const
 
 /** Scrolls through the orders without a stop, and looks at the memory afterwards. */
 export const measure: Measure = async () => {
@@ -32,7 +30,7 @@ async function scroll(page: Page, isDone: (page: Page) => Promise<boolean>) {
   await page.evaluate('bench.frames.length = 0')
   for (let swipes = 0; !(await isDone(page)); swipes++) {
     if (swipes === ENOUGH_SWIPES) stop(`The list ends before ${ORDERS} orders have been scrolled.`)
-    await devTools.send('Input.synthesizeScrollGesture', SWIPE)
+    await swipe(devTools)
   }
   const lost = lostFrames(await page.evaluate<number[]>('bench.frames'))
 

@@ -14,7 +14,7 @@ ${line('', '', 'App', 'Bare page, same rows', 'Compared')}`
 
 export const tableLine = (name: string, {what, unit, app, reference, remark = ''}: Result) =>
   reference
-    ? line(name, what, summary(app, unit), summary(reference, unit), compared(app, reference))
+    ? line(name, what, summary(app, unit), summary(reference, unit), `${compared(app, reference)} ${remark}`)
     : line(name, what, summary(app, unit), remark)
 
 function summary(values: number[], unit: string) {

@@ -1,7 +1,9 @@
+import type {Store} from '@reduxjs/toolkit'
 import type {QueryClient} from '@tanstack/react-query'
 import type {getDefaultStore} from 'jotai'
 import type {RecordedCall} from '../recorder'
 import type {Sqlite} from '../sqlite/contract'
+import type {LoggingHand} from './loggingHand'
 
 /**
  * The hand that holds the phone, as the global `phone` of test builds: what a test does to the phone from
@@ -39,7 +41,18 @@ export interface AppHand {
   /** Shows one component of the kit alone. `phone.calls('kit')` tells which of the named callbacks it called. */
   kit(name: string, props?: object, callbacks?: string[]): void
   /** The app's stores and public functions. */
-  app: {atomStore: ReturnType<typeof getDefaultStore>; queryCache: QueryClient; sqlite: Sqlite}
+  app: {
+    atomStore: ReturnType<typeof getDefaultStore>
+    getStore(): Promise<Pick<Store, 'dispatch' | 'getState'>>
+    navigation: {
+      goTo(name: string, params?: object): void
+      back(): void
+      getCurrentRoute(): Promise<{name: string; params?: object} | undefined>
+    }
+    queryCache: QueryClient
+    sqlite: Sqlite
+    logging: LoggingHand
+  }
 }
 
 /** A push as the marketplace sends it: texts under the keys that it fills, such as "title" and "deeplink". */
