@@ -1,25 +1,34 @@
-import {QueryClientProvider} from '@tanstack/react-query'
-import {useAtomValue} from 'jotai'
-import {OrdersScreen} from '~/modules/orders'
-import {ScreenProvider} from '~/platform/screen'
-import {WindowAdditionalInsetsProvider} from '~/shared/ui/uikit/insets/WindowAdditionalInsetsProvider'
-import {ThemeProvider} from '~/shared/ui/uikit/theme/ThemeProvider'
-import {KitStage} from './gallery/KitStage'
-import {isSignedInAtom} from './isSignedInAtom'
-import {queryCache} from './queryCache'
-import {SignedOutScreen} from './SignedOutScreen'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {lazy, Suspense, useLayoutEffect, useState} from 'react'
+import {Provider as StoreProvider} from 'react-redux'
+import {useStatusBarStyle} from '~/shared/ui/uikit/hooks/useStatusBarStyle'
+import {DefaultStatusBar} from '~/shared/ui/uikit-rke/layout/DefaultStatusBar'
+import {launchApp} from './launch/launchApp'
+import {Navigation} from './navigation/Navigation'
+import {Providers} from './Providers'
 
+const Overlays = lazy(() => import('./overlays/Overlays'))
+
+/** The splash until the first stack is chosen, and then the app. */
 export function App() {
-  const isSignedIn = useAtomValue(isSignedInAtom)
+  const [store, setStore] = useState<AppStore>()
+  // Before the first frame, so that the requests of the first screen leave ahead of it.
+  useLayoutEffect(() => launchApp(setStore), [])
+  useStatusBarStyle({barStyle: 'dark-content', animated: true})
+
   return (
-    <ScreenProvider>
-      <QueryClientProvider client={queryCache}>
-        <WindowAdditionalInsetsProvider>
-          <ThemeProvider>
-            <KitStage>{isSignedIn ? <OrdersScreen /> : <SignedOutScreen />}</KitStage>
-          </ThemeProvider>
-        </WindowAdditionalInsetsProvider>
-      </QueryClientProvider>
-    </ScreenProvider>
+    <>
+      <DefaultStatusBar translucent />
+      {store && (
+        <StoreProvider store={store}>
+          <Providers>
+            <Navigation />
+            <Suspense>
+              <Overlays />
+            </Suspense>
+          </Providers>
+        </StoreProvider>
+      )}
+    </>
   )
 }

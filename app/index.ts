@@ -1,6 +1,9 @@
+import 'react-native-gesture-handler'
 import {registerRootComponent} from 'expo'
-import {App} from './App'
+import {LogBox} from 'react-native'
+import {AppWithCodePush} from './AppWithCodePush'
 import {startUp} from './startup'
 
+LogBox.ignoreAllLogs()
 startUp()
-registerRootComponent(App)
+registerRootComponent(AppWithCodePush)

@@ -1,42 +1,57 @@
+import {setAppSources} from '@vandro/analytics/appSources'
 import {performanceFacade} from '@vandro/analytics/performance'
 import {setupAnalytics} from '@vandro/analytics/setup/setupAnalytics'
 import {setupAnalyticsV2} from '@vandro/analytics/setup/setupAnalyticsV2'
 import {setupLogger} from '@vandro/analytics/setup/setupLogger'
 import {setOfflineToast} from '@vandro/ke-common/helpers/checkNetworkConnection'
 import {isTestBuild} from '@vandro/ke-common/isTestBuild'
+import {queryCache} from '@vandro/ke-common/queryCache'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
+import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {throttledOnLogOutNecessary} from '@vandro/ke-common/throttledOnLogOutNecessary'
 import {logger} from '@vandro/ke-logger'
 import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {setupNetwork} from '@vandro/network/setupNetwork'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
-import {installPhone} from '~/platform/phone'
 import {quietQueryCache} from '~/platform/queryCache'
 import {randomness} from '~/platform/randomness'
-import {sqlite} from '~/platform/sqlite'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
-import {stageComponent, stageFromLaunchArguments} from './gallery/stagedAtom'
-import {isSignedInAtom} from './isSignedInAtom'
-import {loggingHand} from './loggingHand'
-import {queryCache} from './queryCache'
+import {setupGlobalErrors} from './globalErrors'
+import {installTestHand} from './installTestHand'
+import {configureAppStore} from './store/configureAppStore'
+import {updateAppStartDayTotalActiveTime} from './store/firstDay'
 
-/** Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm. */
+/**
+ * Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm.
+ * What needs a screen is in `launch/`.
+ */
 export function startUp() {
-  const atomStore = getDefaultStore()
-  if (isTestBuild)
-    installPhone({kit: stageComponent, app: {atomStore, queryCache, sqlite, logging: loggingHand}})
-  fonts.register()
   randomness.provide()
-  quietQueryCache()
-  const showSignedOut = async () => atomStore.set(isSignedInAtom, false)
-  setupNetwork(logger, showSignedOut)
+  if (isTestBuild) installTestHand()
+  handOverToLowerRooms()
+
+  setupGlobalErrors()
+  setupNetwork(logger, throttledOnLogOutNecessary)
   StorageService.init(keyValueStore)
-  setupKeApi(showSignedOut)
+  quietQueryCache()
+  setupKeApi(throttledOnLogOutNecessary)
   setupLogger(queryCache)
   setupAnalytics()
   setupAnalyticsV2({queryClient: queryCache})
   void performanceFacade.loadAcceptableKeys()
+  fonts.register()
+}
+
+function handOverToLowerRooms() {
+  createAppStoreWith(configureAppStore)
   setOfflineToast(showToast)
-  if (isTestBuild) stageFromLaunchArguments()
+  setAppSources({
+    getProfileId: () => getDefaultStore().get(profileIdAtom),
+    getCurrentRoute: rkeNavigation.getCurrentRoute,
+    updateAppStartDayTotalActiveTime: async () => updateAppStartDayTotalActiveTime(await getAppStore()),
+  })
 }

@@ -1,26 +1,13 @@
-import {PortalProvider} from '@gorhom/portal'
-import type {PropsWithChildren} from 'react'
-import {StyleSheet} from 'react-native'
-import {GestureHandlerRootView} from 'react-native-gesture-handler'
-import {ActionSheetProvider} from '~/platform/actionSheet'
-import {KeyboardProvider} from '~/platform/keyboard/frames'
-import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
-import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {type PropsWithChildren, use} from 'react'
+import {Provider as StoreProvider} from 'react-redux'
+import {Providers} from '../Providers'
 
-/** What the kits need around them when they are shown without the app. */
+/** The kits are shown without the app, but with all that the app puts around them. */
 export function GalleryProviders({children}: PropsWithChildren) {
   return (
-    <GestureHandlerRootView style={styles.root}>
-      <UIKitProvider>
-        <KeyboardProvider>
-          <ActionSheetProvider>
-            <PortalProvider>{children}</PortalProvider>
-          </ActionSheetProvider>
-        </KeyboardProvider>
-        <ToastController />
-      </UIKitProvider>
-    </GestureHandlerRootView>
+    <StoreProvider store={use(getAppStore())}>
+      <Providers>{children}</Providers>
+    </StoreProvider>
   )
 }
-
-const styles = StyleSheet.create({root: {flex: 1}})

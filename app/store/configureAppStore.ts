@@ -11,12 +11,13 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {canOpenMapApplication} from '~/entities/geo/canOpenMapApplication'
 import {NOTIFICATION_BANNER_SHOWN} from '~/modules/notification-permission/notificationPermission'
 import {errorCatch} from './middlewares/errorCatch'
+import {logOutHandler, logOutHandlerAdapter} from './middlewares/logOutHandlers'
 import {showUINotificationMiddleware} from './middlewares/showUINotificationMiddleware'
 import {storageSaver} from './middlewares/storageSaver'
 import {getAppEmptyState, type InstallationState, rootReducer} from './rootReducer'
 
 /** Behind the error guard and the thunks, outermost first. */
-const SIDE_WORK = [storageSaver, showUINotificationMiddleware]
+const SIDE_WORK = [storageSaver, logOutHandler, logOutHandlerAdapter, showUINotificationMiddleware]
 
 /** Which key of the state is read from which key of the storage. */
 const STORED_KEYS = Object.entries({

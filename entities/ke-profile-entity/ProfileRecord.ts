@@ -1,4 +1,4 @@
-import type {CompoundBlock} from '~/shared/ui/uikit-rke/compound/types'
+import type {CompoundBlock} from '~/shared/ui/uikit-rke/compound/compoundTypes'
 
 export const PROFILE_SUSPENDED_STATUS = -3
 

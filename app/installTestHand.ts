@@ -1,0 +1,24 @@
+import {queryCache} from '@vandro/ke-common/queryCache'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {getDefaultStore} from 'jotai'
+import {installPhone} from '~/platform/phone'
+import {sqlite} from '~/platform/sqlite'
+import {stageComponent, stageFromLaunchArguments} from './gallery/stagedAtom'
+import {loggingHand} from './loggingHand'
+
+/** Lets a test reach into the app, and shows the gallery when the launch arguments ask for it. */
+export function installTestHand() {
+  installPhone({
+    kit: stageComponent,
+    app: {
+      atomStore: getDefaultStore(),
+      getStore: getAppStore,
+      navigation: rkeNavigation,
+      queryCache,
+      sqlite,
+      logging: loggingHand,
+    },
+  })
+  stageFromLaunchArguments()
+}

@@ -1,0 +1,58 @@
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {appInactive, appOpened} from '@vandro/ke-common/store/appActions'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {noop} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {appState} from '~/platform/appState'
+import type {AppStateName} from '~/platform/appState/contract'
+import {AppService} from './AppService'
+import {hasSession} from './whoIsThere'
+
+/**
+ * Acts on the app's coming to the front and leaving it, beginning with the start itself. An activation counts as an
+ * opening only once the start has been reported. Returns what ends it.
+ */
+export function followAppState(isStartReported: () => boolean) {
+  let lastHandled: AppStateName = 'unknown'
+
+  function handleAppStateChange(state: AppStateName) {
+    if (state === lastHandled) return
+    lastHandled = state
+
+    if (state === 'active') {
+      if (isStartReported()) notifyAppOpen().catch(noop)
+    }
+    if (state === 'inactive' || state === 'background') notifyAppInactive().catch(noop)
+
+    logger.info(
+      {
+        msgData: {appState: state},
+        event: {action: 'handleAppStateChange', start: Date.now()},
+        tags: [DomainEnum.KE_CORE],
+      },
+      'Run handleAppStateChange',
+    )
+  }
+
+  handleAppStateChange('active')
+  return appState.subscribe(handleAppStateChange)
+}
+
+// Without a session nothing that needs one is asked: its refusal would reset the login screens while the specialist
+// is off reading the code.
+async function notifyAppOpen() {
+  const {dispatch} = await getAppStore()
+  dispatch(appOpened())
+  DefaultAnalytics.appOpened()
+  if (await hasSession()) await dispatch(fetchInterfaceData())
+}
+
+async function notifyAppInactive() {
+  const {dispatch} = await getAppStore()
+  dispatch(appInactive())
+  DefaultAnalytics.appInactive()
+  if (getDefaultStore().get(profileIdAtom) && (await hasSession())) await AppService.onAppInactive()
+}

@@ -1,0 +1,55 @@
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import type {AppDispatch} from '@vandro/ke-common/store/types'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {obtainNativeAuthorizationToken} from '@vandro/network/session/nativeAuthorizationToken'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {IS_IOS} from '@vandro/utils-rn'
+import {getDefaultStore} from 'jotai'
+import {getIsProfileSuspended, loadProfile, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
+import {startRtp} from '~/entities/messenger/startRtp'
+import {startRegistration} from '~/modules/auth/session/startRegistration'
+import {nativeConfigurator} from '~/platform/nativeConfigurator'
+import {setInitialNavigationScreen} from './firstStack'
+import type {Visitor} from './whoIsThere'
+
+/** Chooses the stack that the app opens on, and starts what that stack needs. Never fails. */
+export async function initializeApp(visitor: Visitor = 'nobody') {
+  try {
+    const {dispatch} = await getAppStore()
+    if (IS_IOS) await adoptNativeToken()
+    setInitialNavigationScreen(NAVIGATION.AuthStack)
+
+    if (getIsProfileSuspended(getDefaultStore().get(profileAtom))) openSuspended(dispatch)
+    else if (visitor === 'registering') await resumeRegistration(dispatch)
+    else if (visitor !== 'nobody') openAuthorized(dispatch)
+  } catch (error) {
+    logger.warn({msgData: {error}, tags: [DomainEnum.KE_TECH]}, 'Error initializeApp!')
+  }
+}
+
+/** The script and the native part must use the same token. */
+async function adoptNativeToken() {
+  const token = await obtainNativeAuthorizationToken()
+  if (token) await AuthTokenService.saveNewJwtToken(token)
+}
+
+function openSuspended(dispatch: AppDispatch) {
+  dispatch(startRtp())
+  setInitialNavigationScreen(NAVIGATION.SuspendedProfileStack)
+}
+
+async function resumeRegistration(dispatch: AppDispatch) {
+  if (!getDefaultStore().get(profileIdAtom)) await dispatch(loadProfile({withScreen: false}))
+  // Where the specialist ends up when the profile could not be loaded.
+  rkeNavigation.goTo(NAVIGATION.AuthStack)
+  dispatch(startRegistration())
+  setInitialNavigationScreen(null)
+}
+
+function openAuthorized(dispatch: AppDispatch) {
+  setInitialNavigationScreen(NAVIGATION.AuthorizedStack)
+  dispatch(startRtp())
+  nativeConfigurator.setBackgroundLocationEnabled(true)
+}

@@ -1,0 +1,77 @@
+import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
+import {$$_startPerf, $$_stopPerf, PerfKeysAppStart} from '@vandro/analytics/performance'
+import {destroyAnalytics} from '@vandro/analytics/queue/currentAnalytics'
+import {setupAnalyticsV2} from '@vandro/analytics/setup/setupAnalyticsV2'
+import {incrementOpenCount} from '@vandro/ke-common/openCount'
+import {queryCache} from '@vandro/ke-common/queryCache'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {setupGqlFetcher} from '@vandro/network/gql/fetchGQL'
+import {rtp} from '@vandro/network/rtp/rtp'
+import {getDefaultStore} from 'jotai'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
+import {interactions} from '~/platform/interactions'
+import {configureNativeNetwork} from './configureNativeNetwork'
+import {followAppState} from './followAppState'
+import {initializeApp} from './initializeApp'
+import {initMobileAds, initYaMap} from './outsideSdks'
+import {initAppsflyer} from './reportStart'
+import {whoIsThere} from './whoIsThere'
+
+/** No step may leave the splash on the screen for good: a failed one is logged, and the start goes on. */
+const goOnAfter = (step: string) => (error: unknown) =>
+  logger.warn({msgData: {error}, tags: [DomainEnum.KE_TECH]}, `Failed to ${step}`)
+
+/**
+ * What the app does when it gets a screen; a push in the background runs the script without one. Calls `onReady`
+ * when the first stack is chosen, and returns what is done when the screen is taken away.
+ */
+export function launchApp(onReady: (store: AppStore) => void) {
+  $$_startPerf(PerfKeysAppStart.AppDidMount)
+  $$_startPerf(PerfKeysAppStart.AppStartMountingToOrderStartLoading)
+  let isStartReported = false
+
+  // Android may take the screen away and give the living script another.
+  setupAnalyticsV2({queryClient: queryCache})
+  setupGqlFetcher()
+  configureNativeNetwork().catch(goOnAfter('configureNativeNetwork'))
+  void configureApp(() => {
+    isStartReported = true
+  }).then(store => {
+    onReady(store)
+    interactions.runAfter(() => void Promise.all([initYaMap(), initMobileAds()]))
+  })
+  const stopFollowing = followAppState(() => isStartReported)
+  $$_stopPerf(PerfKeysAppStart.AppDidMount)
+
+  return () => {
+    stopFollowing()
+    AppsflyerController.cancelConversionDataListener()
+    destroyAnalytics()
+    rtp.close()
+  }
+}
+
+async function configureApp(onStartReported: () => void) {
+  $$_startPerf(PerfKeysAppStart.AppStart)
+  const profileRestored = initializeProfileAtom().catch(goOnAfter('initializeProfileAtom'))
+  const [visitor, store] = await Promise.all([
+    whoIsThere(profileRestored),
+    getAppStore(),
+    incrementOpenCount(),
+  ])
+
+  initAppsflyer(store).then(onStartReported, goOnAfter('configureApp'))
+  if (visitor === 'signedIn' || visitor === 'registering') loadAccount(store).catch(goOnAfter('configureApp'))
+  await initializeApp(visitor)
+  $$_stopPerf(PerfKeysAppStart.AppStart)
+  return store
+}
+
+async function loadAccount({dispatch}: AppStore) {
+  await dispatch(loadProfile({withScreen: false}))
+  const profile = getDefaultStore().get(profileAtom)
+  if (profile && !profile.regState?.isRegProcess) await dispatch(fetchInterfaceData())
+}

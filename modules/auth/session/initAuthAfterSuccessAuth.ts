@@ -1,0 +1,47 @@
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {watchAccount} from '@vandro/ke-common/accountState'
+import {queryCache} from '@vandro/ke-common/queryCache'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {DomainEnum} from '@vandro/ke-logger'
+import {API_CONFIG_KEY} from '@vandro/network/config/apiConfig'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {isTestEnv} from '@vandro/utils'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
+import {startRtp} from '~/entities/messenger/startRtp'
+import {nativeConfigurator} from '~/platform/nativeConfigurator'
+import {AuthAnalytics} from '../AuthAnalytics'
+import {setAnalyticsUser} from './setAnalyticsUser'
+import {startRegistration} from './startRegistration'
+
+/** Takes the specialist who has just got a session into the app. Fails when the profile can't be loaded. */
+export const initAuthAfterSuccessAuth =
+  (authType: string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isSameAccount = watchAccount()
+    const profile = await fetchProfile()
+    // The back arrow on the spinner logs out.
+    if (!(await AuthTokenService.getAccessToken()) || !isSameAccount()) return
+
+    DefaultAnalytics.lkLogin(profile.id)
+    if (!isTestEnv) void setAnalyticsUser(profile.id, 'after login', [DomainEnum.KE_CORE, DomainEnum.KE_AUTH])
+    forgetAnswersOfLastAccount()
+    takeOverProfile(profile)
+    dispatch(startRtp())
+
+    if (getIsProfileSuspended(profile)) return rkeNavigation.goTo(NAVIGATION.SuspendedProfileStack)
+    if (profile.regState?.isRegProcess) return dispatch(startRegistration())
+
+    nativeConfigurator.setBackgroundLocationEnabled(true)
+    void dispatch(fetchInterfaceData())
+    rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
+    AuthAnalytics.AuthSuccess(authType)
+  }
+
+/** Not at log-out: the screens that are still mounted then would ask again, without a session. */
+function forgetAnswersOfLastAccount() {
+  queryCache.removeQueries({predicate: ({queryKey}) => !queryKey.includes(API_CONFIG_KEY)})
+  queryCache.getMutationCache().clear()
+}

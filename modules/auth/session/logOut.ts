@@ -1,0 +1,29 @@
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {forgetAccount} from '@vandro/ke-common/accountState'
+import {logOutReact} from '@vandro/ke-common/store/appActions'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {DomainEnum, invalidateLoggerQueries} from '@vandro/ke-logger'
+import {setNativeAuthorizationToken} from '@vandro/network/session/nativeAuthorizationToken'
+import {deleteToken} from '@vandro/network/session/tokenStorage'
+import {noop} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {GeneralSettingsAnalytics} from '~/entities/ke-profile-entity/GeneralSettingsAnalytics'
+import {nativeConfigurator} from '~/platform/nativeConfigurator'
+import {setAnalyticsUser} from './setAnalyticsUser'
+
+/** The one road out of an account. It doesn't navigate, and the caller takes the phone off the pushes before. */
+export const logOut = (): AppThunk => dispatch => {
+  const profileId = getDefaultStore().get(profileIdAtom)
+
+  setNativeAuthorizationToken(null)
+  nativeConfigurator.setBackgroundLocationEnabled(false)
+  invalidateLoggerQueries()
+  deleteToken().catch(noop)
+  forgetAccount()
+  dispatch(logOutReact())
+
+  DefaultAnalytics.logoutSubmitted()
+  GeneralSettingsAnalytics.Logout({prep_id: profileId})
+  void setAnalyticsUser(null, 'after logout', [DomainEnum.KE_AUTH])
+}
