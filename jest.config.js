@@ -1,6 +1,4 @@
 const aliases = {
-  // The bundler finds a picture's file under the name of its density by itself.
-  '^(.*\\bimages/\\w+)\\.png$': '$1@3x.png',
   '^~/platform/sqlite$': '<rootDir>/scripts/jest/sqliteInMemory.ts',
   // This build needs no file beside it, which it could not find from jsdom.
   '^sql\\.js$': 'sql.js/dist/sql-wasm-inline.js',

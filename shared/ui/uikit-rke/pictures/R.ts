@@ -1,6 +1,5 @@
 import type {ImageRequireSource} from 'react-native'
 
-/** Each file is drawn at three pixels to the point and named so: "cloud@3x.png". */
 const images = {
   cloud: require('./images/cloud.png'),
   file: require('./images/file.png'),
