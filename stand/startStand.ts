@@ -59,7 +59,7 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
   const answerApp = (address: string) =>
     bundler ? answerFromBundler(bundler, address) : answerAppFile(appFolder, address)
   const answerHttp = createHttpAnswering({current, answerRequest, control, answerApp})
-  if (bundler) forwardSockets(server, bundler)
+  const dropForwardedSockets = bundler && forwardSockets(server, bundler)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)
@@ -81,9 +81,9 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     use: <T>(create: (world: World) => T) => marketplace.world.use(create),
     async close() {
       rules.release()
-      // First, because a connection that a browser has opened ahead and never used would be waited for.
-      server.close().closeAllConnections()
+      dropForwardedSockets?.()
       await sockets.close()
+      server.closeAllConnections()
     },
   }
 }

@@ -1,5 +1,6 @@
 import type {Server} from 'node:http'
 import {connect} from 'node:net'
+import type {Duplex} from 'node:stream'
 import type {Answer} from '../control/answering'
 
 /** While the app is being written the bundler makes its files. Its page must come from the stand's own address. */
@@ -10,8 +11,12 @@ export async function answerFromBundler(bundler: URL, address: string): Promise<
   return {status: response.status, headers, data: Buffer.from(await response.arrayBuffer())}
 }
 
-/** The page opens its socket for fast refresh at the same address. */
+/**
+ * The page and its workers open their sockets for fast refresh at the same address. Returns what drops them: a server
+ * that closes would wait for them.
+ */
 export function forwardSockets(server: Server, bundler: URL) {
+  const forwarded = new Set<Duplex>()
   server.on('upgrade', ({url = '', headers}, socket) => {
     if (url.startsWith('/socket.io')) return
     const target = connect(Number(bundler.port), bundler.hostname, () => {
@@ -23,5 +28,9 @@ export function forwardSockets(server: Server, bundler: URL) {
     })
     target.on('error', () => socket.destroy())
     socket.on('error', () => target.destroy())
+    forwarded.add(socket).add(target)
   })
+  return () => {
+    for (const socket of forwarded) socket.destroy()
+  }
 }
