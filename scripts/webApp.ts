@@ -11,6 +11,10 @@ export const WEB_SETTINGS = {
   EXPO_PUBLIC_TEST_BUILD: '1',
   // The page's own origin, whichever servers a build for phones is given on this machine.
   EXPO_PUBLIC_API_ORIGIN: '',
+  EXPO_PUBLIC_LOG_ORIGIN: '',
+  EXPO_PUBLIC_REALTIME_ORIGIN: '',
+  EXPO_PUBLIC_PUSH_SENDER_ORIGIN: '',
+  EXPO_PUBLIC_SITE_ORIGIN: '',
   EXPO_PUBLIC_CDN_ORIGIN: '',
   EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
 }

@@ -1,0 +1,34 @@
+import {noop} from '@vandro/utils'
+import {useEffect, useState} from 'react'
+import {View} from 'react-native'
+import {InvisibleInput} from '~/shared/ui/uikit/components/InvisibleInput/InvisibleInput'
+import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
+import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {stylesStandSettingsScreen} from './stylesStandSettingsScreen'
+
+export function DeviceToken({getDeviceToken}: {getDeviceToken(): Promise<string>}) {
+  const styles = useStyleSheet(stylesStandSettingsScreen)
+  const [token, setToken] = useState('')
+
+  useEffect(() => {
+    getDeviceToken().then(setToken, noop)
+  }, [getDeviceToken])
+
+  return (
+    <View style={styles.block}>
+      <Typography font="HeadingS">Device token</Typography>
+      {/* Editable, because Android lets nobody select the text of a field that isn't. */}
+      <InvisibleInput
+        multiline
+        value={token}
+        onChangeText={noop}
+        placeholder="Device token"
+        showSoftInputOnFocus={false}
+        showClearIcon={false}
+        inputStyle={styles.token}
+        testID="device_token"
+        accessibilityLabel="device_token"
+      />
+    </View>
+  )
+}

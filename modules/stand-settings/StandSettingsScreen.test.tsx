@@ -1,0 +1,98 @@
+import {PortalProvider} from '@gorhom/portal'
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit'
+import {fireEvent, render, screen, waitFor} from '@testing-library/react'
+import {resetStandsConfigs, saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {loadUISettings} from '@vandro/ke-common/uiSettings'
+import {Provider} from 'react-redux'
+import {alert} from '~/platform/alert'
+import {os} from '~/platform/os'
+import {ScreenProvider} from '~/platform/screen'
+import {updates} from '~/platform/updates'
+import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
+import {StandSettingsScreen} from './StandSettingsScreen'
+
+const getDeviceToken = async () => 'push-token'
+const press = (text: string) => fireEvent.click(screen.getByText(text))
+const field = () => screen.getByLabelText<HTMLTextAreaElement>('JSON')
+const type = (value: string) => fireEvent.change(field(), {target: {value}})
+
+/** Gives the last action that the screen has dispatched. */
+async function open(params = {}) {
+  const store = configureStore({reducer: (_last: UnknownAction | undefined, action: UnknownAction) => action})
+  render(
+    <Provider store={store}>
+      <ScreenProvider>
+        <UIKitProvider>
+          <PortalProvider>
+            <StandSettingsScreen
+              route={{params}}
+              navigation={{goBack() {}}}
+              getDeviceToken={getDeviceToken}
+            />
+          </PortalProvider>
+        </UIKitProvider>
+      </ScreenProvider>
+    </Provider>,
+  )
+  expect(screen.queryByTestId('screen_locker')).not.toBeNull()
+  await waitFor(() => expect(screen.queryByTestId('screen_locker')).toBeNull())
+  return store.getState
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks()
+  localStorage.clear()
+})
+
+test.each([
+  ['{"GATE_ENDPOINT": "https://a.example"}', {GATE_ENDPOINT: 'https://a.example'}],
+  [
+    'kedesk-react-app://stand_settings?MKE_API_V2=https%3A%2F%2Fa.example%2Fv2&LOG_API=&other=1',
+    {MKE_API_V2: 'https://a.example/v2', LOG_API: ''},
+  ],
+])('%s is saved', async (text, config) => {
+  const lastAction = await open()
+  type(text)
+  press('Сохранить')
+
+  expect(lastAction()).toEqual(saveStandsConfigs(config))
+})
+
+test('a text that is no JSON is refused, and can be put back', async () => {
+  const show = jest.spyOn(alert, 'show').mockReturnValue()
+  const lastAction = await open()
+  press('Переключить на конфиг сборки')
+  type('{broken')
+  press('Сохранить')
+  press('Сбросить')
+
+  expect(show.mock.lastCall?.[0].message).toMatch(/^Error: Invalid JSON\n Правильный формат: {"MKE_API_V2"/)
+  expect(JSON.parse(field().value)).toMatchObject({GATE_ENDPOINT: 'http://localhost/warp/v2'})
+  expect(lastAction()).toEqual(resetStandsConfigs())
+  expect(screen.queryByText('Полученный конфиг')).toBeNull()
+})
+
+test('a link offers its configuration, and an address that would not be used says so', async () => {
+  const offered = {key: 'stand_settings', GATE_ENDPOINT: 'https://stranger.example'}
+  const lastAction = await open(offered)
+
+  expect(screen.getByText(/адрес не разрешён/).parentElement?.textContent).toContain('stranger.example')
+  press('Применить конфиг')
+  expect(lastAction()).toEqual(saveStandsConfigs(offered))
+  press('Отмена')
+  await waitFor(() => expect(screen.queryByText('Полученный конфиг')).toBeNull())
+})
+
+test.each([
+  ['android', 0],
+  ['ios', 1],
+] as const)('the highlight mode is stored on %s, with %i reloads', async (name, reloads) => {
+  const reload = jest.spyOn(updates, 'reload').mockResolvedValue()
+  await open()
+  jest.replaceProperty(os, 'name', name)
+  press('Включить подсветку UI-kit')
+
+  await screen.findByRole('switch', {checked: true})
+  expect(await loadUISettings()).toEqual({uikitHighlight: true})
+  expect(reload).toHaveBeenCalledTimes(reloads)
+})

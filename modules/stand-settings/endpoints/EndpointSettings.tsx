@@ -1,0 +1,61 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {resetStandsConfigs, saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {getServerConfig} from '@vandro/network/config/serverConfig'
+import {STAND_ENDPOINTS, type StandConfig} from '@vandro/network/config/standConfig'
+import {noop} from '@vandro/utils'
+import {useEffect, useState} from 'react'
+import {View} from 'react-native'
+import {links} from '~/platform/links'
+import {Button} from '~/shared/ui/uikit/components/Button/Button'
+import {ButtonsGroup} from '~/shared/ui/uikit/components/ButtonsGroup/ButtonsGroup'
+import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
+import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
+import {ConfigLines} from './ConfigLines'
+import {CustomConfig} from './CustomConfig'
+import {DAILY_STAND, DAILY_STAND_NAME, STAND_TOOLS_URL} from './dailyStand'
+import {ReceivedConfigSheet} from './ReceivedConfigSheet'
+
+async function loadEndpointConfig(): Promise<StandConfig> {
+  const config = await getServerConfig()
+  return Object.fromEntries(STAND_ENDPOINTS.map(name => [name, config[name]]))
+}
+
+/** Saving and resetting end in a reload of the app, which is their only sign of success. */
+export function EndpointSettings({configFromRoute}: {configFromRoute?: object}) {
+  const styles = useStyleSheet(stylesStandSettingsScreen)
+  const dispatch = useAppDispatch()
+  const [current, setCurrent] = useState<StandConfig>()
+  const save = (config: StandConfig) => dispatch(saveStandsConfigs(config))
+
+  useEffect(() => {
+    void loadEndpointConfig().then(setCurrent)
+  }, [])
+
+  return (
+    <View style={styles.block}>
+      <Typography font="HeadingS">Стенды</Typography>
+      <Typography font="HeadingXS">Текущий конфиг</Typography>
+      <ConfigLines config={current ?? {}} />
+
+      <Typography font="HeadingXS">Пресеты</Typography>
+      <ButtonsGroup flexDirection="column">
+        <Button variant="primaryDark" disabled={!current} onPress={() => save(DAILY_STAND)}>
+          {`Переключить на ${DAILY_STAND_NAME}`}
+        </Button>
+        <Button variant="secondary" disabled={!current} onPress={() => dispatch(resetStandsConfigs())}>
+          Переключить на конфиг сборки
+        </Button>
+      </ButtonsGroup>
+      <Typography color="textSecondary">
+        Для быстрого переключения на нужный стенд можно отсканировать QR код с конфигом в{' '}
+        <Typography role="link" style={styles.link} onPress={() => links.open(STAND_TOOLS_URL).catch(noop)}>
+          {STAND_TOOLS_URL}
+        </Typography>
+      </Typography>
+
+      <CustomConfig current={current} onSave={save} />
+      <ReceivedConfigSheet config={configFromRoute} onApply={save} />
+    </View>
+  )
+}

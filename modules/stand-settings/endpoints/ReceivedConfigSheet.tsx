@@ -1,0 +1,35 @@
+import {isRefusedMember} from '@vandro/network/config/standConfig'
+import {useState} from 'react'
+import {Button} from '~/shared/ui/uikit/components/Button/Button'
+import {MicroBottomSheetAsModal} from '~/shared/ui/uikit/components/MicroBottomSheet/MicroBottomSheetAsModal'
+import {MicroBottomSheetScrollView} from '~/shared/ui/uikit/components/MicroBottomSheet/scrollables/MicroBottomSheetScrollView'
+import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
+import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
+import {ConfigLines} from './ConfigLines'
+
+interface Props {
+  config?: object
+  onApply(config: object): void
+}
+
+/** Opens once, when a link has brought a configuration. */
+export function ReceivedConfigSheet({config = {}, onApply}: Props) {
+  const styles = useStyleSheet(stylesStandSettingsScreen)
+  const [isVisible, setIsVisible] = useState(Object.keys(config).length > 0)
+  const close = () => setIsVisible(false)
+  return (
+    <MicroBottomSheetAsModal type="screen" isVisible={isVisible} onClosed={close}>
+      <MicroBottomSheetScrollView contentContainerStyle={styles.sheet}>
+        <Typography font="HeadingS">Полученный конфиг</Typography>
+        <ConfigLines config={config} isRefused={isRefusedMember} />
+        <Button size="m" variant="primaryDark" onPress={() => onApply(config)}>
+          Применить конфиг
+        </Button>
+        <Button variant="secondary" onPress={close}>
+          Отмена
+        </Button>
+      </MicroBottomSheetScrollView>
+    </MicroBottomSheetAsModal>
+  )
+}

@@ -1,0 +1,1 @@
+export {StandSettingsScreen} from './StandSettingsScreen'
