@@ -26,4 +26,13 @@ export const GALLERY_PAGES = {
   popups: lazy(() => import('./pages/PopupsPage')),
   avatars: lazy(() => import('./pages/AvatarsPage')),
   attachments: lazy(() => import('./pages/AttachmentsPage')),
+  'older-buttons': lazy(() => import('./pages/OlderButtonsPage')),
+  'older-marks': lazy(() => import('./pages/OlderMarksPage')),
+  'older-fields': lazy(() => import('./pages/OlderFieldsPage')),
+  'older-snackbars': lazy(() => import('./pages/OlderSnackbarsPage')),
+  'older-sheets': lazy(() => import('./pages/OlderSheetsPage')),
+  'older-compound': lazy(() => import('./pages/OlderCompoundPage')),
+  'older-presets': lazy(() => import('./pages/OlderPresetsPage')),
+  'older-pictures': lazy(() => import('./pages/OlderPicturesPage')),
+  boxes: lazy(() => import('./pages/BoxesPage')),
 }

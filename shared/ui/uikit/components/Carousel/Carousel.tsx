@@ -40,7 +40,8 @@ export interface CarouselProps<Data> extends Pick<FlatListProps<CarouselItem<Dat
   onSlideChanged?(index: number): void
 }
 
-const drawScrollView = (props: ScrollViewProps) => <ScrollView {...props} />
+/** Its own recogniser is off: it scrolls nothing, yet would take a fast swipe away from the carousel. */
+const drawScrollView = (props: ScrollViewProps) => <ScrollView {...props} enabled={false} />
 
 /** Slides that a swipe moves one at a time, with dots under them. */
 export function Carousel<Data>({

@@ -52,12 +52,7 @@ export function InfoBlock({
         {!!action && <View style={styles.action}>{action}</View>}
       </View>
       {onClose && (
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel="Закрыть"
-          style={styles.close}
-          onPress={onClose}
-        >
+        <TouchableOpacity accessibilityLabel="Закрыть" style={styles.close} onPress={onClose}>
           <Icon24XClose />
         </TouchableOpacity>
       )}

@@ -1,5 +1,5 @@
-import {usePersistCallback} from '@vandro/hooks'
-import {type PropsWithChildren, useEffect, useRef} from 'react'
+import {usePersistCallback, useUpdateEffect} from '@vandro/hooks'
+import {type PropsWithChildren, useEffect, useReducer} from 'react'
 import type {StyleProp, ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useShakeAnimation} from '../../hooks/useShakeAnimation'
@@ -23,14 +23,8 @@ export function Shake({
   style,
   children,
 }: ShakeProps) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  const complete = usePersistCallback(() => onShakeComplete?.())
-  const onShaken = usePersistCallback(() => {
-    clearTimeout(timer.current)
-    if (shakeCompleteDelay) timer.current = setTimeout(complete, shakeCompleteDelay)
-    else complete()
-  })
-  const {translateX, rotateY, shake} = useShakeAnimation(onShaken)
+  const [endedShakes, countEnd] = useReducer(count => count + 1, 0)
+  const {translateX, rotateY, shake} = useShakeAnimation(countEnd)
   const start = usePersistCallback(() => {
     shake()
     if (withVibro) Vibro.play('error')
@@ -39,7 +33,16 @@ export function Shake({
   useEffect(() => {
     if (needShake) start()
   }, [needShake, start])
-  useEffect(() => () => clearTimeout(timer.current), [])
+
+  // Through state, because the animation also reports its end when the component has gone.
+  const complete = usePersistCallback(() => onShakeComplete?.())
+  useUpdateEffect(() => {
+    if (shakeCompleteDelay) {
+      const timer = setTimeout(complete, shakeCompleteDelay)
+      return () => clearTimeout(timer)
+    }
+    complete()
+  }, [endedShakes])
 
   const shaking = useAnimatedStyle(() => ({
     transform: [{translateX: translateX.value}, {rotateY: `${rotateY.value}deg`}],

@@ -29,7 +29,6 @@ export function TextAction({
     <TouchableOpacity
       testID={testID}
       accessibilityLabel={testID}
-      accessibilityRole="button"
       activeOpacity={0.7}
       disabled={disabled}
       onPress={onPress}
