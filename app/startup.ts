@@ -1,4 +1,5 @@
 import {setAppSources} from '@vandro/analytics/appSources'
+import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
 import {performanceFacade} from '@vandro/analytics/performance'
 import {setupAnalytics} from '@vandro/analytics/setup/setupAnalytics'
 import {setupAnalyticsV2} from '@vandro/analytics/setup/setupAnalyticsV2'
@@ -40,6 +41,7 @@ export function startUp() {
   quietQueryCache()
   setupKeApi(throttledOnLogOutNecessary)
   setupLogger(queryCache)
+  AppsflyerController.init()
   setupAnalytics()
   setupAnalyticsV2({queryClient: queryCache})
   void performanceFacade.loadAcceptableKeys()
