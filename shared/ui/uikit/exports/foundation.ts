@@ -1,3 +1,4 @@
+export {TouchableOpacity, TouchableWithoutFeedback} from 'react-native-gesture-handler'
 export {Button, type ButtonProps} from '../components/Button/Button'
 export {type GestureType, GestureTypeProvider} from '../components/Button/GestureTypeProvider'
 export type {ButtonVariant} from '../components/Button/getStyleByVariant'
