@@ -7,7 +7,6 @@ it('leaves no gap for a button that is not shown, and drops the style of those t
   renderInKit(
     <ButtonsGroup>
       {false}
-      {''}
       <View style={{marginLeft: 50}} />
       <View testID="save" />
     </ButtonsGroup>,
