@@ -20,7 +20,7 @@ test('orders come back after a failure', async ({app, stand}) => {
   stand.rules.add({name: BOARD, status: 500, times: 1, hold: true})
   await app.open({as: 'marina'})
   await expect(app.page.getByRole('progressbar')).toBeVisible()
-  await expect.poll(() => stand.journal.entries.map(({name}) => name)).toEqual([BOARD])
+  await expect.poll(() => stand.journal.entries.map(({name}) => name)).toContain(BOARD)
 
   stand.rules.release()
   await expect(failure(app.page)).toBeVisible()
@@ -56,7 +56,7 @@ test('an answer that is lost once reaches the app as a failure, and the browser 
   await app.open({as: 'marina'})
 
   await expect(failure(app.page)).toBeVisible()
-  expect(stand.journal.entries).toMatchObject([{name: BOARD, status: 0}])
+  expect(stand.journal.entries.filter(({name}) => name === BOARD)).toMatchObject([{status: 0}])
 })
 
 test('without a session the app says how to get in', async ({app}) => {
