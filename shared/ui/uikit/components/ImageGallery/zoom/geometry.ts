@@ -44,3 +44,15 @@ export function pinchedOffset({pageLength, startFocal, startOffset, focal}: Pinc
   const centre = pageLength / 2
   return focal - centre - factor * (startFocal - centre - startOffset)
 }
+
+export type Pan = Record<'translationX' | 'translationY' | 'velocityX' | 'velocityY', number>
+
+export function hasDirection({translationX, translationY, velocityX, velocityY}: Pan) {
+  'worklet'
+  return Boolean(translationX || translationY || velocityX || velocityY)
+}
+
+export function isHorizontal({translationX, translationY, velocityX, velocityY}: Pan) {
+  'worklet'
+  return Math.abs(velocityX) > Math.abs(velocityY) || Math.abs(translationX) > Math.abs(translationY)
+}

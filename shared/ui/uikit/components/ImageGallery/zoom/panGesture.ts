@@ -1,6 +1,6 @@
 import {Gesture} from 'react-native-gesture-handler'
 import {scheduleOnRN} from 'react-native-worklets'
-import {slack, swipeProgress} from './geometry'
+import {hasDirection, isHorizontal, type Pan, slack, swipeProgress} from './geometry'
 import type {ZoomFrame, ZoomOptions} from './zoomOptions'
 import {normalize, type ZoomState} from './zoomState'
 
@@ -20,6 +20,12 @@ export function panGesture(
   const gapAbove = () => {
     'worklet'
     return (cropHeight - imageHeight * scale.value) / 2 + translateY.value
+  }
+
+  const chooseMode = (pan: Pan) => {
+    'worklet'
+    if (isHorizontal(pan)) activeMode.value = 'move'
+    else if (gapAbove() >= 0) activeMode.value = 'verticalSwipe'
   }
 
   const follow = (dx: number, dy: number | null) => {
@@ -50,18 +56,20 @@ export function panGesture(
   return Gesture.Pan()
     .maxPointers(1)
     .averageTouches(true)
-    .onStart(({velocityX, velocityY, translationX, translationY}) => {
+    .onStart(event => {
       'worklet'
       translateXOutside.value = []
-      if (activeMode.value === 'zoom') return
-      const isHorizontal =
-        Math.abs(velocityX) > Math.abs(velocityY) || Math.abs(translationX) > Math.abs(translationY)
-      if (isHorizontal) activeMode.value = 'move'
-      else if (gapAbove() >= 0) activeMode.value = 'verticalSwipe'
+      if (activeMode.value !== 'zoom' && hasDirection(event)) chooseMode(event)
     })
-    .onUpdate(({translationX: dx, translationY: dy}) => {
+    .onUpdate(event => {
       'worklet'
       if (activeMode.value === 'zoom') return
+      // A pan that starts on the finger's first move has neither travel nor velocity yet.
+      if (activeMode.value === 'static') {
+        if (!hasDirection(event)) return
+        chooseMode(event)
+      }
+      const {translationX: dx, translationY: dy} = event
       if (activeMode.value === 'verticalSwipe') {
         swipedScale.value = swipeProgress(dy, cropHeight)
         onSwipeDown?.(swipedScale.value)
