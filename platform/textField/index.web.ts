@@ -10,7 +10,9 @@ function onMouseDown(event: MouseEvent) {
 
 export const textField: TextField = {
   bareStyle: {outlineStyle: 'solid', outlineWidth: 0},
+  clipStyle: {overflow: 'clip' as 'hidden'},
   keepsFocus: {onMouseDown} as ViewProps,
+  keepsTap: {onClick: (event: MouseEvent) => event.stopPropagation()} as ViewProps,
   addsExtraHeight: false,
   fitToText(field) {
     if (!(field instanceof HTMLElement)) return

@@ -21,7 +21,7 @@ export default function InputKindsPage() {
           onMaskEndHandler={setIsWhole}
           description={isWhole ? 'Номер полный' : 'Номер неполный'}
         />
-        <PhoneInput {...useText('375291234567')} />
+        <PhoneInput {...useText('4915112345678')} />
         <PhoneInput {...useText('67712345')} invalid />
       </Specimen>
       <Specimen title="DoubleInput">

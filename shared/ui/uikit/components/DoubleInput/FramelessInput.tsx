@@ -25,14 +25,16 @@ export function FramelessInput({
   ...rowProps
 }: FramelessInputProps) {
   const size = getActualInputSizeByBreakpoint({size: wantedSize, disableAdaptive})
-  const {paddingHorizontal} = getInputParamsBySize(size)
   const {setField, pressProps} = useFocusOnPress({ref, fake: rowProps.fake, onPress, onPressWorklet})
   return (
-    <InputPressable {...pressProps} style={[styles.box, {paddingHorizontal}, containerStyle]}>
+    <InputPressable {...pressProps} style={[styles[size], containerStyle]}>
       <InputRow {...rowProps} size={size} ref={setField} />
       {additionalComponent}
     </InputPressable>
   )
 }
 
-const styles = StyleSheet.create({box: {flex: 1}})
+const styles = StyleSheet.create({
+  base: {flex: 1, paddingHorizontal: getInputParamsBySize('base').paddingHorizontal},
+  small: {flex: 1, paddingHorizontal: getInputParamsBySize('small').paddingHorizontal},
+})

@@ -1,5 +1,6 @@
 import type {StyleProp, ViewStyle} from 'react-native'
-import {useTheme} from '../../theme/useTheme'
+import {createStyleSheet} from '../../theme/createStyleSheet'
+import {useStyleSheet} from '../../theme/useStyleSheet'
 import {TOKENS} from '../../tokens/TOKENS'
 import {getInputParamsBySize, type InputSize} from '../../utils/inputSizes'
 import {InputPressable, type InputPressableProps} from './InputPressable'
@@ -21,15 +22,13 @@ export function useBaseInputContainerStyle({
   fakeDisabled,
   style,
 }: FrameLook): StyleProp<ViewStyle> {
-  const {colors} = useTheme()
-  const {borderRadius, paddingHorizontal} = getInputParamsBySize(size)
-  const frame = {
-    backgroundColor: invalid ? colors.errorBackground : colors.controlSecondary,
-    borderRadius,
-    paddingHorizontal,
-    opacity: disabled || fakeDisabled ? TOKENS.opacity.disabled : 1,
-  }
-  return [frame, style]
+  const styles = useStyleSheet(styleSheet)
+  return [
+    styles[size],
+    invalid ? styles.invalid : styles.valid,
+    (disabled || fakeDisabled) && styles.dimmed,
+    style,
+  ]
 }
 
 /** The filled, rounded frame of an input. */
@@ -48,3 +47,17 @@ export function BaseInputContainer({
     />
   )
 }
+
+function shapeOf(size: InputSize) {
+  const {borderRadius, paddingHorizontal} = getInputParamsBySize(size)
+  return {borderRadius, paddingHorizontal}
+}
+
+// Not inline: in a browser an inline radius would win over the single corners of a caller's sheet.
+const styleSheet = createStyleSheet(({theme}) => ({
+  base: shapeOf('base'),
+  small: shapeOf('small'),
+  valid: {backgroundColor: theme.colors.controlSecondary},
+  invalid: {backgroundColor: theme.colors.errorBackground},
+  dimmed: {opacity: TOKENS.opacity.disabled},
+}))

@@ -1,5 +1,6 @@
 import type {PropsWithChildren} from 'react'
 import {View} from 'react-native'
+import {textField} from '~/platform/textField'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
@@ -24,6 +25,7 @@ export function InputTrailing({invalid, disabled, onPress, children}: Props) {
   if (!onPress) return <View style={styles.slot}>{element}</View>
   return (
     <TouchableWithoutFeedbackGesture
+      {...(!disabled && textField.keepsTap)}
       testID="inputTrailing"
       style={styles.slot}
       hitSlop={HIT_SLOP}

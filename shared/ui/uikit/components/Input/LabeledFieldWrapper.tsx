@@ -2,6 +2,7 @@ import {type PropsWithChildren, useEffect} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {os} from '~/platform/os'
+import {textField} from '~/platform/textField'
 import {useFadeAnimation} from '../../hooks/useFadeAnimation'
 import {useSlideAnimation} from '../../hooks/useSlideAnimation'
 import {createStyleSheet} from '../../theme/createStyleSheet'
@@ -45,7 +46,7 @@ export function LabeledFieldWrapper({label, isLabelVisible, invalid, size = 'bas
   }, [isLabelVisible, fadeIn, fadeOut, slideDown, slideUp])
 
   return (
-    <View style={[!!label && styles.clipped, style]}>
+    <View style={[!!label && textField.clipStyle, style]}>
       {!!label && (
         <Animated.View
           style={[
@@ -66,7 +67,6 @@ export function LabeledFieldWrapper({label, isLabelVisible, invalid, size = 'bas
 }
 
 const styleSheet = createStyleSheet(({theme}) => ({
-  clipped: {overflow: 'hidden'},
   label: {marginBottom: -theme.spaces[4]},
   hiddenLabel: {maxHeight: theme.oldFonts.BodyS.lineHeight},
 }))

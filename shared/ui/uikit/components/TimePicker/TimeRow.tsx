@@ -3,6 +3,7 @@ import {View} from 'react-native'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {Chip} from '../Chip/Chip'
+import {Typography} from '../Typography/Typography'
 
 interface Props {
   slots: string[]
@@ -12,6 +13,9 @@ interface Props {
   marksEdges: boolean
   onChange: (slot: string, isChecked: boolean) => void
 }
+
+/** Characters: an interval such as "08:00-09:00" fits a quarter of the row only in a smaller type. */
+const LONGEST_IN_FULL_SIZE = 8
 
 export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: Props) {
   const styles = useStyleSheet(styleSheet)
@@ -27,7 +31,13 @@ export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: P
         style={styles.chip}
         onPress={() => onChange(slot, !isSelected)}
       >
-        {slot}
+        {columns > 2 && slot.length > LONGEST_IN_FULL_SIZE ? (
+          <Typography font="BodyS" color="inherit">
+            {slot}
+          </Typography>
+        ) : (
+          slot
+        )}
       </Chip>
     )
   }
@@ -50,6 +60,5 @@ export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: P
 const styleSheet = createStyleSheet(({theme}) => ({
   row: {width: '100%', flexDirection: 'row', gap: theme.spaces[2]},
   cell: {flex: 1},
-  // "00:00-01:00" needs the whole of a quarter row.
   chip: {paddingHorizontal: 0},
 }))
