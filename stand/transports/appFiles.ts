@@ -26,8 +26,14 @@ export async function answerAppFile(folder: string, address: string): Promise<An
   const caching = name.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache'
   const headers = {'Cache-Control': caching, 'Content-Type': TYPES[extname(name)] ?? ''}
   try {
-    return {status: 200, headers, data: await readFile(join(folder, name))}
+    return {status: 200, headers, data: await readDensest(join(folder, name))}
   } catch {
     return {status: 404, data: 'Not found'}
   }
+}
+
+/** A built page asks for a picture's file of single density, which looks blurred on a phone's screen. */
+function readDensest(file: string) {
+  if (!file.endsWith('.png')) return readFile(file)
+  return readFile(file.replace(/\.png$/, '@3x.png')).catch(() => readFile(file))
 }

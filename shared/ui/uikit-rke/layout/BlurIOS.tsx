@@ -4,7 +4,7 @@ import {Blur} from '~/platform/blur'
 
 const TINTS = {dark: 'dark', light: 'light', xlight: 'extraLight'} as const
 
-/** The driver's full intensity is the system's own blur, of 20 points. Less would thin out the tint too. */
+/** Not a radius: less than the full intensity thins out the tint too, and a dark blur turns grey. */
 const INTENSITY = 100
 
 interface Props {

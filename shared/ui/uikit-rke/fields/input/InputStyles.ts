@@ -1,5 +1,6 @@
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {StyleSheet} from 'react-native'
+import {textField} from '~/platform/textField'
 import {COLORS} from '../../colors/COLORS'
 import {DEFAULT_BORDER_RADIUS} from '../../styles/constants'
 import {INDENTS} from '../../styles/INDENTS'
@@ -18,7 +19,7 @@ export const InputStyles = StyleSheet.create({
     ...Typography.body.m.regular,
     lineHeight: 18,
     color: COLORS.g500,
-    paddingVertical: IS_ANDROID ? 7 : PADDING,
+    paddingVertical: textField.addsExtraHeight ? 7 : PADDING,
     ...(IS_ANDROID && {borderBottomColor: 'transparent'}),
   },
   multilineText: {maxHeight: 84},

@@ -51,6 +51,8 @@ export function BottomSheetDeprecated(props: Props) {
       !disabled && (direction === 'up' ? !isFullyOpen : index > 0 && !scroll.takesDragDown()),
     onStart() {
       setDragged(true)
+      // On a phone the height of a running animation arrives a moment later.
+      heightAtGrab.current = restHeight
       shownHeight.stopAnimation(height => {
         heightAtGrab.current = height
       })
