@@ -4,13 +4,15 @@ import {Typography} from '../components/Typography/Typography'
 import {renderInKit} from '../testing/renderInKit'
 import {createAnimatedFunctionComponent} from './createAnimatedFunctionComponent'
 
+const AnimatedTypography = createAnimatedFunctionComponent(Typography)
+const opacity = makeMutable(1)
+
+function Fading() {
+  return <AnimatedTypography testID="text" style={useAnimatedStyle(() => ({opacity: opacity.value}))} />
+}
+
 test('an animated style reaches the view that a function component draws', async () => {
   jest.useFakeTimers()
-  const AnimatedTypography = createAnimatedFunctionComponent(Typography)
-  const opacity = makeMutable(1)
-  function Fading() {
-    return <AnimatedTypography testID="text" style={useAnimatedStyle(() => ({opacity: opacity.value}))} />
-  }
   renderInKit(<Fading />)
 
   opacity.value = 0.25
