@@ -1,8 +1,10 @@
 import {act, fireEvent, screen} from '@testing-library/react'
 import {Text} from 'react-native'
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils'
 import {renderInKit} from '../../testing/renderInKit'
 import {setScreenSize} from '../../testing/setScreenSize'
 import {Button, type ButtonProps} from './Button'
+import {GestureTypeProvider} from './GestureTypeProvider'
 
 function draw(props: ButtonProps) {
   renderInKit(<Button {...props} />)
@@ -69,4 +71,20 @@ test('a press fades the tint in, and its release fades it out', () => {
   expect(tintAfterFade()).toBe('1')
   fireEvent.mouseUp(button)
   expect(tintAfterFade()).toBe('0')
+})
+
+test.each([
+  [false, ['in', 'press', 'out']],
+  [true, []],
+])('on the gesture engine, loading: %s, a tap is heard as %j', async (loading, expected) => {
+  const heard: string[] = []
+  const hear = (event: string) => () => heard.push(event)
+  renderInKit(
+    <GestureTypeProvider value="gesture">
+      <Button loading={loading} onPressIn={hear('in')} onPress={hear('press')} onPressOut={hear('out')} />
+    </GestureTypeProvider>,
+  )
+  fireGestureHandler(getByGestureTestId('uiButtonPan'))
+  await act(() => jest.advanceTimersByTimeAsync(50))
+  expect(heard).toEqual(expected)
 })

@@ -13,6 +13,8 @@ export interface TouchableWithoutFeedbackGestureProps extends ViewProps {
   /** Runs on the UI thread, before `onPress`. */
   onPressWorklet?: TapListener
   onPressOut?: TapListener
+  /** Runs on the UI thread when the finger comes and when it goes. */
+  onPressedChangeWorklet?: (isPressed: boolean) => void
   disabled?: boolean
   gestureTestId?: string
 }
@@ -23,6 +25,7 @@ export function TouchableWithoutFeedbackGesture({
   onPress,
   onPressWorklet,
   onPressOut,
+  onPressedChangeWorklet,
   disabled,
   hitSlop,
   gestureTestId = 'uiTouchableWithoutFeedback',
@@ -32,6 +35,7 @@ export function TouchableWithoutFeedbackGesture({
     .enabled(!disabled)
     .withTestId(gestureTestId)
     .onBegin(nativeEvent => {
+      onPressedChangeWorklet?.(true)
       if (onPressIn) scheduleOnRN(onPressIn, {nativeEvent})
     })
     .onEnd((nativeEvent, isRecognised) => {
@@ -40,6 +44,7 @@ export function TouchableWithoutFeedbackGesture({
       onPressWorklet?.({nativeEvent})
     })
     .onFinalize(nativeEvent => {
+      onPressedChangeWorklet?.(false)
       if (onPressOut) scheduleOnRN(onPressOut, {nativeEvent})
     })
   if (hitSlop) tap.hitSlop(hitSlop)
