@@ -2,6 +2,7 @@ import {createListeners} from '~/platform/phone/listeners'
 import {applyExtraData} from './applyExtraData'
 import {createItems} from './createItems'
 import {createWriter} from './createWriter'
+import {mapInSlices} from './mapInSlices'
 import {createObservable, promisifyStore} from './observable'
 import type {ItemStore, LogUpdate, QueueEntry, SavedEntry} from './types'
 
@@ -63,7 +64,7 @@ export function createWrites<Item>({store, serializer, isReady, onError, warn}: 
   }
 
   async function enrich(saved: SavedEntry<Item>[]) {
-    const enriched = saved.map(async ({key, onSaved}) => {
+    const enriched = await mapInSlices(saved, async ({key, onSaved}) => {
       try {
         return {key, extraData: await onSaved?.()}
       } catch (reason) {
@@ -80,7 +81,7 @@ export function createWrites<Item>({store, serializer, isReady, onError, warn}: 
     const extraDataByKey = new Map(pairs.map(({key, extraData}) => [key, extraData]))
     const rows = await store.selectLogItemsByKey([...extraDataByKey.keys()])
     await store.updateLogItems(
-      rows.map((row): LogUpdate => {
+      await mapInSlices(rows, (row): LogUpdate => {
         const extraData = extraDataByKey.get(row.id)
         return [row, {data: extraData ? applyExtraData(row, extraData) : row.data, isReady: true}]
       }),

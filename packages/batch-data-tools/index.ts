@@ -1,4 +1,5 @@
 export {createQueue, type Queue} from './createQueue'
+export {deepMerge} from './deepMerge'
 export {printingCallbacks, size70KB} from './defaults'
 export {logSender} from './logSender'
 export {promisifyStore} from './observable'

@@ -1,12 +1,12 @@
 import {
   createQueue,
+  deepMerge,
   printingCallbacks,
   type QueueCallbacks,
   size70KB,
   WatermelonStore,
 } from '@vandro/batch-data-tools'
 import {debugConsole} from '@vandro/ke-common/debugConsole'
-import merge from 'lodash/merge'
 import {createSendLogs} from './createSendLogs'
 import {LEVELS, loggerOf} from './levels'
 import {retry} from './retry'
@@ -57,7 +57,7 @@ export function createLogger(
   async function enrich(recordFetchers: Fetcher[]) {
     try {
       const results = await Promise.all(recordFetchers.map(fetcher => retry(() => fetcher(context))))
-      return {data: merge({}, ...results)}
+      return {data: deepMerge({}, ...results)}
     } catch (error) {
       debugConsole.warn('Fetchers error on logger:', error)
       return undefined

@@ -23,6 +23,8 @@ export const sqlite: Sqlite = {
       const {openDatabaseAsync} = await import('expo-sqlite')
       const database = expoDatabase(await openDatabaseAsync(name))
       isWorkerReady = true
+      // A browser pays for each write to a file, hardly for its length. Only a new database takes this.
+      await database.exec('PRAGMA page_size = 32768')
       return {
         exec: statements => inTurn(() => database.exec(statements)),
         run: (statement, values) => inTurn(() => database.run(statement, values)),

@@ -1,12 +1,12 @@
 import {
   createQueue,
+  deepMerge,
   printingCallbacks,
   promisifyStore,
   type QueueCallbacks,
   WatermelonStore,
 } from '@vandro/batch-data-tools'
 import type {Fetcher, FetcherContext, Logger} from '@vandro/ke-logger'
-import merge from 'lodash/merge'
 import {v7 as timeOrderedId} from 'uuid'
 import {ANALYTICS_DB_NAME} from './constants'
 import {logTrouble, setQueueLogger} from './queueLogger'
@@ -51,7 +51,7 @@ export function createAnalyticsService(
   async function enrich(fetchers: Fetcher[]) {
     try {
       const results = [...fetchers, issuerFetcher].map(fetcher => retry(() => fetcher(fetcherContext)))
-      const {issuer, ...payload} = merge({}, ...(await Promise.all(results)))
+      const {issuer, ...payload} = deepMerge({}, ...(await Promise.all(results)))
       return {payload, issuer}
     } catch (error) {
       logTrouble('warn', 'eventEnrichingFail', 'Fetchers error on analytics', error)
