@@ -20,6 +20,7 @@ import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {quietQueryCache} from '~/platform/queryCache'
 import {randomness} from '~/platform/randomness'
+import {keepTapsAfterSwipes} from '~/platform/touch/keepTapsAfterSwipes'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {setupGlobalErrors} from './globalErrors'
 import {installTestHand} from './installTestHand'
@@ -39,6 +40,7 @@ export function startUp() {
   setupNetwork(logger, throttledOnLogOutNecessary)
   StorageService.init(keyValueStore)
   quietQueryCache()
+  keepTapsAfterSwipes()
   setupKeApi(throttledOnLogOutNecessary)
   setupLogger(queryCache)
   AppsflyerController.init()

@@ -33,6 +33,8 @@ export async function drag(page: Page, from: Point | Locator, {by, speed, whileH
   }
 
   await touch('touchStart', at(0), 0)
+  // As after a real finger, the page draws before the first move.
+  await page.evaluate('new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))')
   const stepSeconds = Math.hypot(x, y) / (speed ?? SLOW_SPEED) / STEPS
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step / STEPS), stepSeconds)
   // A browser drops a move that goes nowhere, so the resting finger trembles.

@@ -31,7 +31,7 @@ export interface MicroBottomSheetProps extends PropsWithChildren, MicroBottomShe
   enableContentPanningGesture?: boolean
   /** While it holds false, the back button passes the sheet by. */
   enableHardwareBackRef?: RefObject<boolean>
-  /** Puts a spacer under the sheet that grows with the keyboard. */
+  /** Adds a spacer to the layer, above the sheet, that grows with the keyboard. It does not move the sheet. */
   keyboardHandlingEnabled?: boolean
   testID?: string
 }

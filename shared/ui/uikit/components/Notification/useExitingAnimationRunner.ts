@@ -1,6 +1,7 @@
 import {type Ref, useImperativeHandle} from 'react'
 import type {View} from 'react-native'
 import {
+  cancelAnimation,
   measure,
   useAnimatedRef,
   useAnimatedStyle,
@@ -29,6 +30,8 @@ export function useExitingAnimationRunner({toY, ...timing}: Exit, ref: Ref<ExitR
   function exit(onEnd: () => void, onAbsent: () => void) {
     'worklet'
     if (!measure(aRef)) return scheduleOnRN(onAbsent)
+    // Or a second exit would take over the time that the first one has used.
+    cancelAnimation(shiftY)
     shiftY.value = withTiming(toY, timing, () => scheduleOnRN(onEnd))
   }
 

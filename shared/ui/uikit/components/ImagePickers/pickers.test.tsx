@@ -1,0 +1,78 @@
+import {logger} from '@vandro/ke-logger'
+import {alert} from '~/platform/alert'
+import {permissionsHand} from '~/platform/permissions/index.web'
+import {photoPickerHand} from '~/platform/photoPicker/index.web'
+import type {PickedFile} from './pickedFile'
+import {
+  imagePickerLaunchCamera,
+  launchCamera,
+  launchImageLibrary,
+  takeMultipleImagesFromLibrary,
+} from './pickers'
+
+const MOST_BYTES = 115_343_360
+const SNACKBAR = 'snackbar: Фото слишком тяжёлое'
+const ALERT = 'alert: Разрешите доступ к камере'
+
+/** All that the specialist, the caller and the log get, in its order. */
+const mockSeen: unknown[] = []
+
+jest.mock('@vandro/ke-common/store/getAppStore', () => ({
+  getAppStore: async () => ({
+    dispatch: ({payload}: {payload: {message: string}}) => mockSeen.push(`snackbar: ${payload.message}`),
+  }),
+}))
+
+beforeAll(() => {
+  jest.spyOn(alert, 'show').mockImplementation(({title}) => mockSeen.push(`alert: ${title}`))
+  jest.spyOn(logger, 'error').mockImplementation((_data, message) => mockSeen.push(`log: ${message}`))
+})
+
+type Picker = (onPicked: (picked: PickedFile | PickedFile[]) => void) => unknown
+
+async function outcome(picker: Picker, answer: object[] | Error, camera: 'granted' | 'blocked' = 'granted') {
+  permissionsHand.permission('camera', camera)
+  photoPickerHand.pick(answer)
+  picker(picked => mockSeen.push(picked))
+  await new Promise(resolve => setTimeout(resolve))
+  return mockSeen.splice(0)
+}
+
+const file = (uri: string, name = 'file.jpg') => ({uri, name, type: 'image/jpeg'})
+const failure = (code?: string) => Object.assign(new Error('Failed'), {code})
+
+describe.each([launchCamera, launchImageLibrary, imagePickerLaunchCamera])('%p', picker => {
+  test.each([
+    [{size: MOST_BYTES, width: 8000, height: 6000}, file('a')],
+    [{size: MOST_BYTES + 1}, SNACKBAR],
+    [{width: 48_000_001, height: 1}, SNACKBAR],
+  ])('limits: %j', async (photo, seen) => {
+    expect(await outcome(picker, [{uri: 'a', ...photo}])).toEqual([seen])
+  })
+})
+
+test('of several photos, those within the limits arrive before the one snackbar', async () => {
+  const heavy = {uri: 'heavy', size: MOST_BYTES + 1}
+  const photos = [{uri: 'a', name: 'кухня.jpg'}, heavy, heavy, {uri: ''}, {uri: 'b'}]
+  expect(await outcome(takeMultipleImagesFromLibrary, photos)).toEqual([
+    'log: ImagePicking. Failed to get file uri.',
+    [file('a', 'кухня.jpg'), file('b')],
+    SNACKBAR,
+  ])
+})
+
+test.each<[Picker, object[] | Error, unknown[]]>([
+  [launchCamera, [], [ALERT]],
+  [launchCamera, failure(), [ALERT, 'log: ImagePicking. Failed launchCamera request']],
+  [imagePickerLaunchCamera, [], []],
+  [imagePickerLaunchCamera, failure('camera_permission'), [ALERT]],
+  [launchImageLibrary, failure('E_NO_PERMISSION'), []],
+  [takeMultipleImagesFromLibrary, [], [[]]],
+  [
+    takeMultipleImagesFromLibrary,
+    failure('others'),
+    ['log: ImagePicking. Failed launchGallery request in multiple images taker'],
+  ],
+])('with the camera blocked, %p after %p', async (picker, answer, seen) => {
+  expect(await outcome(picker, answer, 'blocked')).toEqual(seen)
+})
