@@ -24,6 +24,8 @@ test('an exit fails off screen, ends early when a second one replaces it, and el
       () => told.push(`${name} ended`),
       () => told.push(`${name} failed`),
     )
+  jest.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(915)
+  window.dispatchEvent(new Event('resize'))
   renderInKit(<NotificationAnimation ref={ref} />)
 
   exit('unseen')
@@ -31,6 +33,7 @@ test('an exit fails off screen, ends early when a second one replaces it, and el
   mockFrame = {width: 400, height: 80}
   exit('first')
   await pass(500)
+  expect(told).toEqual(['unseen failed'])
   exit('second')
   await pass(900)
   expect(told).toEqual(['unseen failed', 'first ended'])
