@@ -10,14 +10,26 @@ import type {AppStore} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {canOpenMapApplication} from '~/entities/geo/canOpenMapApplication'
 import {NOTIFICATION_BANNER_SHOWN} from '~/modules/notification-permission/notificationPermission'
+import {badge} from './middlewares/badge'
 import {errorCatch} from './middlewares/errorCatch'
+import {freshOrdersChecker} from './middlewares/freshOrdersChecker'
 import {logOutHandler, logOutHandlerAdapter} from './middlewares/logOutHandlers'
+import {messagesClean} from './middlewares/messagesClean'
+import {messengersSort} from './middlewares/messengersSort'
 import {showUINotificationMiddleware} from './middlewares/showUINotificationMiddleware'
 import {storageSaver} from './middlewares/storageSaver'
 import {getAppEmptyState, type InstallationState, rootReducer} from './rootReducer'
 
 /** Behind the error guard and the thunks, outermost first. */
-const SIDE_WORK = [storageSaver, logOutHandler, logOutHandlerAdapter, showUINotificationMiddleware]
+const SIDE_WORK = [
+  storageSaver,
+  badge,
+  messengersSort,
+  messagesClean,
+  logOutHandler,
+  logOutHandlerAdapter,
+  showUINotificationMiddleware,
+]
 
 /** Which key of the state is read from which key of the storage. */
 const STORED_KEYS = Object.entries({

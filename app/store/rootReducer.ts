@@ -8,6 +8,11 @@ import type {RootState} from '@vandro/ke-common/store/types'
 import {interfaceData} from '~/entities/interface-data/interfaceData'
 import {orderDetailsMap} from '~/entities/ke-orders-entity/redux/orderDetailsMap'
 import {currentProfile} from '~/entities/ke-profile-entity/currentProfile'
+import {filtersList, filtersMap} from '~/entities/messenger/store/filters'
+import {isRtpMeLoading, me} from '~/entities/messenger/store/me'
+import {messengersByRelType} from '~/entities/messenger/store/messengersByRelType'
+import {helpReducers} from '~/entities/support/help'
+import {supportChat} from '~/entities/support/supportChat'
 import {appReviewReducers} from '~/modules/app-review/appReview'
 import {ordersBoard} from '~/modules/bids/ordersBoard'
 import {notificationPermissionReducers} from '~/modules/notification-permission/notificationPermission'
@@ -19,12 +24,19 @@ const reducers: ReducersMapObject<RootState> = {
   appReview: appReviewReducers,
   chat: chatReducer,
   currentProfile,
+  filtersList,
+  filtersMap,
+  help: helpReducers,
   interfaceData,
+  isRtpMeLoading,
+  me,
+  messengersByRelType,
   notificationPermission: notificationPermissionReducers,
   orderDetailsMap,
   ordersBoard,
   portfolio,
   shutters: shuttersReducers,
+  supportChat,
   UINotifications,
 }
 

@@ -1,0 +1,20 @@
+import {isAnyOf} from '@reduxjs/toolkit'
+import {afterReducers} from '@vandro/ke-common/store/afterReducers'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {setFiltersCounts, updateNotShownCount} from '~/entities/messenger/store/actions'
+import {getUnreadMessagesCount} from '~/entities/messenger/store/selectors'
+import {setSupportChatUnreadCount} from '~/entities/support/supportChat'
+import {pushes} from '~/platform/pushes'
+
+const changesCounts = isAnyOf(updateNotShownCount, setFiltersCounts, setSupportChatUnreadCount)
+
+/** Keeps the number of unread messages on the app's icon. */
+export const badge = afterReducers((action, {getState}) => {
+  if (!changesCounts(action)) return
+  const state = getState()
+  pushes
+    .setBadge(getUnreadMessagesCount(state) + state.supportChat.unreadCount)
+    .catch(error =>
+      logger.warn({msgData: {error}, tags: [DomainEnum.KE_CORE]}, 'Не удалось поменять badge для иконки'),
+    )
+})

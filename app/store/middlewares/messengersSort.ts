@@ -1,0 +1,37 @@
+import {isAction, type PayloadAction} from '@reduxjs/toolkit'
+import {afterReducers} from '@vandro/ke-common/store/afterReducers'
+import {logger} from '@vandro/ke-logger'
+import type {RelType} from '~/entities/messenger/constants'
+import {getReSortedList} from '~/entities/messenger/getReSortedList'
+import {
+  GOT_CHATS,
+  GOT_MESSENGERS,
+  NEW_MESSAGES,
+  NEW_MESSENGERS_MESSAGES,
+  renewMessengersList,
+} from '~/entities/messenger/store/actions'
+import {getMessengersData} from '~/entities/messenger/store/selectors'
+import {interactions} from '~/platform/interactions'
+
+const NEWS = [GOT_MESSENGERS, NEW_MESSENGERS_MESSAGES, GOT_CHATS, NEW_MESSAGES]
+
+const bringsNews = (action: unknown): action is PayloadAction<{relType: RelType}> =>
+  isAction(action) && NEWS.includes(action.type)
+
+/** Puts the messengers in the order of their latest messages again, once that disturbs no animation. */
+export const messengersSort = afterReducers((action, {getState, dispatch}) => {
+  if (!bringsNews(action)) return
+  interactions.runAfter(() => {
+    try {
+      const {relType} = action.payload
+      const data = getMessengersData(getState(), relType)
+      if (!data) return
+      const sorted = getReSortedList(data)
+      if (sorted.some((key, place) => key !== data.messengersList[place])) {
+        dispatch(renewMessengersList(relType, sorted))
+      }
+    } catch (error) {
+      logger.error({msgData: {error}}, 'Error in resorting messengers list')
+    }
+  })
+})

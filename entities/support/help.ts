@@ -1,0 +1,32 @@
+import {createAction, createReducer} from '@reduxjs/toolkit'
+import type {RootState} from '@vandro/ke-common/store/types'
+
+/** A row of the help tab, as the server describes it. */
+export interface HelpItem {
+  id: string
+  title: string
+  type: string
+  url?: string
+  email?: string
+  /** The text to share. */
+  message?: string
+}
+
+declare module '@vandro/ke-common/store/types' {
+  interface RootState {
+    help: {items: HelpItem[] | null; isLoading: boolean}
+  }
+}
+
+export const gotHelp = createAction<HelpItem[]>('GOT_HELP')
+export const helpIsLoading = createAction<boolean>('HELP_IS_LOADING')
+
+export const helpReducers = createReducer<RootState['help']>({items: null, isLoading: false}, on =>
+  on
+    .addCase(gotHelp, (help, {payload}) => {
+      help.items = payload
+    })
+    .addCase(helpIsLoading, (help, {payload}) => {
+      help.isLoading = payload
+    }),
+)

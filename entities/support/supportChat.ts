@@ -1,0 +1,20 @@
+import {createAction, createReducer} from '@reduxjs/toolkit'
+import type {RootState} from '@vandro/ke-common/store/types'
+import {convertNumberBadgeCountToText} from '@vandro/utils'
+
+declare module '@vandro/ke-common/store/types' {
+  interface RootState {
+    supportChat: {unreadCount: number}
+  }
+}
+
+export const setSupportChatUnreadCount = createAction<number>('SET_SUPPORT_CHAT_UNREAD_COUNT')
+
+export const supportChat = createReducer({unreadCount: 0}, on =>
+  on.addCase(setSupportChatUnreadCount, (state, {payload}) => {
+    state.unreadCount = payload
+  }),
+)
+
+export const getSupportChatUnreadBadge = (state: RootState) =>
+  convertNumberBadgeCountToText(state.supportChat.unreadCount)
