@@ -43,21 +43,25 @@ async function generate() {
 
   const write = async (
     filename: string,
-    options: Pick<Parameters<typeof codegen>[0], 'documents' | 'plugins' | 'pluginMap'>,
-  ) => writeFileSync(join(ROOT, filename), await codegen({filename, schema, config: TYPES, ...options}))
+    options: Pick<Parameters<typeof codegen>[0], 'documents' | 'plugins' | 'pluginMap' | 'config'>,
+  ) => writeFileSync(join(ROOT, filename), await codegen({filename, schema, ...options}))
 
-  await write(SCHEMA_TYPES, {documents: [], plugins: [{schemaTypes: {}}], pluginMap: {schemaTypes}})
+  await write(SCHEMA_TYPES, {
+    config: TYPES,
+    documents: [],
+    plugins: [{schemaTypes: {}}],
+    pluginMap: {schemaTypes},
+  })
 
   for (const file of files) {
     const externalFragments = [...fragments.values()]
       .filter(node => !file.document.definitions.includes(node))
       .map(node => ({node, name: node.name.value, onType: node.typeCondition.name.value, isExternal: true}))
     await write(file.location.replace(/\.graphql$/, '.generated.ts'), {
+      // The document is validated with the fragments of this config, not with those of a plugin's own.
+      config: {...TYPES, externalFragments},
       documents: [file],
-      plugins: [
-        {operationTypes: {namespacedImportName: 'Types', externalFragments}},
-        {documents: {fragments, signatures}},
-      ],
+      plugins: [{operationTypes: {namespacedImportName: 'Types'}}, {documents: {fragments, signatures}}],
       pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
     })
   }

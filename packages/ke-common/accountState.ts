@@ -4,10 +4,13 @@ import {atom, getDefaultStore, type PrimitiveAtom, type SetStateAction} from 'jo
 const accountNumberAtom = atom(0)
 
 /** An atom that belongs to the account which is signed in: at log-out it returns to its initial value. */
-export function accountAtom<Value>(initial: Value): PrimitiveAtom<Value> {
+export const accountAtom = <Value>(initial: Value) => lazyAccountAtom(() => initial)
+
+/** The same with an initial value that is made when it is first needed, and anew for each account. */
+export function lazyAccountAtom<Value>(createInitial: () => Value): PrimitiveAtom<Value> {
   const holderAtom = atom(get => {
     get(accountNumberAtom)
-    return atom(initial)
+    return atom(createInitial())
   })
   return atom(
     get => get(get(holderAtom)),

@@ -1,4 +1,4 @@
-import type {KeSearchBoardItemsQuery} from '~/entities/ke-orders-entity/board.generated'
+import type {KeSearchBoardItemsQuery} from '~/entities/ke-orders-entity/service/boardItems.generated'
 
 type BoardItem = NonNullable<
   NonNullable<NonNullable<KeSearchBoardItemsQuery['keSearchBoardItems']>['items']>[number]

@@ -1,5 +1,5 @@
 import {useMemo} from 'react'
-import {useInfiniteKeSearchBoardItemsQuery} from '~/entities/ke-orders-entity/board.generated'
+import {useInfiniteKeSearchBoardItemsQuery} from '~/entities/ke-orders-entity/service/boardItems.generated'
 import {type BoardOrder, ordersOfPages} from './boardOrders'
 
 const PAGE_SIZE = 10

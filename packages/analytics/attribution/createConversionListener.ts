@@ -1,9 +1,9 @@
+import {timeout} from '@vandro/ke-common/timeout'
 import {createManageablePromise} from '@vandro/utils'
 import once from 'lodash/once'
 import {attribution} from '~/platform/attribution'
 import type {Conversion} from '~/platform/attribution/contract'
 import {log} from './attributionLog'
-import {withTimeLimit} from './withTimeLimit'
 
 /** The first profile request waits for the data. */
 const CONVERSION_LIMIT_MS = 1000
@@ -40,7 +40,7 @@ export function createConversionListener(onDelivery: (conversion: Conversion) =>
 
     async getConversionData(): Promise<InstallConversionData | null> {
       try {
-        return await withTimeLimit(first.promise, CONVERSION_LIMIT_MS)
+        return await timeout(CONVERSION_LIMIT_MS, first.promise)
       } catch (error) {
         wasConversionError = true
         log('warn', 'Не получилось получить appsflyer ConversionData', {error})

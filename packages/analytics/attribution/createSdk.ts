@@ -1,3 +1,4 @@
+import {timeout} from '@vandro/ke-common/timeout'
 import {createManageablePromise, noop} from '@vandro/utils'
 import cloneDeep from 'lodash/cloneDeep'
 import once from 'lodash/once'
@@ -5,7 +6,6 @@ import {attribution} from '~/platform/attribution'
 import {nativeEvents} from '~/platform/nativeEvents'
 import {log} from './attributionLog'
 import {APPSFLYER_DEV_KEY, APPSFLYER_HOST} from './attributionSettings'
-import {withTimeLimit} from './withTimeLimit'
 
 const NATIVE_LIMIT_MS = 10_000
 const ID_LIMIT_MS = 10_000
@@ -19,7 +19,7 @@ export function createSdk(beforeStart: () => void) {
   const checkNativeInitialized = once(async () => {
     const ready = createManageablePromise()
     const unsubscribe = nativeEvents.onNativeIsInitialized(ready.res)
-    await withTimeLimit(ready.promise, NATIVE_LIMIT_MS).then(() => log('debug', 'nativeIsInitialized'), noop)
+    await timeout(NATIVE_LIMIT_MS, ready.promise).then(() => log('debug', 'nativeIsInitialized'), noop)
     unsubscribe()
   })
 
@@ -78,7 +78,7 @@ export function createSdk(beforeStart: () => void) {
     async getAppsFlyerId(): Promise<string | null> {
       if (!(await getInitializedSdk())) return null
       try {
-        return await withTimeLimit(attribution.getId(), ID_LIMIT_MS)
+        return await timeout(ID_LIMIT_MS, attribution.getId())
       } catch (error) {
         log('error', 'Не удалось получить appsflyerId', {error})
         return null

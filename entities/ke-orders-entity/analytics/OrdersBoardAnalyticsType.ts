@@ -1,0 +1,35 @@
+/** The events of the board and of its search, spelled as the server knows them. */
+export const OrdersBoardAnalyticsType = {
+  ACTION__BOARD_OPENED: 'BoardOpen',
+  ACTION__BOARD_SWIPE_REFRESHED: 'BoardRefresh',
+  ACTION__ORDER_PREVIEW_SHOWN: 'BoardOrderView',
+  ACTION__ORDER_OPENED: 'BoardOrderClick',
+  ACTION_SNIPPET_PHOTO_SCROLLED: 'BoardOrderPhotoScroll',
+  ACTION__BOARD_SHOW_NEW_ORDERS_CLICKED: 'BoardNewOrdersClick',
+  ACTION__BOARD_MAP_CLICK: 'BoardMapClick',
+  ACTION__BOARD_SEARCH_OPEN: 'BoardSearchOpen',
+  ACTION__BOARD_SEARCH_INPUT: 'BoardSearchInput',
+  ACTION__BOARD_SEARCH_HISTORY_SELECT: 'BoardSearchHistorySelect',
+  ACTION__BOARD_SEARCH_SUBMIT: 'BoardSearchSubmit',
+  ACTION__BOARD_SEARCH_CANCEL: 'BoardSearchCancel',
+  ACTION__BOARD_SEARCH_HISTORY_CLEAR: 'BoardSearchHistoryClear',
+  ACTION__BOARD_SEARCH_INPUT_CLEAR: 'BoardSearchInputClear',
+  ACTION__BOARD_SEARCH_HINT_DELETE: 'BoardSearchHintDelete',
+  ACTION_BOARD_SEARCH_COUNTER_SHOW: 'BoardSearchOrdersCounterShow',
+  ACTION__BOARD_NOTIFICATION_ITEM_SHOWN: 'BoardNotificationShow',
+  ACTION__BOARD_NOTIFICATION_ITEM_CLICK: 'BoardNotificationClick',
+  ACTION__BOARD_ORDER_HIDE: 'BoardOrderHide',
+  ACTION__BOARD_ORDER_HIDE_CONFIRMED: 'BoardOrderHideConfirm',
+  ACTION__BOARD_ORDER_HIDE_CANCEL: 'BoardOrderHideCancel',
+  ACTION__NEW_ORDERS_TAB_UNREAD_SHOW: 'NewOrdersTabUnreadShow',
+  ACTION__FEEDBACK_FORM_SHOWN: 'FeedbackFormShown',
+  ACTION__FEEDBACK_FORM_SUBMITTED: 'FeedbackFormSubmited',
+  ACTION__BOARD_AD_BANNER_CREATE: 'BoardAdBannerCreate',
+  ACTION__BOARD_AD_BANNER_SHOW: 'BoardAdBannerShow',
+  ACTION__BOARD_AD_BANNER_ERROR: 'BoardAdBannerError',
+  ACTION__BOARD_AD_BANNER_VIEW: 'BoardAdBannerView',
+  ACTION__BOARD_AD_BANNER_CLICK: 'BoardAdBannerClick',
+} as const
+
+export type OrdersBoardAnalyticsType =
+  (typeof OrdersBoardAnalyticsType)[keyof typeof OrdersBoardAnalyticsType]

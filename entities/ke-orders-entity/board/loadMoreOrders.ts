@@ -1,0 +1,55 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
+import {raiseFlag} from '@vandro/ke-common/raiseFlag'
+import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {LIST_TAGS} from '../logTags'
+import {throttledCheckNewOrders} from './checkNewOrders'
+import {boardNumber} from './loadNumbers'
+import {readBoardSearch, requestBoardPage} from './loadSteps'
+import {addBoardItemsAtom, nextCursorAtom} from './pageAtoms'
+import {isLoadingMoreOrdersAtom} from './screenAtoms'
+
+interface LoadMore {
+  /** Runs in every case, also when there is no further page. */
+  onFinish?(): void
+  /** Tells the specialist after a failure that the phone is offline. */
+  checkNetworkConnection?(): Promise<unknown>
+  onBeforeNewItemsAdded?(): void
+  isZelkoStandardActive?: boolean
+}
+
+/** Appends the next page. A failure is only logged: the list asks for the same page at its next end. */
+export async function loadMoreOrders({
+  onFinish,
+  checkNetworkConnection,
+  onBeforeNewItemsAdded,
+  isZelkoStandardActive,
+}: LoadMore = {}) {
+  throttledCheckNewOrders({isZelkoStandardActive})
+  $$_startPerf(PerfKeysOrderList.LoadMoreCompleteLoad)
+  const cursor = getDefaultStore().get(nextCursorAtom)
+  const endLoading = cursor ? raiseFlag(isLoadingMoreOrdersAtom) : undefined
+  try {
+    if (cursor) await appendPage(cursor, onBeforeNewItemsAdded)
+  } catch (error) {
+    await checkNetworkConnection?.()
+    chooseErrorLogLevel({error, tags: LIST_TAGS}, 'Не удалось загрузить больше заказов')
+  } finally {
+    onFinish?.()
+    endLoading?.()
+    $$_stopPerf(PerfKeysOrderList.LoadMoreCompleteLoad)
+  }
+}
+
+async function appendPage(cursor: string, onBeforeNewItemsAdded?: () => void) {
+  const isSameBoard = boardNumber.watch()
+  $$_startPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
+  const page = await requestBoardPage(readBoardSearch(), cursor)
+  $$_stopPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
+  if (!isSameBoard()) return
+
+  $$_startPerf(PerfKeysOrderList.LoadMoreOrdersDispatch)
+  onBeforeNewItemsAdded?.()
+  getDefaultStore().set(addBoardItemsAtom, page)
+  $$_stopPerf(PerfKeysOrderList.LoadMoreOrdersDispatch)
+}

@@ -1,0 +1,53 @@
+import {atom} from 'jotai'
+import {filterOrdersBoardCarousel} from '../items/BoardItem'
+import type {OrderListStatus} from '../items/getOrderStatusLabel'
+import {changeSnippet, setOrderInMapIsViewed, setSnippetInMapIsViewed} from '../items/snippets'
+import {ordersMapSnippetsByIdAtom} from '../map/sheetAtoms'
+import {byIdAtom, hiddenOrderIdListAtom, ordersBoardSecondaryItemsByIdAtom} from './itemAtoms'
+
+// What the specialist does to an item of the board. A mark for an item that is not held changes nothing.
+
+/** The order's row has been on screen long enough. */
+export const setSnippetSeenAtom = atom(null, (_get, set, orderId: string) =>
+  set(byIdAtom, held => setSnippetInMapIsViewed(held, orderId)),
+)
+
+/** The order was opened: it fades on the board and on the map alike. */
+export const setOrderSeenAtom = atom(null, (_get, set, orderId: string) => {
+  set(byIdAtom, held => setOrderInMapIsViewed(held, orderId))
+  set(ordersMapSnippetsByIdAtom, held => setOrderInMapIsViewed(held, orderId))
+})
+
+interface OpenedOrder {
+  orderId: string
+  order: {listView?: {status?: OrderListStatus | null} | null}
+}
+
+/** The row takes the status that the order's card has loaded. */
+export const setOrderViewAtom = atom(null, (_get, set, {orderId, order}: OpenedOrder) => {
+  const {s4status: text, color4status: color, statusTheme: theme} = order.listView?.status ?? {}
+  set(byIdAtom, held => changeSnippet(held, orderId, {status: {text, color, theme}}))
+})
+
+export const sentBidAtom = atom(null, (_get, set, bid: {order_id: string | number}) =>
+  set(byIdAtom, held => changeSnippet(held, String(bid.order_id), {isBidded: true})),
+)
+
+export const refuseOrderOnScreenAtom = atom(null, (_get, set, orderId: string) =>
+  set(byIdAtom, held => changeSnippet(held, orderId, {isRefusedOnScreen: true})),
+)
+
+/** The list takes any id, also twice: ask whether it includes an order, not how long it is. */
+export const hideOrderAtom = atom(null, (_get, set, orderId: string) =>
+  set(hiddenOrderIdListAtom, ids => [...ids, orderId]),
+)
+
+export const setCarouselInViewportAtom = atom(
+  null,
+  (get, set, {carouselId, state}: {carouselId: string; state: boolean}) => {
+    const items = get(ordersBoardSecondaryItemsByIdAtom)
+    const carousel = filterOrdersBoardCarousel(items[carouselId])
+    if (!carousel || carousel.inViewport === state) return
+    set(ordersBoardSecondaryItemsByIdAtom, {...items, [carouselId]: {...carousel, inViewport: state}})
+  },
+)

@@ -1,0 +1,17 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysFilters} from '@vandro/analytics/performance'
+import type {BoardFilterItem} from './BoardFilterItem'
+import {useKeSearchBoardFilterQuery} from './filters.generated'
+
+export const OrdersFilterService = {
+  async fetchOrdersFilter(): Promise<{filterParams: BoardFilterItem[]}> {
+    const {keSearchBoardFilter} = await useKeSearchBoardFilterQuery.fetcher(undefined)()
+    return {filterParams: keSearchBoardFilter ?? []}
+  },
+}
+
+export async function loadOrderFilterWithPerformance() {
+  $$_startPerf(PerfKeysFilters.Load)
+  const answer = await OrdersFilterService.fetchOrdersFilter()
+  $$_stopPerf(PerfKeysFilters.Load)
+  return answer
+}

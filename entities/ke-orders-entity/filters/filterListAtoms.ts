@@ -1,0 +1,15 @@
+import {accountAtom} from '@vandro/ke-common/accountState'
+import {atom} from 'jotai'
+import type {BoardFilterItem} from './BoardFilterItem'
+
+/** The server's filters with what is saved in them; absent until they are first loaded. */
+export const ordersFilterParamsAtom = accountAtom<BoardFilterItem[] | undefined>(undefined)
+
+export const ordersFilterParamsSafeAtom = atom(get => get(ordersFilterParamsAtom) ?? [])
+
+export const hasFilterListAtom = atom(get => get(ordersFilterParamsSafeAtom).length > 0)
+
+/** Only `loadOrdersFilter` keeps this flag and the next. */
+export const isLoadingOrdersFilterAtom = accountAtom(false)
+
+export const isOrdersFilterLoadingSucceededAtom = accountAtom(false)

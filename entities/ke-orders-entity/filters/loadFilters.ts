@@ -1,0 +1,104 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysFilters, PerfKeysOrderList} from '@vandro/analytics/performance'
+import {watchAccount} from '@vandro/ke-common/accountState'
+import {raiseFlag} from '@vandro/ke-common/raiseFlag'
+import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
+import {atom, getDefaultStore} from 'jotai'
+import {FILTERS_TAGS, LIST_TAGS} from '../logTags'
+import type {BoardFilterItem} from './BoardFilterItem'
+import {convertSelectedValuesForFiltersInput} from './convertSelectedValuesForFiltersInput'
+import {
+  hasFilterListAtom,
+  isLoadingOrdersFilterAtom,
+  isOrdersFilterLoadingSucceededAtom,
+  ordersFilterParamsAtom,
+} from './filterListAtoms'
+import {loadOrderFilterWithPerformance, OrdersFilterService} from './OrdersFilterService'
+import {filterSelectedValuesAtom, selectionEdits, setFiltersInitialSelectedValuesAtom} from './selectionAtoms'
+
+export const BOARD_FILTERS_FAILURE = 'Не удалось загрузить фильтры для доски заказов'
+
+/** One write, so that nobody sees the new list beside the old selection. */
+export const setFilterListAtom = atom(
+  null,
+  (_get, set, filters: BoardFilterItem[], withSelection: boolean) => {
+    set(ordersFilterParamsAtom, filters)
+    if (withSelection) set(setFiltersInitialSelectedValuesAtom, filters)
+  },
+)
+
+/** Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. */
+function expectFilterList({withSelection = true} = {}) {
+  const isSameAccount = watchAccount()
+  const isUnedited = selectionEdits.watch()
+  return ({filterParams}: {filterParams: BoardFilterItem[]}) => {
+    if (isSameAccount()) getDefaultStore().set(setFilterListAtom, filterParams, withSelection && isUnedited())
+  }
+}
+
+interface FilterLoad {
+  /** Also rebuilds the selection from the answer. */
+  isInitial?: boolean
+  onError?(retry: () => Promise<void>): void
+  skipFiltersWithDefaultValues?: boolean
+  reloadTriggerFilterCode?: string
+  origin?: string
+}
+
+/** For a screen that shows the load: keeps the loading and the success flag. */
+export async function loadOrdersFilter(load: FilterLoad = {}) {
+  const atoms = getDefaultStore()
+  const isSameAccount = watchAccount()
+  const store = expectFilterList({withSelection: load.isInitial ?? false})
+  const endLoading = raiseFlag(isLoadingOrdersFilterAtom)
+  try {
+    store(await OrdersFilterService.fetchOrdersFilter())
+    if (isSameAccount()) atoms.set(isOrdersFilterLoadingSucceededAtom, true)
+  } catch (error) {
+    const message = `${LogTags.OrdersFilter}Не удалось загрузить фильтр заказов`
+    logger.error({msgData: {error}, tags: FILTERS_TAGS}, message)
+    if (!isSameAccount()) return
+    atoms.set(isOrdersFilterLoadingSucceededAtom, false)
+    load.onError?.(() => loadOrdersFilter(load))
+  } finally {
+    endLoading()
+  }
+}
+
+export const logBoardFiltersFailure = (error: unknown) =>
+  chooseErrorLogLevel({error, tags: LIST_TAGS}, BOARD_FILTERS_FAILURE)
+
+/** Loads the list and rebuilds the selection from it, unseen. Never fails. */
+export async function loadAndSetOrdersFilters() {
+  const store = expectFilterList()
+  $$_startPerf(PerfKeysOrderList.ScreenFiltersLoad)
+  try {
+    const answer = await loadOrderFilterWithPerformance()
+    $$_startPerf(PerfKeysFilters.Dispatch)
+    store(answer)
+    $$_stopPerf(PerfKeysFilters.Dispatch)
+    $$_stopPerf(PerfKeysOrderList.ScreenFiltersLoad)
+  } catch (error) {
+    logBoardFiltersFailure(error)
+  }
+}
+
+/**
+ * The selection as the server takes it. Before the list has come the selection is empty whatever the specialist has
+ * saved, so the list is loaded first; when that fails there is no input.
+ */
+export async function prepareStoreFilterForSearch(failureMessage: string) {
+  const atoms = getDefaultStore()
+  const isSameAccount = watchAccount()
+  try {
+    if (!atoms.get(hasFilterListAtom)) {
+      const store = expectFilterList()
+      store(await OrdersFilterService.fetchOrdersFilter())
+    }
+  } catch (error) {
+    logger.error({msgData: {error}, tags: FILTERS_TAGS}, failureMessage)
+    return undefined
+  }
+  return isSameAccount()
+    ? convertSelectedValuesForFiltersInput(atoms.get(filterSelectedValuesAtom))
+    : undefined
+}

@@ -1,0 +1,249 @@
+export {getSnippetViewedData} from './analytics/getSnippetViewedData'
+export {getPlacemarksAnalyticsData} from './analytics/mapParams'
+export {OrdersBoardAnalytics} from './analytics/OrdersBoardAnalytics'
+export {OrdersFilterAnalytics} from './analytics/OrdersFilterAnalytics'
+export {OrdersMapAnalytics} from './analytics/OrdersMapAnalytics'
+export {BoardAnalyticsCurrentPage, BoardType, DeepLinkOrigin, PageSource} from './analytics/sources'
+export {useBoardOpenAnalytics} from './analytics/useBoardOpenAnalytics'
+export {
+  mapSessionAnalyticsDataAtom,
+  type SessionAnalyticsData,
+  sessionAnalyticsDataAtom,
+  useSessionAnalyticsData,
+} from './analytics/useSessionAnalyticsData'
+export {checkNewOrders, throttledCheckNewOrders} from './board/checkNewOrders'
+export {
+  firstPageLoadTsAtom,
+  freshOrdersCountAtom,
+  lastBoardFreshCheckTimeAtom,
+  setFreshOrdersCountWithStorageAtom,
+  setLastBoardFreshCheckTimeWithStorageAtom,
+} from './board/freshOrdersAtoms'
+export {getOrdersList} from './board/getOrdersList'
+export {getInitialOrdersList, preloadOrdersList} from './board/initialLoad'
+export {
+  boardItemsPositionListAtom,
+  boardSnippetsCountAtom,
+  byIdAtom,
+  createCarouselByIdAtom,
+  createSnippetByIdAtom,
+  hiddenOrderIdListAtom,
+  ordersBoardSecondaryItemsByIdAtom,
+} from './board/itemAtoms'
+export {loadMoreOrders} from './board/loadMoreOrders'
+export {
+  hideOrderAtom,
+  refuseOrderOnScreenAtom,
+  sentBidAtom,
+  setCarouselInViewportAtom,
+  setOrderSeenAtom,
+  setOrderViewAtom,
+  setSnippetSeenAtom,
+} from './board/markAtoms'
+export {
+  addBoardItemsAtom,
+  boardAnalyticsDataAtom,
+  boardDescriptionAtom,
+  nextCursorAtom,
+  ordersTsDiffAtom,
+  setOrdersBoardAtom,
+  setOrdersTsAtom,
+  totalCountAtom,
+} from './board/pageAtoms'
+export {refreshOrdersList} from './board/refreshOrdersList'
+export {
+  boardOriginAtom,
+  isBoardFocusedAtom,
+  isHeaderCollapsedAtom,
+  isHistoryFirstAtom,
+  isLoadingMoreOrdersAtom,
+  isLoadingOrdersAtom,
+  isRefreshingOrdersAtom,
+  isSavingQuickFiltersAtom,
+} from './board/screenAtoms'
+export {setReduxOrdersSearch} from './board/setReduxOrdersSearch'
+export {EMPTY_STATE_DEFAULT_DATA, PAGE_SIZE} from './constants'
+export {useKeSearchCrossSellItemsQuery} from './crossSell/crossSell.generated'
+export {crossSellPositionListAtom, setCrossSellDataAtom} from './crossSell/crossSellAtoms'
+export {applyFilters, applyQuickFilters} from './filters/applyFilters'
+export {
+  type BoardFilterItem,
+  isListFilterItem,
+  isRangeFilterItem,
+  isToggleFilterItem,
+} from './filters/BoardFilterItem'
+export {convertSelectedValuesForFiltersInput} from './filters/convertSelectedValuesForFiltersInput'
+export {calculateSelectedFiltersCount, type FilterSelectedValues} from './filters/FilterSelectedValues'
+export {type FilterChip, getQuickFilterItems, getSortedChipsFromFilterItems} from './filters/filterChips'
+export {
+  isLoadingOrdersFilterAtom,
+  isOrdersFilterLoadingSucceededAtom,
+  ordersFilterParamsAtom,
+  ordersFilterParamsSafeAtom,
+} from './filters/filterListAtoms'
+export {useKeSearchBoardFilterQuery, useSetKeSearchBoardFiltersMutation} from './filters/filters.generated'
+export {
+  convertSelectedFiltersForAnalytics,
+  type FiltersForAnalytics,
+  generateFiltersDataForAnalytics,
+} from './filters/filtersForAnalytics'
+export {loadAndSetOrdersFilters, loadOrdersFilter} from './filters/loadFilters'
+export {loadOrderFilterWithPerformance} from './filters/OrdersFilterService'
+export {createListFilterSelectedValueFromFilterItem} from './filters/savedSelection'
+export {setBoardFilters} from './filters/saveFilters'
+export {filterSelectedValuesAtom as selectedValuesAtom} from './filters/selectionAtoms'
+export {
+  selectedFiltersForAnalyticsAtom,
+  useFiltersForAnalytics,
+  useSelectedFiltersCount,
+} from './filters/selectionHooks'
+export {
+  type BoardItem,
+  type KeSearchCarousel,
+  type KeSearchDivider,
+  type KeSearchEmptyState,
+  type KeSearchPremiumBlock,
+  type KeSearchSurvey,
+  OrdersBoardItemType,
+  type SecondaryItem,
+} from './items/BoardItem'
+export {
+  BoardEmptyStateActionType,
+  EmptyStateImageKey,
+  KeBoardEmptyStateSupportedActions,
+} from './items/emptyState'
+export {getOrderStatusLabel, type OrderListStatus} from './items/getOrderStatusLabel'
+export type {
+  KeSearchSnippet,
+  SnippetBadge,
+  SnippetImage,
+  SnippetLocation,
+  SnippetPrice,
+  SnippetStatus,
+} from './items/KeSearchSnippet'
+export {type BoardItemPosition, getItemIndexInBoardItems, getOrderIndexInBoardItems} from './items/positions'
+export {getSnippetPhotoBorders, PHOTOS_TO_RENDER_COUNT} from './items/snippetPhotos'
+export {formatPriceForAccessibility, getSnippetPriceString} from './items/snippetPrice'
+export {convertKeSearchSnippetToSnippetData, locationNotEmpty} from './items/snippets'
+export {fetchMapPlacemarks} from './map/fetchMapPlacemarks'
+export {
+  getMapBoundariesFromArrayBounds,
+  INITIAL_MAP_BOUNDARIES,
+  INITIAL_MAP_POSITION,
+  type MapAreaQuery,
+  type MapBounds,
+  type MapPoint,
+} from './map/geometry'
+export {getMapSnippets} from './map/getMapSnippets'
+export {getSingleSnippet} from './map/getSingleSnippet'
+export {hidePlacemarkByOrderId} from './map/hidePlacemarkByOrderId'
+export {loadMoreMapSnippets} from './map/loadMoreMapSnippets'
+export {
+  ClusterType,
+  calculatePlacemarksCount,
+  findClusterIdByCoordinates,
+  findPlacemarkPinByOrderId,
+  isClustersEqual,
+  type MapPlacemark,
+} from './map/MapPlacemark'
+export {
+  useKeFindNearestOrdersQuery,
+  useKeSearchMapBBoxCoordinatesQuery,
+  useKeSearchMapPlacemarksQuery,
+} from './map/map.generated'
+export {convertClusterCountToText, getClusterSizeByCount, getMapMarkerShape, MarkerShape} from './map/markers'
+export {OrdersMapService} from './map/OrdersMapService'
+export {
+  createMapPlacemarkByIdSelectorAtom,
+  hideItemFromPlacemarkAtom,
+  mapPlacemarksAtom,
+  mapPlacemarksDataMapAtom,
+  mapPlacemarksPositionListAtom,
+  setActivePlacemarkAtom,
+  setMapPlacemarksAtom,
+  setViewedPlacemarkAtom,
+} from './map/placemarkAtoms'
+export {
+  addMapItemsAtom,
+  createEmptyStateByIdAtom,
+  createMapSnippetByIdAtom,
+  hideMapOrderAtom,
+  mapHiddenOrderIdListAtom,
+  mapSnippetsCursorAtom,
+  mapTotalCountAtom,
+  ordersMapPositionListAtom,
+  ordersMapPositionListCountAtom,
+  ordersMapSecondaryItemsByIdAtom,
+  ordersMapSnippetsByIdAtom,
+  setMapSnippetSeenAtom,
+  setOrdersMapAtom,
+  setOrdersMapSingleSnippetAtom,
+} from './map/sheetAtoms'
+export {
+  type FulltextSuggest,
+  type FulltextSuggestEntity,
+  type FulltextSuggestResponse,
+  FulltextSuggestType,
+} from './query/FulltextSuggest'
+export {groupSuggests, type SuggestGroup} from './query/groupSuggests'
+export {getFulltextSuggestEntityIndex, getFulltextSuggestItemIndex} from './query/hintIndex'
+export {
+  mapFulltextSuggestItemsToAnalyticsArrays,
+  mapFulltextSuggestItemsToAnalyticsArraysDeprecated,
+} from './query/hintsForAnalytics'
+export {mergeSearchTextWithEntities} from './query/mergeSearchTextWithEntities'
+export {searchQueryToAnalyticsQueryEntities} from './query/queryForAnalytics'
+export {
+  FulltextQuerySource,
+  mapFullTextSuggestTypeToQuerySource,
+  searchQueryItemsToQuerySource,
+} from './query/querySource'
+export {
+  convertSearchQueryItemsToQuery,
+  EMPTY_SEARCH_QUERY,
+  type SearchQueryItem,
+} from './query/SearchQueryItem'
+export {
+  isFulltextModalActiveAtom,
+  plainSearchQueryAtom,
+  searchEntitiesAtom,
+  searchQueryAtom,
+  searchQuerySourceAtom,
+  setSearchQueryAtom,
+} from './query/searchQueryAtoms'
+export {
+  type BoardListRow,
+  OrdersBoardListViewType,
+  type RowDetails,
+  type SurveyOption,
+} from './rows/BoardListRow'
+export {convertOrdersDataToFlatList} from './rows/convertOrdersDataToFlatList'
+export type {NormalizedBoardPage} from './service/BoardPage'
+export {useKeSearchBoardItemsQuery} from './service/boardItems.generated'
+export {useKeSearchBoardItemsCountQuery} from './service/boardItemsCount.generated'
+export {normalizeHistoryOrders} from './service/normalizeOrders'
+export {getOrdersCount, OrdersService} from './service/OrdersService'
+export {useKeSearchSingleSnippetQuery} from './service/singleSnippet.generated'
+export {useSaveKeSearchViewedSnippetMutation} from './service/viewedSnippets.generated'
+export {viewedSnippetsTracker} from './service/viewedSnippetsTracker'
+export {
+  areSessionDatasEqual,
+  generateSessionData,
+  generateSessionDate,
+  type SearchSession,
+} from './session/SearchSession'
+export {
+  enrichSessionDataWithFiltersAtom,
+  filtersForAnalyticsAtom,
+  isBoardWithFiltersAtom,
+  mapSessionDataAtom,
+  sessionDataAtom,
+  sessionIdAtom,
+} from './session/sessionAtoms'
+export {
+  helpModalAtom,
+  setHelpModalLoadingAtom,
+  setHelpModalObjectAtom,
+  setHelpModalVisibleAtom,
+} from './tariffHelp/helpModalAtoms'
+export {showHelpModal} from './tariffHelp/showHelpModal'

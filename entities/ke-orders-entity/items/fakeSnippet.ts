@@ -1,0 +1,10 @@
+import type {KeSearchSnippet} from './KeSearchSnippet'
+
+/** For tests. */
+export const fakeSnippet = (id: string, fields: Partial<KeSearchSnippet> = {}): KeSearchSnippet => ({
+  id,
+  type: 'SNIPPET',
+  title: `Заказ ${id}`,
+  lastUpdateDate: 1_700_000_000,
+  ...fields,
+})

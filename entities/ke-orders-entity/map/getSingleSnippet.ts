@@ -1,0 +1,47 @@
+import {getDefaultStore} from 'jotai'
+import {OrdersMapAnalytics} from '../analytics/OrdersMapAnalytics'
+import {boardOriginAtom} from '../board/screenAtoms'
+import {margeSearchEntitiesAndPlainQueryForAnalytics} from '../query/queryForAnalytics'
+import {searchQuerySourceAtom, searchVariablesAtom} from '../query/searchQueryAtoms'
+import {OrdersService} from '../service/OrdersService'
+import {viewedSnippetsTracker} from '../service/viewedSnippetsTracker'
+import {generateSessionData} from '../session/SearchSession'
+import {mapSessionDataAtom} from '../session/sessionAtoms'
+import {type LoadingSetter, logMapFailure, sheetLoads} from './loadSteps'
+import {setOrdersMapSingleSnippetAtom} from './sheetAtoms'
+
+/** Fills the sheet with the order behind a tapped pin; a failure empties it. */
+export async function getSingleSnippet(orderId: string, isLoadingSetter?: LoadingSetter) {
+  const atoms = getDefaultStore()
+  const isNewest = sheetLoads.begin()
+  const query = atoms.get(searchVariablesAtom)
+  const sessionData = generateSessionData(undefined, query.searchQuery)
+  OrdersMapAnalytics.PinClicked({
+    sessionData,
+    orderId,
+    fromPage: atoms.get(boardOriginAtom) ?? undefined,
+    searchQuerySource: atoms.get(searchQuerySourceAtom) ?? undefined,
+    searchQueryEntities: margeSearchEntitiesAndPlainQueryForAnalytics(query),
+  })
+
+  isLoadingSetter?.(true)
+  const snippet = await requestSnippet(orderId)
+  if (!isNewest()) return
+
+  if (snippet?.isFresh) viewedSnippetsTracker.track(snippet.id)
+  atoms.set(mapSessionDataAtom, sessionData)
+  atoms.set(setOrdersMapSingleSnippetAtom, {
+    byId: snippet ? {[snippet.id]: snippet} : {},
+    positionList: snippet ? [{type: snippet.type, id: snippet.id}] : [],
+  })
+  isLoadingSetter?.(false)
+}
+
+async function requestSnippet(orderId: string) {
+  try {
+    return (await OrdersService.getSingleSnippet({orderId})).snippetData
+  } catch (error) {
+    logMapFailure(error, `Couldn't get single snippet in map by "getSingleSnippet"`)
+    return undefined
+  }
+}

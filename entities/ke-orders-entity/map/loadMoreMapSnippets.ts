@@ -1,0 +1,33 @@
+import {accountAtom, createLoadCounter} from '@vandro/ke-common/accountState'
+import {getDefaultStore} from 'jotai'
+import type {OrdersSearch} from '../service/OrdersService'
+import {type LoadingSetter, logMapFailure} from './loadSteps'
+import {addMapItemsAtom, mapSnippetsCursorAtom, ordersMapPositionListAtom} from './sheetAtoms'
+import {emptySheetPage, requestSheetPage, sheetSearchAtom} from './sheetPage'
+
+const pageLoads = createLoadCounter()
+
+/** The search whose next page is on its way. */
+const pagedSearchAtom = accountAtom<OrdersSearch | null>(null)
+
+/** Appends the sheet's next page, one at a time, unless the list is replaced meanwhile. A failure ends the paging. */
+export async function loadMoreMapSnippets({isLoadingSetter}: {isLoadingSetter?: LoadingSetter} = {}) {
+  const atoms = getDefaultStore()
+  const search = atoms.get(sheetSearchAtom)
+  const nextCursor = atoms.get(mapSnippetsCursorAtom)
+  if (!search || !nextCursor || atoms.get(pagedSearchAtom) === search) return
+
+  const isNewest = pageLoads.begin()
+  const list = atoms.get(ordersMapPositionListAtom)
+  atoms.set(pagedSearchAtom, search)
+  isLoadingSetter?.(true)
+  const page = await requestSheetPage({...search, nextCursor}, ['SNIPPET', 'CAROUSEL']).catch(error => {
+    logMapFailure(error, `Couldn't paginate snippets list in map by "findOrders"`)
+    return emptySheetPage()
+  })
+  if (atoms.get(ordersMapPositionListAtom) === list) atoms.set(addMapItemsAtom, page)
+
+  if (!isNewest()) return
+  atoms.set(pagedSearchAtom, null)
+  isLoadingSetter?.(false)
+}

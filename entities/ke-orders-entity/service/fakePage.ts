@@ -1,0 +1,17 @@
+import type {ReceivedItem} from '../items/BoardItem'
+import type {BoardPage, NormalizedBoardPage} from './BoardPage'
+import {normalizeOrders} from './normalizeOrders'
+
+/** For tests. */
+export const fakePage = <Item extends ReceivedItem>(
+  orders: Item[],
+  fields: Partial<BoardPage> = {},
+): NormalizedBoardPage => ({
+  serverTs: 1_700_000_000,
+  totalCount: orders.length,
+  nextCursor: '',
+  analytics: {},
+  orders,
+  ...normalizeOrders({orders}),
+  ...fields,
+})

@@ -1,0 +1,7 @@
+import {timeout} from '@vandro/ke-common/timeout'
+import {NETWORK_TIMEOUT_MS, PAGE_SIZE} from '../constants'
+import {type OrdersSearch, OrdersService} from './OrdersService'
+
+/** A page of the board or of the map's sheet, or a failure when it takes too long. */
+export const requestPage = (search: OrdersSearch) =>
+  timeout(NETWORK_TIMEOUT_MS, OrdersService.getOrders({allVerticals: true, pageSize: PAGE_SIZE, ...search}))

@@ -1,0 +1,32 @@
+import {MILLISECONDS_IN_SECOND, shallowEqualObjects} from '@vandro/utils'
+import {v4 as uuid} from 'uuid'
+import type {FilterSelectedValues} from '../filters/FilterSelectedValues'
+import {type FiltersForAnalytics, generateFiltersDataForAnalytics} from '../filters/filtersForAnalytics'
+
+/** One loaded list of orders, as analytics know it: every event about the list carries its id and date. */
+export interface SearchSession {
+  sessionId: string
+  /** Unix time in seconds. */
+  sessionDate: number
+  searchQuery?: string
+  isHistoryFirst?: boolean
+  isBoardWithFilters: boolean
+  filtersForAnalytics: FiltersForAnalytics
+}
+
+export const generateSessionDate = () => Math.round(Date.now() / MILLISECONDS_IN_SECOND)
+
+export const generateSessionData = (
+  selectedValues?: FilterSelectedValues,
+  searchQuery?: string,
+  isHistoryFirst?: boolean,
+): SearchSession => ({
+  sessionId: uuid(),
+  sessionDate: generateSessionDate(),
+  searchQuery,
+  isHistoryFirst,
+  ...generateFiltersDataForAnalytics(selectedValues),
+})
+
+/** The filters of equal sessions are one and the same record. */
+export const areSessionDatasEqual = (a: SearchSession, b: SearchSession) => shallowEqualObjects(a, b)

@@ -1,0 +1,21 @@
+import {createLoadCounter} from '@vandro/ke-common/accountState'
+import {type TariffHelpType, TariffsService} from '@vandro/ke-common/tariffs'
+import {logger} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {helpModalAtom, setHelpModalLoadingAtom, setHelpModalObjectAtom} from './helpModalAtoms'
+
+const helpLoads = createLoadCounter()
+
+/** A thunk that opens the sheet at once, on its skeleton, and loads its text. After a failure the skeleton stays. */
+export const showHelpModal = (type: TariffHelpType, orderId: string) => async () => {
+  const atoms = getDefaultStore()
+  const isNewest = helpLoads.begin()
+  atoms.set(helpModalAtom, {isVisible: true, isLoading: true, tariffHelp: null})
+  try {
+    const help = await TariffsService.fetchTariffShutter({orderId, type})
+    if (isNewest()) atoms.set(setHelpModalObjectAtom, help)
+  } catch (error) {
+    logger.error({msgData: {error}}, 'showHelpModal error')
+  }
+  if (isNewest()) atoms.set(setHelpModalLoadingAtom, false)
+}

@@ -1,0 +1,36 @@
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {BidType} from './BidType'
+
+/** Help about the tariffs that an order offers. */
+export const HELP_TYPE_DETAILS = 'details'
+/** Help about the orders that are still to be paid for. */
+export const HELP_TYPE_ORDERS = 'orders'
+
+export type TariffHelpType = typeof HELP_TYPE_DETAILS | typeof HELP_TYPE_ORDERS
+
+/** Choosing this tariff opens its bid form directly. */
+export const TARIFF_TYPE_TML = 'tml'
+
+export const tariffTypeToBidType = {
+  ppz: BidType.ZAYAVKA,
+  tm: BidType.ZAYAVKA,
+  [TARIFF_TYPE_TML]: BidType.TML,
+} as const
+
+export interface TariffHelpItem {
+  title?: string
+  /** Its lines are separated by line feeds. */
+  text?: string
+  link?: {url: string; title: string}
+  ordersToPay?: {id: string; title?: string}[]
+}
+
+export interface TariffHelp {
+  blocks: {title: string; items: TariffHelpItem[]}[]
+}
+
+export const TariffsService = {
+  fetchTariffShutter: apiV2RequestCreator<TariffHelp, {orderId: string; type: TariffHelpType}>(
+    'getTariffShutter',
+  ),
+}

@@ -1,0 +1,13 @@
+export const NETWORK_REQUEST_TIMEOUT_ERROR_TEXT = 'operation timeout after:'
+
+/** Fails when the operation takes longer. The operation itself goes on, and what it gives later is dropped. */
+export function timeout<Result>(limitMs: number, operation: Promise<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new Error(`${NETWORK_REQUEST_TIMEOUT_ERROR_TEXT} ${limitMs} ms`))
+    const timer = setTimeout(giveUp, limitMs)
+    operation.then(resolve, reject).finally(() => clearTimeout(timer))
+  })
+}
+
+export const isTimeoutError = (error: unknown) =>
+  error instanceof Error && error.message.includes(NETWORK_REQUEST_TIMEOUT_ERROR_TEXT)
