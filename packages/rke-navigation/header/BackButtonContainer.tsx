@@ -1,0 +1,25 @@
+import {StyleSheet} from 'react-native'
+import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
+import {NativeTouchable, type NativeTouchableProps} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
+
+export const A11LABEL_BACK = 'Назад'
+
+export function BackButtonContainer({accessibilityLabel, style, ...rest}: NativeTouchableProps) {
+  return (
+    <NativeTouchable
+      {...rest}
+      accessibilityRole="button"
+      accessibilityLabel={accessibilityLabel || A11LABEL_BACK}
+      style={[styles.button, style]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: CONSTRAINTS.NAVIGATION_BAR_HEIGHT,
+    height: CONSTRAINTS.NAVIGATION_BAR_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

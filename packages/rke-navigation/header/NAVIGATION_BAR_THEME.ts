@@ -1,0 +1,15 @@
+import type {ColorName} from '~/shared/ui/uikit/tokens/colors'
+
+export interface NavigationBarTheme {
+  /** Of the title and the back chevron. */
+  accentColor: ColorName
+  /** Of the background. */
+  primaryColor: ColorName
+}
+
+export const NAVIGATION_BAR_THEME = {
+  LIGHT: {accentColor: 'g500', primaryColor: 'g100'},
+  PURPLE: {accentColor: 'g100', primaryColor: 'purple500'},
+  GREY_100: {accentColor: 'g500', primaryColor: 'g200'},
+  LIGHT_GREY: {accentColor: 'g500', primaryColor: 'g200'},
+} as const satisfies Record<string, NavigationBarTheme>

@@ -1,0 +1,11 @@
+interface ScrollEvent {
+  nativeEvent: {contentOffset: {y: number}}
+}
+
+/** Makes a scroll handler that asks for the header's shadow while the content is not at its top. */
+export const createShadowToggleOnScroll =
+  (shadowEnabled: boolean | undefined, setShadowEnabled: (shadowEnabled: boolean) => void) =>
+  ({nativeEvent}: ScrollEvent) => {
+    const isScrolled = nativeEvent.contentOffset.y > 1
+    if (isScrolled !== shadowEnabled) setShadowEnabled(isScrolled)
+  }

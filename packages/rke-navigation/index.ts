@@ -1,0 +1,30 @@
+// The headers are drawn from the kits, so the kits and the packages import the defining file in place of this door.
+export {A11LABEL_BACK, BackButtonContainer} from './header/BackButtonContainer'
+export {BaseNavigationBarFactory} from './header/BaseNavigationBarFactory'
+export {
+  CollapsibleHeaderOptions,
+  type CollapsibleHeaderParams,
+  collapsibleTranslateStyle,
+  getHeaderTransparentWorkaroundMarginTop,
+  getHeaderTransparentWorkaroundValue,
+} from './header/collapsibleHeader'
+export {createShadowToggleOnScroll} from './header/createShadowToggleOnScroll'
+export {cardStyleOn, defaultNavigationOptions, wideHeaderTextParams} from './header/defaultNavigationOptions'
+export {IconContainer} from './header/IconContainer'
+export {NAVIGATION_BAR_THEME} from './header/NAVIGATION_BAR_THEME'
+export type {NavigationBarOptions} from './header/NavigationBarOptions'
+export {NavigationOptionsRightContainer} from './header/NavigationOptionsRightContainer'
+export {BaseNavigationBarStyles} from './header/navigationBarStyles'
+export {PlatformBackButtonImage} from './header/PlatformBackButtonImage'
+export {NAVIGATION, type RouteName} from './NAVIGATION'
+export {openUrl} from './openUrl'
+export {DeepLinkKind, OrderNavigationSource} from './orderLinks'
+export {createPortal} from './portals/createPortal'
+export {createPortalHost} from './portals/createPortalHost'
+export {PortalsProvider} from './portals/PortalsProvider'
+export {usePortalPayload, usePortals} from './portals/portalContexts'
+export {useNavigateToPortal} from './portals/useNavigateToPortal'
+export {rkeNavigation} from './rkeNavigation'
+export type {ParamList, ParamsOf, WebViewParams} from './routeParams'
+export {useCloseOwnRoute, useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from './screenHooks'
+export {TAB_BAR_HEIGHT} from './TAB_BAR_HEIGHT'
