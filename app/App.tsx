@@ -3,6 +3,7 @@ import {lazy, Suspense, useLayoutEffect, useState} from 'react'
 import {Provider as StoreProvider} from 'react-redux'
 import {useStatusBarStyle} from '~/shared/ui/uikit/hooks/useStatusBarStyle'
 import {DefaultStatusBar} from '~/shared/ui/uikit-rke/layout/DefaultStatusBar'
+import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
 import {launchApp} from './launch/launchApp'
 import {Navigation} from './navigation/Navigation'
 import {Providers} from './Providers'
@@ -19,7 +20,7 @@ export function App() {
   return (
     <>
       <DefaultStatusBar translucent />
-      {store && (
+      {store ? (
         <StoreProvider store={store}>
           <Providers>
             <Navigation />
@@ -28,6 +29,8 @@ export function App() {
             </Suspense>
           </Providers>
         </StoreProvider>
+      ) : (
+        <Splash />
       )}
     </>
   )

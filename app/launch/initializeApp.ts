@@ -10,6 +10,7 @@ import {getDefaultStore} from 'jotai'
 import {getIsProfileSuspended, loadProfile, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger/startRtp'
 import {startRegistration} from '~/modules/auth/session/startRegistration'
+import {showNotificationPermission} from '~/modules/notification-permission/showNotificationPermission'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {setInitialNavigationScreen} from './firstStack'
 import type {Visitor} from './whoIsThere'
@@ -17,9 +18,10 @@ import type {Visitor} from './whoIsThere'
 /** Chooses the stack that the app opens on, and starts what that stack needs. Never fails. */
 export async function initializeApp(visitor: Visitor = 'nobody') {
   try {
-    const {dispatch} = await getAppStore()
+    const {dispatch, getState} = await getAppStore()
     if (IS_IOS) await adoptNativeToken()
-    setInitialNavigationScreen(NAVIGATION.AuthStack)
+    const isPromptDue = await showNotificationPermission(getState().notificationPermission)
+    setInitialNavigationScreen(isPromptDue ? NAVIGATION.PermissionStack : NAVIGATION.AuthStack)
 
     if (getIsProfileSuspended(getDefaultStore().get(profileAtom))) openSuspended(dispatch)
     else if (visitor === 'registering') await resumeRegistration(dispatch)

@@ -5,6 +5,7 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {logger} from '@vandro/ke-logger'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {useEffect, useRef} from 'react'
+import {back} from '~/platform/back'
 import {RootNavigator} from './RootNavigator'
 
 /** The app's one navigation container. It reports every change of the current screen. */
@@ -14,6 +15,17 @@ export function Navigation() {
   const previousScreenName = useRef<string>(undefined)
 
   useEffect(() => () => rkeNavigation.setTopLevelNavigator(null), [])
+
+  // The container listens to the back button by itself only on a phone.
+  useEffect(
+    () =>
+      back.subscribe(() => {
+        const canGoBack = container.canGoBack()
+        if (canGoBack) container.goBack()
+        return canGoBack
+      }),
+    [container],
+  )
 
   function reportScreen() {
     const prevScreenName = previousScreenName.current

@@ -1,19 +1,39 @@
-import {createStackNavigator} from '@react-navigation/stack'
-import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
-import {OrdersScreen} from '~/modules/orders'
-import {getInitialNavigationScreen} from '../launch/firstStack'
-import {SignedOutScreen} from '../SignedOutScreen'
+import type {StackNavigationOptions} from '@react-navigation/stack'
+import {cardStyleOn, createPortalHost, NAVIGATION} from '@vandro/rke-navigation'
+import {AuthorizedNavigator} from './AuthorizedNavigator'
+import {awaitScreen} from './lazyScreen'
+import {PermissionStackNavigator} from './PermissionStackNavigator'
+import {SignedOutScreen} from './placeholders/SignedOutScreen'
+import {SplashScreen} from './SplashScreen'
+import {Stack} from './Stack'
+import {SuspendedProfileStackNavigator} from './SuspendedProfileStackNavigator'
 
-const Stack = createStackNavigator()
+const PortalHost = createPortalHost()
 
+const screenOptions: StackNavigationOptions = {
+  headerShown: false,
+  animation: 'none',
+  cardStyle: cardStyleOn('white'),
+}
+
+/** Navigators are not loaded on demand, only their screens: a call that follows a reset needs its stack at once. */
 export function RootNavigator() {
   return (
     <Stack.Navigator
-      initialRouteName={getInitialNavigationScreen() ?? NAVIGATION.AuthStack}
-      screenOptions={{headerShown: false, cardStyle: {flex: 1}}}
+      initialRouteName={NAVIGATION.Splash}
+      screenOptions={screenOptions}
+      screenLayout={awaitScreen}
     >
+      <Stack.Screen name={NAVIGATION.Splash} component={SplashScreen} />
       <Stack.Screen name={NAVIGATION.AuthStack} component={SignedOutScreen} />
-      <Stack.Screen name={NAVIGATION.AuthorizedStack} component={OrdersScreen} />
+      <Stack.Screen name={NAVIGATION.AuthorizedStack} component={AuthorizedNavigator} />
+      <Stack.Screen name={NAVIGATION.PermissionStack} component={PermissionStackNavigator} />
+      <Stack.Screen name={NAVIGATION.SuspendedProfileStack} component={SuspendedProfileStackNavigator} />
+      <Stack.Screen
+        name={NAVIGATION.PortalHost}
+        component={PortalHost}
+        options={{presentation: 'transparentModal', cardStyle: cardStyleOn('transparent')}}
+      />
     </Stack.Navigator>
   )
 }

@@ -1,9 +1,17 @@
 import {FPSMonitoring} from '@vandro/analytics/frameRate/FPSMonitoring'
+import {ImageGalleryModal} from '~/shared/ui/uikit/components/ImageGallery/ImageGalleryModal'
+import {AlertStateSupportDialog} from './AlertStateSupportDialog'
+import {BottomMessagePresenter} from './BottomMessagePresenter'
+import {StartModal} from './StartModal'
 
 /** What lies above every screen, the later above the earlier. Each decides by itself whether it shows anything. */
 export default function Overlays() {
   return (
     <>
+      <AlertStateSupportDialog />
+      <StartModal />
+      <ImageGalleryModal />
+      <BottomMessagePresenter />
       <FPSMonitoring />
     </>
   )

@@ -1,4 +1,5 @@
 export {loadProfile} from './loadProfile'
+export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
 export * from './ProfileRecord'
 export * from './profileAtoms'
 export {fetchProfile} from './profileRequests'

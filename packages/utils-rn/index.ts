@@ -12,6 +12,9 @@ export {GeoPositionError} from './GeoPositionError'
 export {isFileExists} from './isFileExists'
 export {callPhoneNumber, getPhoneUri, goToSettingsIos, openLink} from './links'
 export {NavigationCommonContext, useNavigationCommonContext} from './NavigationCommonContext'
+export {NavigationCommonContextProvider} from './NavigationCommonContextProvider'
+export {NavigationCommonResetContainer} from './NavigationCommonResetContainer'
+export {NavigationContainerConnected} from './NavigationContainerConnected'
 export {
   ANDROID_LOLLIPOP_API_VERSION,
   getPlatformGestureEnabled,

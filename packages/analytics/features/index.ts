@@ -1,4 +1,5 @@
 export {BalanceAnalytics, BalanceAnalyticsActions} from './BalanceAnalytics'
+export {BannerAnalytics} from './BannerAnalytics'
 export {CommonAnalytics} from './CommonAnalytics'
 export * from './eventNames'
 export {MyOrdersAnalytics} from './MyOrdersAnalytics'

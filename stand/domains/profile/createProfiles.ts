@@ -37,5 +37,7 @@ const newProfile = ({id, name, phone, state}: Account): Profile => ({
   isHighlyPraised: false,
   verification: {state: 'none'},
   about: '',
+  notices: [],
+  startModal: null,
   ...structuredClone(SAMPLE_PROFILES[id]),
 })

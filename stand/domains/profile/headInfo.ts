@@ -25,6 +25,10 @@ export const headInfo = (profile: Profile, host: string) => ({
   prepActiveModerations: [],
   zelkoDomain: host,
   isOrg: false,
+  keProfileHeadInfoNotices: profile.notices.map(notice => ({
+    __typename: 'KeProfileHeadInfoNoticeWithActions',
+    ...notice,
+  })),
 })
 
 function verificationNotice(verification: Verification) {

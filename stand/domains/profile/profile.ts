@@ -22,6 +22,24 @@ export interface Profile {
   isHighlyPraised: boolean
   verification: Verification
   about: string
+  notices: Notice[]
+  startModal: StartModal | null
+}
+
+export interface Notice {
+  id: 'AVATAR_AI'
+  title: string
+  description: string
+  confirm: {text: string; actionId: 'CONFIRM'}
+  cancel: {text: string; actionId: 'CANCEL'}
+}
+
+/** A window that the app shows on every so many of its starts. */
+export interface StartModal {
+  title: string
+  blocks?: object[]
+  button: {text: string; action: string}
+  frequency_of_occurrence?: number
 }
 
 export interface Bonus {

@@ -22,6 +22,7 @@ export const profileRecord = (profile: Profile, site: string) => ({
   regState: {isRegProcess: profile.isInRegistration},
   status: {activ: profile.activ, wants: profile.wants},
   isVerified: profile.verification.state === 'passed',
+  start_modal: profile.startModal,
   isTransactionsListRkeAvailable: true,
   whyShouldIPay: {
     caption: 'За что я плачу?',

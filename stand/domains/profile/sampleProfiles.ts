@@ -36,6 +36,30 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
     verification: {state: 'nameDiffers', nameInPassport: 'Котов Андрей Петрович'},
     about:
       'Сантехник и электрик: смесители, бойлеры, розетки, щитки. Приезжаю со своим инструментом, на работу даю гарантию год.',
+    notices: [
+      {
+        id: 'AVATAR_AI',
+        title: 'Мы улучшили ваше фото',
+        description: 'Убрали лишнее с фона и добавили света. Поставить его в анкету?',
+        confirm: {text: 'Поставить', actionId: 'CONFIRM'},
+        cancel: {text: 'Не нужно', actionId: 'CANCEL'},
+      },
+    ],
+    startModal: {
+      title: 'На балансе долг',
+      frequency_of_occurrence: 5,
+      blocks: [
+        {
+          background: 'g200',
+          items: [
+            {type: 'PARAM', label: 'Баланс', value: [{type: 'TEXT', text: '−480 ₽'}], valueType: 'NEGATIVE'},
+            {type: 'SEPARATOR'},
+            {type: 'PARAM', label: 'Отклики', value: [{type: 'TEXT', text: 'после пополнения'}]},
+          ],
+        },
+      ],
+      button: {text: 'Пополнить баланс', action: 'bill'},
+    },
   },
   [suspended.id]: {
     fullName: 'Лапин Игорь Сергеевич',

@@ -1,0 +1,54 @@
+import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
+import {awaitScreen} from './lazyScreen'
+import {appInfoRoutes} from './routes/appInfo'
+import {balanceRoutes} from './routes/balance'
+import {bidsRoutes} from './routes/bids'
+import {chatsRoutes} from './routes/chats'
+import {educationRoutes} from './routes/education'
+import {filtersRoutes} from './routes/filters'
+import {formsRoutes} from './routes/forms'
+import {gameRoutes} from './routes/game'
+import {mapRoutes} from './routes/map'
+import {NO_HEADER} from './routes/options'
+import {orderRoutes} from './routes/order'
+import {portfolioRoutes} from './routes/portfolio'
+import {settingsRoutes} from './routes/settings'
+import {specialtiesRoutes} from './routes/specialties'
+import {statisticsRoutes} from './routes/statistics'
+import {subscriptionsRoutes} from './routes/subscriptions'
+import {supportRoutes} from './routes/support'
+import {tariffsRoutes} from './routes/tariffs'
+import {webViewRoutes} from './routes/webView'
+import {Stack} from './Stack'
+import {TabsNavigator} from './tabs/TabsNavigator'
+
+/** The signed-in app: the tabs, and every other screen over them. */
+export function AuthorizedNavigator() {
+  return (
+    <Stack.Navigator
+      initialRouteName={NAVIGATION.TabNavigator}
+      screenOptions={defaultNavigationOptions}
+      screenLayout={awaitScreen}
+    >
+      <Stack.Screen name={NAVIGATION.TabNavigator} component={TabsNavigator} options={NO_HEADER} />
+      {appInfoRoutes}
+      {balanceRoutes}
+      {bidsRoutes}
+      {chatsRoutes}
+      {educationRoutes}
+      {filtersRoutes}
+      {formsRoutes}
+      {gameRoutes}
+      {mapRoutes}
+      {orderRoutes}
+      {portfolioRoutes}
+      {settingsRoutes}
+      {specialtiesRoutes}
+      {statisticsRoutes}
+      {subscriptionsRoutes}
+      {supportRoutes}
+      {tariffsRoutes}
+      {webViewRoutes}
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,24 @@
+import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
+import {awaitScreen, lazyScreen} from './lazyScreen'
+import {NO_HEADER} from './routes/options'
+import {Stack} from './Stack'
+
+const PermissionScreen = lazyScreen(
+  async () => (await import('~/modules/notification-permission/PermissionScreen')).PermissionScreen,
+)
+
+export function PermissionStackNavigator() {
+  return (
+    <Stack.Navigator
+      detachInactiveScreens={false}
+      screenOptions={{...defaultNavigationOptions, ...NO_HEADER}}
+      screenLayout={awaitScreen}
+    >
+      <Stack.Screen
+        name={NAVIGATION.PermissionNotificationsScreen}
+        component={PermissionScreen}
+        options={{title: 'Modal'}}
+      />
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,22 @@
+import {SUPPORT_TITLE, SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/appConstants'
+import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
+import {awaitScreen} from './lazyScreen'
+import {NotReadyScreen} from './placeholders/NotReadyScreen'
+import {Stack} from './Stack'
+
+export function SuspendedProfileStackNavigator() {
+  return (
+    <Stack.Navigator screenOptions={defaultNavigationOptions} screenLayout={awaitScreen}>
+      <Stack.Screen
+        name={NAVIGATION.SuspendedProfileScreen}
+        component={NotReadyScreen}
+        options={{title: SUSPENDED_PROFILE_TITLE, headerLeft: () => null, gestureEnabled: false}}
+      />
+      <Stack.Screen
+        name={NAVIGATION.SupportChat}
+        component={NotReadyScreen}
+        options={{title: SUPPORT_TITLE}}
+      />
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,55 @@
+import type {StackNavigationOptions} from '@react-navigation/stack'
+import {NAVIGATION} from '@vandro/rke-navigation'
+import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {Typography} from '~/shared/ui/uikit-rke/styles/Typography'
+import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {Stack} from '../Stack'
+
+const {colors} = TOKENS
+
+const subscriptionsScreensOptions: StackNavigationOptions = {
+  headerStyle: {backgroundColor: COLORS.purple500},
+  headerTintColor: 'white',
+  headerTitleStyle: {...Typography.title.m.bold, color: COLORS.g100},
+}
+
+const premiumSubscriptionScreenOptions: StackNavigationOptions = {
+  headerStyle: {backgroundColor: colors.g500},
+  headerShadowVisible: false,
+  headerTintColor: colors.g100,
+}
+
+const premiumSpecialityScreenOptions = {...premiumSubscriptionScreenOptions, title: 'Мои специальности'}
+
+const autoSelectionScreenOptions = {headerStyle: {backgroundColor: colors.g280}}
+
+export const subscriptionsRoutes = (
+  <>
+    <Stack.Screen
+      name={NAVIGATION.ProfileSubscriptions}
+      component={NotReadyScreen}
+      options={subscriptionsScreensOptions}
+    />
+    <Stack.Screen
+      name={NAVIGATION.ProfileSubscriptionsTerms}
+      component={NotReadyScreen}
+      options={subscriptionsScreensOptions}
+    />
+    <Stack.Screen
+      name={NAVIGATION.PremiumSubscriptions}
+      component={NotReadyScreen}
+      options={premiumSubscriptionScreenOptions}
+    />
+    <Stack.Screen
+      name={NAVIGATION.AutoSelection}
+      component={NotReadyScreen}
+      options={autoSelectionScreenOptions}
+    />
+    <Stack.Screen
+      name={NAVIGATION.PremiumSubscriptionsSpecialities}
+      component={NotReadyScreen}
+      options={premiumSpecialityScreenOptions}
+    />
+  </>
+)

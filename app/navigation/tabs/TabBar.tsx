@@ -1,0 +1,58 @@
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
+import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
+import {IS_ANDROID} from '@vandro/utils-rn'
+import {StyleSheet, View} from 'react-native'
+import {useWindowInsets} from '~/shared/ui/uikit/insets/useWindowInsets'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {BlurIOS} from '~/shared/ui/uikit-rke/layout/BlurIOS'
+import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
+import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
+
+type TabRoute = BottomTabBarProps['state']['routes'][number]
+
+/** Lies over the bottom of the tabs' screens. */
+export function TabBar({state, descriptors, navigation}: BottomTabBarProps) {
+  const {bottom} = useWindowInsets()
+
+  // The focused tab's screen hears the press too: the board scrolls to its top.
+  function press({key, name, params}: TabRoute, focused: boolean) {
+    const event = navigation.emit({type: 'tabPress', target: key, canPreventDefault: true})
+    if (!focused && !event.defaultPrevented) navigation.navigate(name, params, {merge: true})
+  }
+
+  return (
+    <View style={[styles.bar, {paddingBottom: bottom}]}>
+      <BlurIOS />
+      <View style={styles.row}>
+        {state.routes.map((route, index) => {
+          const options = descriptors[route.key]?.options
+          const focused = index === state.index
+          return (
+            <NativeTouchable
+              key={route.key}
+              iosWithoutFeedback
+              accessibilityRole="tab"
+              accessibilityLabel={options?.tabBarAccessibilityLabel}
+              style={GlobalStyles.flex1}
+              onPress={() => press(route, focused)}
+              onLongPress={() => navigation.emit({type: 'tabLongPress', target: route.key})}
+            >
+              {options?.tabBarIcon?.({focused, color: COLORS.g500, size: 10})}
+            </NativeTouchable>
+          )
+        })}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {position: 'absolute', bottom: 0, width: '100%', backgroundColor: IS_ANDROID ? 'white' : undefined},
+  row: {
+    height: TAB_BAR_HEIGHT,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.g280,
+  },
+})

@@ -1,0 +1,66 @@
+import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-navigation/bottom-tabs'
+import {SUPPORT_TITLE} from '@vandro/ke-common/appConstants'
+import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
+import {OrdersScreen} from '~/modules/orders'
+import {awaitScreen} from '../lazyScreen'
+import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {BalanceTab} from './BalanceTab'
+import {HelpTab} from './HelpTab'
+import {MY_CHATS_LABEL, MyOrdersTab} from './MyOrdersTab'
+import {NewOrdersTab} from './NewOrdersTab'
+import {PROFILE_LABEL, ProfileTab} from './ProfileTab'
+import {SettingsButton} from './SettingsButton'
+import {TabBar} from './TabBar'
+
+const Tabs = createBottomTabNavigator<ParamList>()
+
+const screenOptions: BottomTabNavigationOptions = {
+  ...defaultNavigationOptions,
+  sceneStyle: defaultNavigationOptions.cardStyle,
+}
+
+export function TabsNavigator() {
+  return (
+    <Tabs.Navigator
+      initialRouteName={NAVIGATION.OrdersList}
+      screenOptions={screenOptions}
+      screenLayout={awaitScreen}
+      tabBar={props => <TabBar {...props} />}
+    >
+      <Tabs.Screen
+        name={NAVIGATION.OrdersList}
+        component={OrdersScreen}
+        options={{headerShown: false, tabBarIcon: props => <NewOrdersTab {...props} />}}
+      />
+      <Tabs.Screen
+        name={NAVIGATION.MyMessengers}
+        component={NotReadyScreen}
+        options={{
+          title: MY_CHATS_LABEL,
+          headerStyle: {},
+          headerShadowVisible: false,
+          tabBarIcon: props => <MyOrdersTab {...props} />,
+        }}
+      />
+      <Tabs.Screen
+        name={NAVIGATION.Balance}
+        component={NotReadyScreen}
+        options={{headerShown: false, tabBarIcon: props => <BalanceTab {...props} />}}
+      />
+      <Tabs.Screen
+        name={NAVIGATION.Profile}
+        component={NotReadyScreen}
+        options={{
+          title: PROFILE_LABEL,
+          headerRight: () => <SettingsButton />,
+          tabBarIcon: props => <ProfileTab {...props} />,
+        }}
+      />
+      <Tabs.Screen
+        name={NAVIGATION.Help}
+        component={NotReadyScreen}
+        options={{title: SUPPORT_TITLE, tabBarIcon: props => <HelpTab {...props} />}}
+      />
+    </Tabs.Navigator>
+  )
+}
