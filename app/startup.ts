@@ -16,6 +16,8 @@ import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {NotificationController, withPushSender} from '~/entities/pushes'
+import {receivePushes} from '~/entities/pushes/incoming/receivePushes'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {quietQueryCache} from '~/platform/queryCache'
@@ -24,6 +26,7 @@ import {keepTapsAfterSwipes} from '~/platform/touch/keepTapsAfterSwipes'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {setupGlobalErrors} from './globalErrors'
 import {installTestHand} from './installTestHand'
+import {setupPushSender} from './pushes/setupPushSender'
 import {configureAppStore} from './store/configureAppStore'
 import {updateAppStartDayTotalActiveTime} from './store/firstDay'
 
@@ -37,7 +40,9 @@ export function startUp() {
   handOverToLowerRooms()
 
   setupGlobalErrors()
+  receivePushes()
   setupNetwork(logger, throttledOnLogOutNecessary)
+  NotificationController.configure()
   StorageService.init(keyValueStore)
   quietQueryCache()
   keepTapsAfterSwipes()
@@ -46,6 +51,7 @@ export function startUp() {
   AppsflyerController.init()
   setupAnalytics()
   setupAnalyticsV2({queryClient: queryCache})
+  setupPushSender()
   void performanceFacade.loadAcceptableKeys()
   fonts.register()
 }
@@ -56,6 +62,7 @@ function handOverToLowerRooms() {
   setAppSources({
     getProfileId: () => getDefaultStore().get(profileIdAtom),
     getCurrentRoute: rkeNavigation.getCurrentRoute,
+    pushAddTag: (name, value) => withPushSender(({pushAddTag}) => pushAddTag(name, value)),
     updateAppStartDayTotalActiveTime: async () => updateAppStartDayTotalActiveTime(await getAppStore()),
   })
 }

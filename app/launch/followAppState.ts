@@ -8,6 +8,7 @@ import {fetchInterfaceData} from '~/entities/interface-data'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {appState} from '~/platform/appState'
 import type {AppStateName} from '~/platform/appState/contract'
+import {reportDevice} from '../pushes/reportDevice'
 import {AppService} from './AppService'
 import {hasSession} from './whoIsThere'
 
@@ -45,6 +46,7 @@ export function followAppState(isStartReported: () => boolean) {
 // is off reading the code.
 async function notifyAppOpen() {
   const {dispatch} = await getAppStore()
+  reportDevice()
   dispatch(appOpened())
   DefaultAnalytics.appOpened()
   if (await hasSession()) await dispatch(fetchInterfaceData())

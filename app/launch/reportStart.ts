@@ -11,6 +11,7 @@ import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {setAnalyticsUser} from '~/modules/auth/session/setAnalyticsUser'
 import {screenReader} from '~/platform/screenReader'
 import {updates} from '~/platform/updates'
+import {reportDevice} from '../pushes/reportDevice'
 
 const RUN_APP_STATE_KEY = 'runAppState'
 
@@ -31,6 +32,7 @@ async function onAppStarted(store: AppStore) {
   $$_startPerf(PerfKeysAppStart.OnAppStarted)
   DefaultAnalytics.appStart().catch(noop)
   store.dispatch(appStarted())
+  reportDevice()
 
   const [isFirst, hasScreenReader] = await Promise.all([isFirstStart(), screenReader.isOn()])
   if (isFirst) {

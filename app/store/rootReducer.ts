@@ -11,6 +11,7 @@ import {currentProfile} from '~/entities/ke-profile-entity/currentProfile'
 import {filtersList, filtersMap} from '~/entities/messenger/store/filters'
 import {isRtpMeLoading, me} from '~/entities/messenger/store/me'
 import {messengersByRelType} from '~/entities/messenger/store/messengersByRelType'
+import {receivedPushArray} from '~/entities/pushes/receivedPushArray'
 import {helpReducers} from '~/entities/support/help'
 import {supportChat} from '~/entities/support/supportChat'
 import {appReviewReducers} from '~/modules/app-review/appReview'
@@ -35,6 +36,7 @@ const reducers: ReducersMapObject<RootState> = {
   orderDetailsMap,
   ordersBoard,
   portfolio,
+  receivedPushArray,
   shutters: shuttersReducers,
   supportChat,
   UINotifications,

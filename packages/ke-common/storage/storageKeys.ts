@@ -7,6 +7,8 @@ export const STORAGE_PUSH_NOTIFICATIONS_ENABLED = 'pushNotificationsEnabled'
 export const STORAGE_REGISTERED_VIA_RKE = 'registeredViaRke'
 export const STORAGE_HAD_SEEN_ORDERS_BOARD = 'hadSeenOrdersBoard'
 export const STORAGE_DEVICE_ID = 'deviceId'
+/** The push token that is bound to the signed-in account. */
+export const STORAGE_DEVICE_TOKEN = 'deviceToken'
 /** The state of the prompt to review the app. */
 export const REVIEW_BANNER_KEY = 'reviewBannerKey'
 /** Bids sent since that prompt was last shown. */

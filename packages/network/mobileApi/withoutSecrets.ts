@@ -1,6 +1,6 @@
 export const TEXT_SYMBOLS_TO_SEND = 1000
 
-const SECRET_FIELDS = ['pin', 'password', 'token', 'payInfo']
+const SECRET_FIELDS = ['pin', 'password', 'token', 'device_token', 'push_token', 'payInfo']
 const METHODS_WITH_SECRET_ANSWER = ['getKeToken']
 
 /** What the log may keep of a call whose answer couldn't be read. */

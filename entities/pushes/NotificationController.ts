@@ -1,0 +1,56 @@
+import {LogTags, logger} from '@vandro/ke-logger'
+import {createManageablePromise, noop} from '@vandro/utils'
+import {goToSettingsIos, IS_IOS} from '@vandro/utils-rn'
+import {permissions} from '~/platform/permissions'
+import {createListeners} from '~/platform/phone/listeners'
+import {setupNotificationClickListener} from './clicks/clickListener'
+import type {LinkPayload} from './clicks/onNotificationClick'
+import {handleDeviceLogin, handleDeviceLogout} from './device/deviceBinding'
+import {getDeviceToken, setupPushTokenListener} from './device/deviceToken'
+import {requestNotificationPermissions} from './notificationPermissions'
+import {PUSH_LOG_TAGS} from './pushLog'
+
+export const NOTIFICATION_OPEN_DEEPLINK = 'NOTIFICATION_OPEN_DEEPLINK'
+
+/** The first token of a script's run is the one that the app keeps to. */
+const {promise: registerPromise, res: resolve} = createManageablePromise<string>()
+const events = {[NOTIFICATION_OPEN_DEEPLINK]: createListeners<LinkPayload>()}
+const subscriptions: (() => void)[] = []
+
+export const NotificationController = {
+  /** Asks for the permission, and listens for clicks and for the token. Can be called again. */
+  configure() {
+    try {
+      requestNotificationPermissions().catch(noop)
+      for (const unsubscribe of subscriptions.splice(0)) unsubscribe()
+      subscriptions.push(setupNotificationClickListener())
+      subscriptions.push(setupPushTokenListener(resolve))
+    } catch (error) {
+      logger.error(
+        {msgData: {error}, tags: PUSH_LOG_TAGS},
+        `${LogTags.Notifications} notificationController configure fail`,
+      )
+    }
+  },
+
+  /** Returns what ends the subscription. */
+  addListener: (event: keyof typeof events, listener: (payload: LinkPayload) => void) =>
+    events[event].add(listener),
+
+  handleDeeplink(deeplink?: string, hash?: string) {
+    if (deeplink) events[NOTIFICATION_OPEN_DEEPLINK].tellAll({deeplink, hash})
+  },
+
+  sendLogin: () => handleDeviceLogin(registerPromise),
+
+  /** Never fails. */
+  sendLogout: () => handleDeviceLogout(registerPromise),
+
+  /** "0000" when the phone gives none within a minute. */
+  getDeviceToken: () => getDeviceToken(registerPromise),
+
+  openSystemNotificationSettings() {
+    const opening = IS_IOS ? goToSettingsIos() : permissions.openSettings('notifications')
+    opening.catch(noop)
+  },
+}

@@ -1,0 +1,45 @@
+import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import type {ParsedNotification} from './payload/ParsedNotification'
+
+export enum NotificationsAnalyticsActions {
+  PushShow = 'PushShow',
+  PushClick = 'PushClick',
+  PushHide = 'PushHide',
+  PushOpenError = 'PushOpenError',
+}
+
+interface PushOccasion {
+  data: Partial<ParsedNotification>
+  /** The route over which the banner was shown or pressed. */
+  currentPage?: string
+  /** The system showed the push, not the app. */
+  isPushBackground?: boolean
+  error?: 'no-data' | 'no-deeplink'
+}
+
+export const getPushAnalyticsData = ({data, currentPage, isPushBackground, error}: PushOccasion) => ({
+  order_id: data.order_id ?? '',
+  push_type: data.ev_code ?? '',
+  current_page: currentPage ?? '',
+  push_deeplink: data.deeplink ?? '',
+  push_title: data.title ?? '',
+  push_message: data.message ?? '',
+  push_id: data.id ?? '',
+  push_hsh: data.hash ?? '',
+  push_display_type: isPushBackground ? 'out-app' : 'in-app',
+  error: error ?? '',
+})
+
+type PushParams = ReturnType<typeof getPushAnalyticsData>
+
+class NotificationsAnalyticsClass extends ClickHouseEventCreator {
+  PushShow = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushShow, params)
+  PushClick = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushClick, params)
+  PushHide = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushHide, params)
+  PushOpenError = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushOpenError, params)
+}
+
+export const NotificationsAnalytics = new NotificationsAnalyticsClass()
+
+export const reportUnreadablePush = () =>
+  NotificationsAnalytics.PushOpenError(getPushAnalyticsData({data: {}, error: 'no-data'}))

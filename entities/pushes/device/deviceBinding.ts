@@ -1,0 +1,62 @@
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/accountState'
+import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
+import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
+import {logger} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {isTestEnv, MILLISECONDS_IN_HOUR} from '@vandro/utils'
+import {PUSH_LOG_TAGS, warnOf} from '../pushLog'
+import {deviceLogin, deviceLogout} from './deviceRequests'
+import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
+
+const LAST_LOGIN_TIME_KEY = 'lastDeviceTokenUpdate'
+const LOGIN_HOLDS_MS = 12 * MILLISECONDS_IN_HOUR
+
+const logins = createLoadCounter()
+/** Of the login that is under way: whether no log-out has overtaken it. */
+let running: (() => boolean) | undefined
+
+/** Binds the phone's push token to the signed-in account, unless that was done lately or is being done. */
+export function handleDeviceLogin(comingToken: Promise<string>) {
+  if (running?.()) return
+  const isCurrent = logins.begin()
+  running = isCurrent
+  void logIn(comingToken, isCurrent)
+    .catch(warnOf('Не получилось подписаться к пушам'))
+    .finally(() => {
+      if (running === isCurrent) running = undefined
+    })
+}
+
+async function logIn(comingToken: Promise<string>, isCurrent: () => boolean) {
+  const token = await getDeviceToken(comingToken)
+  logger.info({msgData: {hasToken: token !== NO_DEVICE_TOKEN}, tags: PUSH_LOG_TAGS}, 'Get push device token')
+  if (await isLatelyBound(token)) return
+
+  const isWanted = async () => Boolean(await AuthTokenService.getAccessToken()) && isCurrent()
+  if (!isTestEnv) await deviceLogin(token, isWanted)
+  if (!(await isWanted())) return
+  await Promise.all([
+    JsonStorage.saveItem(STORAGE_DEVICE_TOKEN, token),
+    JsonStorage.saveItem(LAST_LOGIN_TIME_KEY, Date.now()),
+  ])
+}
+
+async function isLatelyBound(token: string) {
+  const [boundToken, boundAt] = await Promise.all([
+    JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN),
+    JsonStorage.getItem<number>(LAST_LOGIN_TIME_KEY),
+  ])
+  return boundToken === token && Date.now() - (boundAt ?? 0) <= LOGIN_HOLDS_MS
+}
+
+/** Never fails. */
+export async function handleDeviceLogout(comingToken: Promise<string>) {
+  // A login that still waits would bind the phone again.
+  logins.begin()
+  const isSameAccount = watchAccount()
+  const token =
+    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ?? (await getDeviceToken(comingToken))
+  if (!isSameAccount()) return
+  await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
+  await deviceLogout(token).catch(warnOf('Не получилось отписаться от пушей'))
+}

@@ -1,0 +1,8 @@
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {NotificationController} from './NotificationController'
+
+/** Takes the phone off the account's pushes. That needs the session, so it is awaited before `logOut`. */
+export async function disconnectNotifications(onNoSession?: () => void) {
+  if (await AuthTokenService.getAccessToken()) await NotificationController.sendLogout()
+  else onNoSession?.()
+}

@@ -1,0 +1,34 @@
+import {appState} from '~/platform/appState'
+import {pushes} from '~/platform/pushes'
+import type {PushTaskEvent} from '~/platform/pushes/contract'
+import {getInitialNotificationId} from '../clicks/clickListener'
+import {reportUnreadablePush} from '../NotificationsAnalytics'
+import {parseNotification} from '../payload/parseNotification'
+import {debugLog} from '../pushLog'
+import {handleInappPush} from './handleInappPush'
+import {handleSilentPush} from './handleSilentPush'
+
+const BACKGROUND_NOTIFICATION_TASK = 'zelko-ke-rn-bg-notification-task'
+
+/** Must run while the script loads: the phone may have started it for nothing but a push. */
+export function receivePushes() {
+  pushes.keepQuietWhileOpen()
+  pushes.startTask(BACKGROUND_NOTIFICATION_TASK, onTask).catch(error => debugLog('Background-Task', error))
+}
+
+async function onTask({data, error}: PushTaskEvent) {
+  debugLog('Background-Task', data, error)
+  const isClick = 'actionIdentifier' in Object(data)
+  if (!isClick) await onNotificationReceive(data, appState.current() === 'active')
+}
+
+async function onNotificationReceive(raw: unknown, isInForeground: boolean) {
+  const push = parseNotification(raw)
+  debugLog('onNotificationReceive', push, isInForeground)
+  if (!push) return reportUnreadablePush()
+  if (push.id && push.id === getInitialNotificationId()) return
+
+  // Awaited, because the phone may put the script to sleep as soon as the task has ended.
+  if (push.is_silent) await handleSilentPush(push)
+  else if (isInForeground) void handleInappPush(push)
+}

@@ -1,0 +1,5 @@
+export {disconnectNotifications} from './disconnectNotifications'
+export {NOTIFICATION_OPEN_DEEPLINK, NotificationController} from './NotificationController'
+export {checkNotificationPermissions, requestNotificationPermissions} from './notificationPermissions'
+export type {ParsedNotification} from './payload/ParsedNotification'
+export {withPushSender} from './withPushSender'
