@@ -1,4 +1,4 @@
-import {withTimeLimit} from '@vandro/analytics/attribution/withTimeLimit'
+import {timeout} from '@vandro/ke-common/timeout'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
@@ -14,7 +14,7 @@ export const hasSession = async () => Boolean(await AuthTokenService.getAccessTo
 
 /** Asks at once. The stored profile matters only when there is no answer, so it may be restored meanwhile. */
 export async function whoIsThere(profileRestored: Promise<unknown>): Promise<Visitor> {
-  const answer = await withTimeLimit(AuthService.getProfileMeWithIgnoreError(), ANSWER_LIMIT_MS).catch(
+  const answer = await timeout(ANSWER_LIMIT_MS, AuthService.getProfileMeWithIgnoreError()).catch(
     () => undefined,
   )
   await profileRestored

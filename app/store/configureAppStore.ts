@@ -28,6 +28,7 @@ const SIDE_WORK = [
   messagesClean,
   logOutHandler,
   logOutHandlerAdapter,
+  freshOrdersChecker,
   showUINotificationMiddleware,
 ]
 
