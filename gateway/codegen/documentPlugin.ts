@@ -58,10 +58,37 @@ export const documentPlugin: PluginFunction<DocumentPluginConfig> = (_schema, do
   }
 }
 
+/**
+ * The same documents as bare texts, and each fragment alone, for code that has a transport of its own and has to load
+ * without React. Their types are those of the file that `documentPlugin` writes.
+ */
+export const textPlugin: PluginFunction<DocumentPluginConfig & {typesFrom: string}> = (
+  _schema,
+  documents,
+  config,
+) => {
+  const definitions = documents.flatMap(({document}) => document?.definitions ?? [])
+  const operations = definitions.filter(isOperation).map(operation => {
+    const type = `Types.${typeOf(operation)}`
+    const text = JSON.stringify(documentText(operation, config))
+    return `export const ${nameOf(operation)}Document: GqlDocument<${type}, ${type}Variables> = ${text}`
+  })
+  const fragments = definitions
+    .filter(node => node.kind === Kind.FRAGMENT_DEFINITION)
+    .map(node => `export const ${node.name.value}FragmentDoc = ${JSON.stringify(print(node))}`)
+  return {
+    prepend: [
+      "import type {GqlDocument} from '@vandro/network/gql/gqlTypes'",
+      `import type * as Types from '${config.typesFrom}'`,
+    ],
+    content: [...operations, ...fragments].join('\n'),
+  }
+}
+
 function exportLine(operation: OperationDefinitionNode, config: DocumentPluginConfig) {
   const name = nameOf(operation)
   const {runtime, names} = KINDS[operation.operation]
-  const type = upperFirst(name) + upperFirst(operation.operation)
+  const type = typeOf(operation)
   const text = documentText(operation, config)
   const key = operation.operation === 'subscription' ? `subscribe${name}Subscription__${sha1(text)}` : name
   return `export const [${[`${name}Document`, ...names(name)].join(', ')}] = ${runtime}<${type}, ${type}Variables>('${key}', ${JSON.stringify(text)})`
@@ -98,5 +125,7 @@ function nameOf(operation: OperationDefinitionNode) {
   return operation.name.value
 }
 
+const typeOf = (operation: OperationDefinitionNode) =>
+  upperFirst(nameOf(operation)) + upperFirst(operation.operation)
 const isOperation = (node: DocumentNode['definitions'][number]) => node.kind === Kind.OPERATION_DEFINITION
 const sha1 = (text: string) => createHash('sha1').update(text).digest('hex')

@@ -1,17 +1,19 @@
 import {existsSync, readdirSync, readFileSync, writeFileSync} from 'node:fs'
-import {join} from 'node:path'
+import {basename, join} from 'node:path'
 import {codegen} from '@graphql-codegen/core'
 import * as schemaTypes from '@graphql-codegen/typescript'
 import * as operationTypes from '@graphql-codegen/typescript-operations'
 import {buildSchema, parse, printSchema} from 'graphql'
 import upperFirst from 'lodash/upperFirst'
-import {documentPlugin, fragmentsByName} from './documentPlugin'
+import {documentPlugin, fragmentsByName, textPlugin} from './documentPlugin'
 import signatures from './signatures.json'
 
 /** Writes the types and hooks of every GraphQL document of the app beside it, as `name.generated.ts`. */
 
 const ROOT = join(__dirname, '../..')
 const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
+/** These get `name.text.generated.ts` as well. */
+const FOLDERS_WITH_OWN_TRANSPORT = [join('libs', 'auth-widget')]
 const SCHEMA_TYPES = 'packages/network/schema.generated.ts'
 const TYPES = {
   // The usual convention would rewrite a name such as "getKEProfile", and the document's line would miss its types.
@@ -63,6 +65,14 @@ async function generate() {
       documents: [file],
       plugins: [{operationTypes: {namespacedImportName: 'Types'}}, {documents: {fragments, signatures}}],
       pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
+    })
+
+    if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) continue
+    const typesFrom = `./${basename(file.location, '.graphql')}.generated`
+    await write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
+      documents: [file],
+      plugins: [{texts: {fragments, signatures, typesFrom}}],
+      pluginMap: {texts: {plugin: textPlugin}},
     })
   }
 }
