@@ -81,9 +81,10 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     use: <T>(create: (world: World) => T) => marketplace.world.use(create),
     async close() {
       rules.release()
+      // First, because closing the sockets waits for every connection, also one that a browser opened and never used.
+      server.close().closeAllConnections()
       dropForwardedSockets?.()
       await sockets.close()
-      server.closeAllConnections()
     },
   }
 }
