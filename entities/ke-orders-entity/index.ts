@@ -125,6 +125,7 @@ export {type BoardItemPosition, getItemIndexInBoardItems, getOrderIndexInBoardIt
 export {getSnippetPhotoBorders, PHOTOS_TO_RENDER_COUNT} from './items/snippetPhotos'
 export {formatPriceForAccessibility, getSnippetPriceString} from './items/snippetPrice'
 export {convertKeSearchSnippetToSnippetData, locationNotEmpty} from './items/snippets'
+export {LIST_TAGS, MAP_TAGS} from './logTags'
 export {fetchMapPlacemarks} from './map/fetchMapPlacemarks'
 export {
   getMapBoundariesFromArrayBounds,
@@ -179,6 +180,7 @@ export {
   setOrdersMapAtom,
   setOrdersMapSingleSnippetAtom,
 } from './map/sheetAtoms'
+export {mapBoardAnalyticsDataForOrder} from './order/mapBoardAnalyticsDataForOrder'
 export {
   type FulltextSuggest,
   type FulltextSuggestEntity,
@@ -211,6 +213,8 @@ export {
   searchQuerySourceAtom,
   setSearchQueryAtom,
 } from './query/searchQueryAtoms'
+export {useCancelOrderRefuseMutation, useOrderRefuseMutation} from './refuse/orderRefuse.generated'
+export {REFUSE_ORDER_KE_FORM_ID} from './refuse/refuseForm'
 export {
   type BoardListRow,
   OrdersBoardListViewType,
@@ -226,6 +230,7 @@ export {getOrdersCount, OrdersService} from './service/OrdersService'
 export {useKeSearchSingleSnippetQuery} from './service/singleSnippet.generated'
 export {useSaveKeSearchViewedSnippetMutation} from './service/viewedSnippets.generated'
 export {viewedSnippetsTracker} from './service/viewedSnippetsTracker'
+export {oncePerSession} from './session/oncePerSession'
 export {
   areSessionDatasEqual,
   generateSessionData,

@@ -1,4 +1,5 @@
-import {atom, getDefaultStore, type PrimitiveAtom, type SetStateAction} from 'jotai'
+import {atom, getDefaultStore} from 'jotai'
+import {atomRenewedBy} from './atomRenewedBy'
 
 /** Rises at every log-out. */
 const accountNumberAtom = atom(0)
@@ -7,16 +8,8 @@ const accountNumberAtom = atom(0)
 export const accountAtom = <Value>(initial: Value) => lazyAccountAtom(() => initial)
 
 /** The same with an initial value that is made when it is first needed, and anew for each account. */
-export function lazyAccountAtom<Value>(createInitial: () => Value): PrimitiveAtom<Value> {
-  const holderAtom = atom(get => {
-    get(accountNumberAtom)
-    return atom(createInitial())
-  })
-  return atom(
-    get => get(get(holderAtom)),
-    (get, set, update: SetStateAction<Value>) => set(get(holderAtom), update),
-  )
-}
+export const lazyAccountAtom = <Value>(createInitial: () => Value) =>
+  atomRenewedBy(accountNumberAtom, createInitial)
 
 /** Resets every `accountAtom` and makes the answers that are still under way stale. */
 export function forgetAccount() {

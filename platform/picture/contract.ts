@@ -20,3 +20,11 @@ export interface Pictures {
 
 /** Reports the end of loading after a failure too. */
 export type Picture = ComponentType<ImageProps>
+
+/** A picture that costs next to nothing to mount, for icons and the rows of long lists. Its style gives its size. */
+export type LightPicture = ComponentType<LightPictureProps>
+
+export interface LightPictureProps extends Pick<ImageProps, 'style' | 'blurRadius' | 'testID' | 'onError'> {
+  source: {uri: string}
+  resizeMode: 'cover' | 'contain' | 'stretch'
+}

@@ -5,6 +5,8 @@ export type SwipeableRow = ComponentType<SwipeableRowProps>
 
 export interface SwipeableRowProps {
   ref?: Ref<SwipeableRowHandle>
+  /** What the row shows. When a list gives the row to another item, it is back in its place at once. */
+  itemKey: string
   isEnabled: boolean
   /** The row has come to rest out of view, moved by a finger or by `openRight`. */
   onOpen(): void

@@ -1,12 +1,11 @@
-import {useImperativeHandle, useRef} from 'react'
+import {useImperativeHandle, useLayoutEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Swipeable, {type SwipeableMethods} from 'react-native-gesture-handler/ReanimatedSwipeable'
-import {dropPress} from '../touch/dropPress'
 import type {SwipeableRow as Contract} from './contract'
 
 const renderPanel = () => <View style={styles.panel} />
 
-export const SwipeableRow: Contract = ({ref, isEnabled, onOpen, children}) => {
+export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, children}) => {
   const row = useRef<SwipeableMethods>(null)
   useImperativeHandle(
     ref,
@@ -16,14 +15,19 @@ export const SwipeableRow: Contract = ({ref, isEnabled, onOpen, children}) => {
     }),
     [],
   )
+
+  const shownKey = useRef(itemKey)
+  useLayoutEffect(() => {
+    if (shownKey.current !== itemKey) row.current?.reset()
+    shownKey.current = itemKey
+  }, [itemKey])
+
   return (
     <Swipeable
       ref={row}
       enabled={isEnabled}
       overshootRight={false}
       renderRightActions={renderPanel}
-      onSwipeableWillOpen={dropPress}
-      onSwipeableWillClose={dropPress}
       onSwipeableOpen={onOpen}
     >
       {children}

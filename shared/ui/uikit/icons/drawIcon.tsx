@@ -1,6 +1,6 @@
 import type {ReactElement} from 'react'
 import type {ColorValue, ImageProps} from 'react-native'
-import {Picture} from '~/platform/picture'
+import {LightPicture} from '~/platform/picture/LightPicture'
 import {CDN_BASE_URL} from './cdn'
 
 export interface SizedIconProps extends Pick<ImageProps, 'onError' | 'style' | 'testID'> {
@@ -14,7 +14,7 @@ export type SizedIcon = (props: SizedIconProps) => ReactElement
 /** Not a component, so that an icon is one level of the tree and not two. */
 export function drawIcon(size: number, name: string, {color, onError, style, testID}: SizedIconProps) {
   return (
-    <Picture
+    <LightPicture
       source={{uri: `${CDN_BASE_URL}/${size}/${name}.png`}}
       style={[{width: size, height: size, tintColor: color}, style]}
       resizeMode="contain"

@@ -17,10 +17,8 @@ it.each([
   [<Icon24XClose key="" />, '/uikit/icons/24/xClose.png'],
   [<Icon key="" name="chevronRight" size={16} />, '/uikit/icons/16/chevronRight.png'],
 ])('asks for its own picture: %#', (icon, path) => {
-  const asked = jest.spyOn(window.Image.prototype, 'src', 'set')
-  render(icon)
-  expect(asked).toHaveBeenLastCalledWith(expect.stringContaining(path))
-  asked.mockRestore()
+  const {container} = render(icon)
+  expect(container.querySelector('img')?.src).toContain(path)
 })
 
 it("lets the caller's style win", () => {

@@ -1,0 +1,66 @@
+import {useAtomValue} from 'jotai'
+import {memo, useEffect} from 'react'
+import {
+  hiddenOrderIdListAtom,
+  isBoardFocusedAtom,
+  isLoadingMoreOrdersAtom,
+  sessionDataAtom,
+} from '~/entities/ke-orders-entity'
+import {createHiddenRows} from './refusal/hiddenRows'
+import type {OnRefuse} from './refusal/RefusePayload'
+import {refuseOnBoard} from './refusal/refuseOnBoard'
+import {refuseWithForm} from './refusal/refuseWithForm'
+import {SwipeableSnippet, type SwipedRow} from './refusal/SwipeableSnippet'
+import type {SnippetPressParams} from './SnippetPressParams'
+import {
+  type BoardOrder,
+  hideEventsOf,
+  pressParamsOf,
+  reportOrderClick,
+  reportOrderSeen,
+} from './snippetAnalytics'
+
+export const ORDER_SNIPPET_TEST_ID = 'ORDER_SNIPPET_TEST_ID_'
+
+const hiddenRows = createHiddenRows(sessionDataAtom, hiddenOrderIdListAtom)
+
+export interface OrderSnippetProps extends BoardOrder {
+  onRefuse: OnRefuse
+  onPressItem(params: SnippetPressParams): void
+}
+
+/** An order on the board. It keeps no state of its own, so the list may recycle it for another order. */
+export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, ...order}: OrderSnippetProps) {
+  const {item} = order
+  const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
+  const isBoardFocused = useAtomValue(isBoardFocusedAtom)
+  const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
+
+  useEffect(() => {
+    if (item.isSnippetViewed) reportOrderSeen(order)
+  })
+
+  function open() {
+    reportOrderClick(order)
+    onPressItem(pressParamsOf(order))
+  }
+
+  function hide(row: SwipedRow) {
+    if (isAnswered) return row.collapse()
+    const swipe = {orderId: item.id, row, events: hideEventsOf(order), onRefuse}
+    swipe.events.hide()
+    void (item.shouldRequestRefuseReasons ? refuseWithForm(swipe, 'OrdersBoard') : refuseOnBoard(swipe))
+  }
+
+  return (
+    <SwipeableSnippet
+      item={item}
+      hiddenRows={hiddenRows}
+      isSwipeEnabled={!isLoadingMore}
+      slidesAway={isAnswered && isBoardFocused}
+      onSwiped={hide}
+      onPress={open}
+      testID={ORDER_SNIPPET_TEST_ID + item.id}
+    />
+  )
+})

@@ -1,0 +1,21 @@
+import {memo} from 'react'
+import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
+import {locationNotEmpty} from '~/entities/ke-orders-entity'
+import {Icon16Distant, Icon16Home, Icon16Location} from '~/shared/ui/uikit/icons'
+import {LocationBlock} from './LocationBlock'
+
+const PLACES = [
+  {field: 'remote', icon: Icon16Distant, testID: 'remote_view'},
+  {field: 'orderLocation', icon: Icon16Home, testID: 'order_location_view'},
+  {field: 'clientMayCome', icon: Icon16Location, testID: 'client_may_come_view'},
+] as const
+
+/** A line for each kind of place that the order has. */
+export const Location = memo(function Location({location}: {location: NonNullable<KeSearchSnippet['geo']>}) {
+  return PLACES.map(({field, icon, testID}) => {
+    const place = location[field]
+    return (
+      locationNotEmpty(place) && <LocationBlock key={field} location={place} icon={icon} testID={testID} />
+    )
+  })
+})

@@ -1,0 +1,56 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {createRef, useEffect, useMemo} from 'react'
+import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
+import {SwipeableRow} from '~/platform/swipeableRow'
+import type {SwipeableRowHandle} from '~/platform/swipeableRow/contract'
+import {SnippetBody} from '../body/SnippetBody'
+import type {HiddenRows} from './hiddenRows'
+
+/** The row of an order that has slid out of view. It stays that order's, also when the list recycles the view. */
+export interface SwipedRow {
+  /** The rows below close the gap. */
+  collapse(): void
+  /** The order is back in its place. */
+  restore(): void
+}
+
+interface Props {
+  item: KeSearchSnippet
+  hiddenRows: HiddenRows
+  isSwipeEnabled: boolean
+  /** The row slides out by itself. */
+  slidesAway?: boolean
+  onSwiped(row: SwipedRow): void
+  onPress(): void
+  testID?: string
+}
+
+/** An order's card that a swipe to the left takes out of its list. */
+export function SwipeableSnippet({item, hiddenRows, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
+  const orderId = item.id
+  const isHidden = hiddenRows.useIsHidden(orderId)
+  const onPress = usePersistCallback(on.onPress)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a late undo must not move the row of another order.
+  const swipeable = useMemo(() => createRef<SwipeableRowHandle>(), [orderId])
+
+  useEffect(() => {
+    if (slidesAway) swipeable.current?.openRight()
+  }, [slidesAway, swipeable])
+
+  const onOpen = usePersistCallback(() =>
+    on.onSwiped({
+      collapse: () => hiddenRows.collapse(orderId),
+      restore() {
+        hiddenRows.restore(orderId)
+        swipeable.current?.close()
+      },
+    }),
+  )
+
+  if (isHidden) return null
+  return (
+    <SwipeableRow ref={swipeable} itemKey={orderId} isEnabled={isSwipeEnabled} onOpen={onOpen}>
+      <SnippetBody item={item} onPress={onPress} testID={testID} />
+    </SwipeableRow>
+  )
+}

@@ -1,0 +1,60 @@
+import {watchAccount} from '@vandro/ke-common/accountState'
+import {logger} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {LIST_TAGS, useCancelOrderRefuseMutation, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+
+export interface FailureLog {
+  tags: typeof LIST_TAGS
+  message: string
+}
+
+type Answer = {success?: boolean | null} | null | undefined
+
+const UNDO_FAILURE: FailureLog = {tags: LIST_TAGS, message: 'Failed to cancel order refuse submit.'}
+
+/** By order id, while a request about the order is under way. */
+const lastRequests = new Map<string, Promise<unknown>>()
+
+/** The requests about one order leave one after another: side by side, the server could apply them in reverse. */
+function inTurn(orderId: string, request: () => Promise<boolean>) {
+  const isSameAccount = watchAccount()
+  const turn = Promise.resolve(lastRequests.get(orderId)).then(() => isSameAccount() && request())
+  lastRequests.set(orderId, turn)
+  return turn.finally(() => lastRequests.get(orderId) === turn && lastRequests.delete(orderId))
+}
+
+async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message}: FailureLog) {
+  try {
+    if ((await answer)?.success === false) throw new Error('The server has answered without success')
+    return true
+  } catch (error) {
+    logger.error({msgData: {error, orderId}, tags}, message)
+    return false
+  }
+}
+
+async function refuse(orderId: string) {
+  const answer = await useOrderRefuseMutation.fetcher({orderId, refuseIds: [], source: 'BOARD_QUICKLY'})()
+  return answer.orderRefuse
+}
+
+async function cancelRefuse(orderId: string) {
+  const prepId = getDefaultStore().get(profileIdAtom)
+  const answer = await useCancelOrderRefuseMutation.fetcher({orderId, prepId})()
+  return answer.cancelOrderRefuse
+}
+
+/** Refuses an order without reasons. Nothing here rejects: a failure is logged. */
+export function requestRefuse(orderId: string, failureLog: FailureLog) {
+  const isRefused = inTurn(orderId, () => succeeds(orderId, refuse(orderId), failureLog))
+  return {
+    isRefused,
+    /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
+    undo: () =>
+      void inTurn(
+        orderId,
+        async () => (await isRefused) && succeeds(orderId, cancelRefuse(orderId), UNDO_FAILURE),
+      ),
+  }
+}

@@ -1,0 +1,2 @@
+export {PremiumSubscriptionAnalytics} from './premium/PremiumSubscriptionAnalytics'
+export {PremiumSubsSource} from './premium/PremiumSubsSource'
