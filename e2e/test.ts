@@ -34,7 +34,7 @@ export const test = base.extend<Fixtures>({
 
   app: async ({page, stand}, use) => {
     // Fast refresh would load the page again in the middle of a test.
-    if (bundler) await page.routeWebSocket(/\/(hot|message)\b/, () => {})
+    if (bundler) await page.context().routeWebSocket(/\/(hot|message)\b/, () => {})
     await use(new App(page, stand))
   },
 })
