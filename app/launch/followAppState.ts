@@ -4,6 +4,7 @@ import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import {stopGeoTracking, tryToStartGeoTracking} from '~/entities/geo/geoTracking'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {appState} from '~/platform/appState'
@@ -49,12 +50,15 @@ async function notifyAppOpen() {
   reportDevice()
   dispatch(appOpened())
   DefaultAnalytics.appOpened()
-  if (await hasSession()) await dispatch(fetchInterfaceData())
+  if (!(await hasSession())) return
+  void tryToStartGeoTracking()
+  await dispatch(fetchInterfaceData())
 }
 
 async function notifyAppInactive() {
   const {dispatch} = await getAppStore()
   dispatch(appInactive())
   DefaultAnalytics.appInactive()
+  stopGeoTracking()
   if (getDefaultStore().get(profileIdAtom) && (await hasSession())) await AppService.onAppInactive()
 }

@@ -3,12 +3,15 @@ import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {obtainNativeAuthorizationToken} from '@vandro/network/session/nativeAuthorizationToken'
+import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {IS_IOS} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
+import {tryToStartGeoTracking} from '~/entities/geo/geoTracking'
 import {getIsProfileSuspended, loadProfile, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger/startRtp'
+import {connectToNotifications} from '~/entities/pushes'
 import {startRegistration} from '~/modules/auth/session/startRegistration'
 import {showNotificationPermission} from '~/modules/notification-permission/showNotificationPermission'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
@@ -53,5 +56,7 @@ async function resumeRegistration(dispatch: AppDispatch) {
 function openAuthorized(dispatch: AppDispatch) {
   setInitialNavigationScreen(NAVIGATION.AuthorizedStack)
   dispatch(startRtp())
+  void afterFirstScreen().then(() => dispatch(connectToNotifications()))
+  void tryToStartGeoTracking()
   nativeConfigurator.setBackgroundLocationEnabled(true)
 }

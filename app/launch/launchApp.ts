@@ -12,9 +12,12 @@ import {rtp} from '@vandro/network/rtp/rtp'
 import {getDefaultStore} from 'jotai'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
+import {onDeeplinkOpen} from '~/entities/pushes/clicks/onDeeplinkOpen'
+import {routeClicksWith} from '~/entities/pushes/clicks/onNotificationClick'
 import {interactions} from '~/platform/interactions'
 import {configureNativeNetwork} from './configureNativeNetwork'
 import {followAppState} from './followAppState'
+import {followLinks} from './followLinks'
 import {initializeApp} from './initializeApp'
 import {initMobileAds, initYaMap} from './outsideSdks'
 import {initAppsflyer} from './reportStart'
@@ -37,10 +40,14 @@ export function launchApp(onReady: (store: AppStore) => void) {
   setupAnalyticsV2({queryClient: queryCache})
   setupGqlFetcher()
   configureNativeNetwork().catch(goOnAfter('configureNativeNetwork'))
-  void configureApp(() => {
+  const profileRestored = initializeProfileAtom().catch(goOnAfter('initializeProfileAtom'))
+  const stopFollowingLinks = followLinks(profileRestored, goOnAfter('followLinks'))
+  void configureApp(profileRestored, () => {
     isStartReported = true
   }).then(store => {
     onReady(store)
+    // The click that launched the app has waited for this: where a link leads depends on who is there.
+    routeClicksWith(onDeeplinkOpen)
     interactions.runAfter(() => void Promise.all([initYaMap(), initMobileAds()]))
   })
   const stopFollowing = followAppState(() => isStartReported)
@@ -48,15 +55,15 @@ export function launchApp(onReady: (store: AppStore) => void) {
 
   return () => {
     stopFollowing()
+    stopFollowingLinks()
     AppsflyerController.cancelConversionDataListener()
     destroyAnalytics()
     rtp.close()
   }
 }
 
-async function configureApp(onStartReported: () => void) {
+async function configureApp(profileRestored: Promise<unknown>, onStartReported: () => void) {
   $$_startPerf(PerfKeysAppStart.AppStart)
-  const profileRestored = initializeProfileAtom().catch(goOnAfter('initializeProfileAtom'))
   const [visitor, store] = await Promise.all([
     whoIsThere(profileRestored),
     getAppStore(),

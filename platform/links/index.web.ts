@@ -1,4 +1,5 @@
 import {os} from '../os/index.web'
+import type {Phone} from '../phone/contract'
 import {createListeners} from '../phone/listeners'
 import {recordCall} from '../recorder'
 import type {Links} from './contract'
@@ -26,3 +27,5 @@ export const links: Links = {
     else window.open(url, '_self')
   },
 }
+
+export const linksHand: Pick<Phone, 'link'> = {link: listeners.tellAll}

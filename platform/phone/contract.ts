@@ -16,6 +16,8 @@ export interface Phone {
   click(message: PushMessage): void
   /** The specialist taps one while the app is closed: the next load starts with it. */
   launchClick(message: PushMessage): void
+  /** The system hands an address to the running app. */
+  link(url: string): void
   state(state: 'background' | 'active'): void
   /** What the over-the-air client knows, and what its next check and download answer. */
   updates(values: Record<string, unknown>): void

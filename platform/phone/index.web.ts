@@ -2,6 +2,7 @@ import {appStateHand} from '../appState/index.web'
 import {backHand} from '../back/index.web'
 import {captchaHand} from '../captcha/index.web'
 import {keyboardHand} from '../keyboard/index.web'
+import {linksHand} from '../links/index.web'
 import {locationHand} from '../location/index.web'
 import {permissionsHand} from '../permissions/index.web'
 import {photoPickerHand} from '../photoPicker/index.web'
@@ -25,6 +26,7 @@ export function installPhone(appHand: AppHand) {
     ...smsRetrieverHand,
     ...captchaHand,
     ...photoPickerHand,
+    ...linksHand,
     ...locationHand,
     calls: recordedCalls,
     tell: tellAnswer,

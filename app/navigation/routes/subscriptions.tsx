@@ -5,6 +5,7 @@ import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {Typography} from '~/shared/ui/uikit-rke/styles/Typography'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {Stack} from '../Stack'
+import {WebViewScreen} from './webView'
 
 const {colors} = TOKENS
 
@@ -33,7 +34,7 @@ export const subscriptionsRoutes = (
     />
     <Stack.Screen
       name={NAVIGATION.ProfileSubscriptionsTerms}
-      component={NotReadyScreen}
+      component={WebViewScreen}
       options={subscriptionsScreensOptions}
     />
     <Stack.Screen

@@ -1,8 +1,10 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
 import {barFromParams} from './options'
 
+export const WebViewScreen = lazyScreen(async () => (await import('~/modules/web-view')).WebViewScreen)
+
 export const webViewRoutes = (
-  <Stack.Screen name={NAVIGATION.WebView} component={NotReadyScreen} options={barFromParams()} />
+  <Stack.Screen name={NAVIGATION.WebView} component={WebViewScreen} options={barFromParams()} />
 )

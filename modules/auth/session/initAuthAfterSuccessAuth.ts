@@ -8,9 +8,11 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {isTestEnv} from '@vandro/utils'
+import {tryToStartGeoTracking} from '~/entities/geo/geoTracking'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger/startRtp'
+import {connectToNotifications} from '~/entities/pushes'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {AuthAnalytics} from '../AuthAnalytics'
 import {setAnalyticsUser} from './setAnalyticsUser'
@@ -30,10 +32,12 @@ export const initAuthAfterSuccessAuth =
     forgetAnswersOfLastAccount()
     takeOverProfile(profile)
     dispatch(startRtp())
+    if (!isTestEnv) void dispatch(connectToNotifications())
 
     if (getIsProfileSuspended(profile)) return rkeNavigation.goTo(NAVIGATION.SuspendedProfileStack)
     if (profile.regState?.isRegProcess) return dispatch(startRegistration())
 
+    void tryToStartGeoTracking()
     nativeConfigurator.setBackgroundLocationEnabled(true)
     void dispatch(fetchInterfaceData())
     rkeNavigation.goTo(NAVIGATION.AuthorizedStack)

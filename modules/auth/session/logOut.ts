@@ -7,6 +7,7 @@ import {setNativeAuthorizationToken} from '@vandro/network/session/nativeAuthori
 import {deleteToken} from '@vandro/network/session/tokenStorage'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import {stopGeoTracking} from '~/entities/geo/geoTracking'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {GeneralSettingsAnalytics} from '~/entities/ke-profile-entity/GeneralSettingsAnalytics'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
@@ -17,6 +18,7 @@ export const logOut = (): AppThunk => dispatch => {
   const profileId = getDefaultStore().get(profileIdAtom)
 
   setNativeAuthorizationToken(null)
+  stopGeoTracking()
   nativeConfigurator.setBackgroundLocationEnabled(false)
   invalidateLoggerQueries()
   deleteToken().catch(noop)

@@ -17,6 +17,9 @@ export function getOrigins() {
   }
 }
 
+/** Pages on it and on its subdomains are the marketplace's own: the web view gives them the session. */
+export const getOwnDomain = () => process.env.EXPO_PUBLIC_OWN_DOMAIN?.toLowerCase() || 'zelko.example'
+
 /** Shared with the push sender, which knows the app's requests by it. */
 export const getPushSenderSalt = () => process.env.EXPO_PUBLIC_PUSH_SENDER_SALT ?? ''
 

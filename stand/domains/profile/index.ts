@@ -19,6 +19,9 @@ export const domain: CreateDomain = world => {
       getProfile: (_data, caller) => profileRecord(profiles.of(caller.account), siteOf(caller)),
       getProfileScreen: (_data, caller) => profileScreen(profiles.of(caller.account), siteOf(caller)),
       onAppInactive: () => ({}),
+      confirmEmail: () => ({
+        alert: {title: 'Почта подтверждена', message: 'Будем присылать на неё важное.', buttonText: 'Хорошо'},
+      }),
     },
   }
 }

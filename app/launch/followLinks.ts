@@ -1,0 +1,25 @@
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {handleDeepLink} from '~/entities/deep-links'
+import {links} from '~/platform/links'
+
+/**
+ * Opens the link that started the app, and those that come while it runs. They wait for the stored profile, which tells
+ * whether a registration is under way. Returns what ends it.
+ */
+export function followLinks(profileRestored: Promise<unknown>, onFailure: (error: unknown) => void) {
+  async function open(url: string) {
+    const [{dispatch}] = await Promise.all([getAppStore(), profileRestored])
+    await dispatch(handleDeepLink(url))
+  }
+
+  async function openLaunchLink() {
+    const url = await links.launchUrl()
+    if (!url) return
+    DefaultAnalytics.appStartedByLink(url)
+    await open(url)
+  }
+
+  openLaunchLink().catch(onFailure)
+  return links.subscribe(url => void open(url).catch(onFailure))
+}

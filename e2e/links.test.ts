@@ -1,0 +1,103 @@
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect, test} from './test'
+
+const link = (path: string) => `kedesk-react-app://zelko.example/${path}`
+const pageLink = (url: string) => link(`webview?title=Кабинет&url=${encodeURIComponent(url)}`)
+
+const currentRoute = (app: App) => app.phone(phone => phone.app.navigation.getCurrentRoute())
+const expectRoute = (app: App, route: {name: string; params?: object}) =>
+  expect.poll(() => currentRoute(app)).toMatchObject(route)
+
+const follow = (app: App, url: string) => app.phone((phone, address) => phone.link(address), url)
+const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
+const webPage = (app: App) => app.page.frameLocator('iframe')
+
+async function openBoard(app: App) {
+  await app.open({as: 'marina'})
+  await expectRoute(app, {name: 'OrdersBoard'})
+}
+
+async function openInWebView(app: App, params: object) {
+  await openBoard(app)
+  await app.phone((phone, given) => phone.app.navigation.goTo('WebViewScreen', given), params)
+}
+
+test('a link that starts the app opens its page over the board', async ({app}) => {
+  await app.open({as: 'marina', with: {link: 'kedesk-app://&sub1=order&sub2=77'}})
+  await expectRoute(app, {name: 'orderDetailsScreen', params: {orderId: '77'}})
+
+  await app.phone(phone => phone.back())
+  await expectRoute(app, {name: 'OrdersBoard'})
+})
+
+test('links open while the app runs, short ones through the server and without the session', async ({
+  app,
+  stand,
+}) => {
+  await openBoard(app)
+  await follow(app, link('profile_stats_tml'))
+  await expectRoute(app, {name: 'profileStatsTml'})
+
+  await follow(app, 'https://zelko.example/balance')
+  await expectRoute(app, {name: 'balance'})
+  expect(requests(stand, 'getDeepLink').map(({headers}) => headers.authorization)).toEqual([undefined])
+
+  await follow(app, link('orders?emailConfirm=5'))
+  await expect(app.page.getByText('Почта подтверждена')).toBeVisible()
+  await expectRoute(app, {name: 'profileScreen'})
+})
+
+test('signed out, a link into the account is dropped and a page opens without a session', async ({
+  app,
+  stand,
+}) => {
+  await app.open({with: {link: link('orders?emailConfirm=5')}})
+  await follow(app, pageLink(`${stand.url}/cabinet`))
+
+  await expect(webPage(app).getByText('Войдите, чтобы увидеть свои данные.')).toBeVisible()
+  expect([...requests(stand, 'confirmEmail'), ...requests(stand, 'getKeToken')]).toEqual([])
+})
+
+test('an own page gets the session, has its history, and hands its links to the app', async ({
+  app,
+  stand,
+}) => {
+  const previous = app.page.getByLabel('Предыдущая страница')
+  await app.open({as: 'marina', with: {link: pageLink(`${stand.url}/cabinet`)}})
+  await expect(webPage(app).getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
+  await expect(previous).toBeDisabled()
+
+  await webPage(app).getByRole('link', {name: 'Условия использования'}).tap()
+  await previous.tap()
+  await expect(app.page.getByLabel('Следующая страница')).toBeEnabled()
+
+  await webPage(app).getByRole('link', {name: 'Пополнить баланс'}).tap()
+  await expectRoute(app, {name: 'fillUpBalanceScreen'})
+})
+
+for (const [page, paramsOf] of Object.entries({
+  'a foreign page': (site: string) => ({uri: `${site.replace('localhost', '127.0.0.1')}/cabinet?from=app`}),
+  'a page that needs no session': (site: string) => ({uri: `${site}/cabinet?from=app`, needAuth: false}),
+})) {
+  test(`${page} is asked for by its own address`, async ({app, stand}) => {
+    await openInWebView(app, paramsOf(stand.url))
+
+    await expect.poll(() => requests(stand, '/cabinet').map(({query}) => query)).toEqual([{from: 'app'}])
+    expect(requests(stand, 'getKeToken')).toEqual([])
+  })
+}
+
+test('on iOS the position is reported at the start and at each return', async ({app, stand}) => {
+  await app.open({as: 'marina', with: {os: 'ios'}})
+  await expect.poll(() => requests(stand, 'setCoords').map(({status}) => status)).toEqual([200])
+
+  await app.phone(phone => phone.location({latitude: 59.9, longitude: 30.3}))
+  await app.phone(phone => phone.state('background'))
+  await app.phone(phone => phone.state('active'))
+  await expect
+    .poll(() => requests(stand, 'setCoords')[1]?.data)
+    .toMatchObject([
+      {priority: 1, permission_answer_type: 'always', coords: {latitude: 59.9, longitude: 30.3}},
+    ])
+})

@@ -1,0 +1,46 @@
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {setKeForm} from '@vandro/ke-common/store/shutters'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
+import {noop} from '@vandro/utils'
+import type {DeepLinkPage} from './DEEP_LINK_PAGE'
+import type {DeepLinkType} from './DeepLinkType'
+import {linkLog} from './linkLog'
+import {parseDeepLink} from './parser/parseDeepLink'
+import type {LinkStore} from './strategies/DeepLinkHandlingStrategy'
+import {STRATEGIES} from './strategies/STRATEGIES'
+
+const SCREEN_CHECK_DELAY = 500
+
+/** Opens the page of a link with the app's scheme. Fails when the link can't be read or its page's handler fails. */
+export const handleAppDeepLink =
+  (deeplink: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    linkLog.info('handleAppDeepLink', {deeplink})
+    const deeplinkType = parseDeepLink(deeplink)
+    if (!deeplinkType) return linkLog.warn('handleAppDeepLink: no deeplinkType', {deeplink})
+
+    const {ignoreIfUnauthorized, navScreenAlias} = STRATEGIES[deeplinkType.navigateTo]
+    const logged = {deeplink, deeplinkType, handlingStrategy: {ignoreIfUnauthorized, navScreenAlias}}
+    if (ignoreIfUnauthorized && !(await AuthTokenService.getAccessToken())) {
+      return linkLog.warn('handleAppDeepLink: no accessToken', logged)
+    }
+
+    dispatch(setKeForm({}))
+    linkLog.info('handleAppDeepLink: pre handler execution', logged)
+    await runHandler(deeplinkType, {dispatch, getState})
+    DefaultAnalytics.openDeepLink(deeplink).catch(noop)
+    setTimeout(() => onPostHandle(navScreenAlias, logged), SCREEN_CHECK_DELAY)
+  }
+
+const runHandler = <Page extends DeepLinkPage>({navigateTo, params}: DeepLinkType<Page>, store: LinkStore) =>
+  STRATEGIES[navigateTo].handler(params, store)
+
+/** Only tells the log whether the link has led where it should. */
+async function onPostHandle(expected: RouteName | undefined, logged: object) {
+  const currentScreen = (await rkeNavigation.getCurrentRoute())?.name ?? 'null'
+  const message = 'handleAppDeepLink: post handler execution'
+  if (!expected || expected === currentScreen) linkLog.info(message, {...logged, currentScreen})
+  else linkLog.warn(`${message}, screens NOT matched`, {...logged, currentScreen, screensMatched: false})
+}

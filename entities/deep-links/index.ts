@@ -1,0 +1,6 @@
+export {DEEP_LINK_KEY} from './DEEP_LINK_KEY'
+export {DEEP_LINK_PAGE} from './DEEP_LINK_PAGE'
+export {handleDeepLink} from './handleDeepLink'
+export * from './linkParameters'
+export {isLinkDeeplink, OWN_LINK_SCHEME, REACT_LINK_SCHEMES} from './linkText'
+export * from './webAddresses'

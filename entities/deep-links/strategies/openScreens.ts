@@ -1,0 +1,23 @@
+import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
+
+type Params = Record<string, unknown>
+
+export async function getCurrentScreen() {
+  const route = await rkeNavigation.getCurrentRoute()
+  if (!route) return undefined
+  const params: Params = {...route.params}
+  /** Adds parameters, by which a screen is asked to open its windows. */
+  function askFor(wishes: Params) {
+    if (route && Object.keys(wishes).length > 0) rkeNavigation.setParams(route.key, wishes)
+  }
+  return {name: route.name, params, askFor}
+}
+
+/** Opens a screen on a subject. When it shows that subject already, it is only given the wishes. */
+export async function openOrAskFor(name: RouteName, subject: Params, wishes: Params) {
+  const current = await getCurrentScreen()
+  const isShown =
+    current?.name === name && Object.entries(subject).every(([key, value]) => current.params[key] === value)
+  if (isShown) current.askFor(wishes)
+  else rkeNavigation.goTo(name, {...subject, ...wishes})
+}

@@ -1,0 +1,70 @@
+import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
+import {PROFILE_KEY} from '@vandro/ke-common/storage/storageKeys'
+import {setKeForm} from '@vandro/ke-common/store/shutters'
+import {DeepLinkKind, NAVIGATION, OrderNavigationSource, rkeNavigation} from '@vandro/rke-navigation'
+import {isChatTypeOrderSupportChat} from '~/entities/messenger/chatTypes'
+import {getChatType} from '~/entities/messenger/store/selectors'
+import type {OfferRequest} from '../DeepLinkType'
+import type {PageHandler} from './DeepLinkHandlingStrategy'
+import {getCurrentScreen, openOrAskFor} from './openScreens'
+
+const {goTo} = rkeNavigation
+
+const offerModalOf = ({
+  openOfferModal,
+  offerModalSource,
+  orderId,
+}: OfferRequest & {orderId?: number | string}) =>
+  openOfferModal && {offerModalParams: {orderId: String(orderId), source: offerModalSource}}
+
+export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}) => {
+  const [storedProfile, current] = await Promise.all([JsonStorage.getItem(PROFILE_KEY), getCurrentScreen()])
+  const orderId = String(link.orderId)
+
+  // A payment page comes back with this link, and the order is already beneath it.
+  const isAfterPayment = link.fromWhichScreen === OrderNavigationSource.FROM_BALANCE_DEEPLINK
+  if (isAfterPayment && current?.name === NAVIGATION.WebView) return rkeNavigation.back()
+
+  if (current?.name === NAVIGATION.OrderDetails && String(current.params.orderId) === orderId) {
+    return current.askFor({
+      ...offerModalOf(link),
+      ...(link.openZelkoStandardPriceTableModal && {openStandardPriceTableOnMount: true}),
+    })
+  }
+
+  const params = {orderId, fromPage: link.deepLinkOrigin, ...offerModalOf(link)}
+  if (storedProfile && link.fromWhichScreen === OrderNavigationSource.FROM_INBOX_DEEPLINK) {
+    goTo(NAVIGATION.OrdersList, {})
+    goTo(NAVIGATION.OrderDetails, {...params, deepLinkKind: DeepLinkKind.VEER})
+  } else {
+    goTo(NAVIGATION.OrderDetails, params)
+  }
+  if (link.withReview) dispatch(setKeForm({type: 'client_review', refId: orderId}))
+}
+
+export const handleChatDeepLink: PageHandler<'chat'> = (link, {getState}) => {
+  const isWithSupport = isChatTypeOrderSupportChat(getChatType(link.orderId, link.chatId, getState))
+  return openOrAskFor(
+    isWithSupport ? NAVIGATION.OrderSupportChat : NAVIGATION.Chat,
+    {orderId: link.orderId, chatId: String(link.chatId)},
+    {...offerModalOf(link)},
+  )
+}
+
+export const handleClientChatDeepLink: PageHandler<'client_chat'> = link =>
+  openOrAskFor(
+    NAVIGATION.Chat,
+    {orderId: link.orderId},
+    {
+      ...offerModalOf(link),
+      ...(link.openZelkoStandardOrderOffer && {openZelkoStandardOrderOffer: true}),
+      ...(link.openZelkoStandardPriceTableModal && {openZelkoStandardPriceTableModal: true}),
+    },
+  )
+
+export const handleOffersHistoryDeeplink: PageHandler<'offers_history'> = link =>
+  openOrAskFor(
+    NAVIGATION.OffersHistoryScreen,
+    {},
+    {fromDeeplink: true, card_status: link.card_status, ...offerModalOf(link)},
+  )

@@ -1,0 +1,73 @@
+import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import {ProfileSubscriptionsAnalytics} from '@vandro/analytics/features/ProfileSubscriptionsAnalytics'
+import {setKeForm} from '@vandro/ke-common/store/shutters'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {NBSP} from '@vandro/utils'
+import {ProfileService} from '~/entities/ke-profile-entity/ProfileService'
+import {alert} from '~/platform/alert'
+import type {PageHandler} from './DeepLinkHandlingStrategy'
+
+const {goTo} = rkeNavigation
+
+export const handleOrdersDeepLink: PageHandler<'orders'> = async link => {
+  if (link.emailConfirm) return confirmEmail(link.emailConfirm)
+  goTo(NAVIGATION.AuthorizedStack)
+  goTo(NAVIGATION.OrdersList, {
+    fromPage: link.fromSection,
+    msgType: link.msgType,
+    openTimeslotsModal: Boolean(link.openTimeslotsModal),
+  })
+}
+
+async function confirmEmail(moderationId: string) {
+  const result = (await ProfileService.confirmEmail(moderationId))?.alert
+  if (result) {
+    const {title, message, buttonText} = result
+    alert.show({title: title ?? '', message: message ?? '', buttons: [{text: buttonText || 'ОК'}]})
+  }
+  goTo(NAVIGATION.AuthorizedStack)
+  goTo(NAVIGATION.Profile, {})
+}
+
+export const handleOrdersMapDeepLink: PageHandler<'orders_map'> = ({coordinates}) => {
+  goTo(NAVIGATION.OrdersList, {})
+  goTo(NAVIGATION.OrdersMap, {coordinates})
+}
+
+export function handleSubscriptionsDeepLink() {
+  ProfileSubscriptionsAnalytics.subscriptionsOpened('deeplink')
+  goTo(NAVIGATION.ProfileSubscriptions, {})
+}
+
+export const handlePremiumSubscriptionDeeplink: PageHandler<'premium_subscription'> = params => {
+  PremiumSubscriptionAnalytics.premiumEntryPointClick({from_page: 'deeplink'})
+  goTo(NAVIGATION.PremiumSubscriptions, {...params, from_page: 'deeplink'})
+}
+
+export const handleSupportChatDeepLink: PageHandler<'support_chat'> = ({from_page, order_question, call}) =>
+  goTo(NAVIGATION.SupportChat, {
+    presetMessageText: order_question ? `Здравствуйте! У меня вопрос по заказу ${order_question}.` : '',
+    fromPage: from_page,
+    orderId: order_question ?? '',
+    call,
+  })
+
+export const handleKeFormsDeepLink: PageHandler<'ke_forms'> = ({isPage, ...form}, {dispatch}) => {
+  if (!form.type) logger.error({tags: [DomainEnum.KE_CORE]}, 'KeForms deeplink: no type passed')
+  else if (isPage) goTo(NAVIGATION.KeForms, form)
+  else dispatch(setKeForm(form))
+}
+
+export const handleInAppCallDeepLink = () =>
+  alert.show({
+    title: `Звонки через приложение больше не${NBSP}доступны`,
+    message:
+      `Вы${NBSP}можете по-прежнему общаться с${NBSP}клиентами в${NBSP}чате приложения ` +
+      `или по${NBSP}телефону${NBSP}— после обмена контактами.`,
+  })
+
+export async function handleOnboardingDeepLink() {
+  if (!(await AuthTokenService.getAccessToken())) goTo(NAVIGATION.AuthStack)
+}

@@ -1,0 +1,43 @@
+import {GeoPositionError} from '@vandro/utils-rn'
+import {location} from '~/platform/location'
+import {os} from '~/platform/os'
+import {type GeoPosition, type GeoPositionFailure, locationToGeoPosition} from './GeoPosition'
+
+interface Request {
+  onSuccess(position: GeoPosition): void
+  onError(failure: GeoPositionFailure): void
+}
+
+const waiting: Request[] = []
+let isRunning = false
+
+/** The position, once. May show the permission dialog; those who ask meanwhile share it and its answer. */
+export function getCurrentGeoLocation(onSuccess: Request['onSuccess'], onError: Request['onError']) {
+  waiting.push({onSuccess, onError})
+  if (!isRunning) void run()
+}
+
+async function run() {
+  isRunning = true
+  try {
+    if (await location.requestPermission()) {
+      const accuracy = os.select<'high' | 'balanced'>({android: 'high', ios: 'balanced'})
+      const position = locationToGeoPosition(await location.getCurrentPosition(accuracy))
+      serveAll(({onSuccess}) => onSuccess(position))
+    } else {
+      serveAll(({onError}) =>
+        onError({code: GeoPositionError.PERMISSION_DENIED, message: 'Permission denied'}),
+      )
+    }
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error)
+    serveAll(({onError}) => onError({code: GeoPositionError.POSITION_UNAVAILABLE, message}))
+  } finally {
+    isRunning = false
+  }
+}
+
+/** Also those whom a callback adds. */
+function serveAll(serve: (request: Request) => void) {
+  for (let next = waiting.shift(); next; next = waiting.shift()) serve(next)
+}

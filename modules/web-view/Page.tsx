@@ -1,0 +1,48 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useRef, useState} from 'react'
+import {View} from 'react-native'
+import {handleDeepLink, OWN_LINK_SCHEME} from '~/entities/deep-links'
+import {WebView} from '~/platform/webView'
+import type {WebViewHandle} from '~/platform/webView/contract'
+import {CustomActivityIndicator, GlobalStyles} from '~/shared/ui/uikit-rke'
+import {usePageAddress} from './usePageAddress'
+import {WebViewNavigationBlock} from './WebViewNavigationBlock'
+
+interface Props {
+  uri: string
+  needAuth: boolean
+  postData?: string
+}
+
+export function Page({uri, needAuth, postData}: Props) {
+  const dispatch = useAppDispatch()
+  const address = usePageAddress(uri, needAuth)
+  const page = useRef<WebViewHandle>(null)
+  const [{canGoBack, canGoForward}, setHistory] = useState({canGoBack: false, canGoForward: false})
+
+  function takeAppLink(url: string) {
+    const isAppLink = url.startsWith(`${OWN_LINK_SCHEME}://`)
+    if (isAppLink) void dispatch(handleDeepLink(url))
+    return isAppLink
+  }
+
+  if (address.status === 'loading') return <CustomActivityIndicator />
+  if (address.status === 'failed') return null
+  return (
+    <View style={GlobalStyles.flex1}>
+      <WebView
+        ref={page}
+        source={{uri: address.uri, body: postData || undefined}}
+        loadingIndicator={<CustomActivityIndicator />}
+        onNavigationStateChange={setHistory}
+        onLink={takeAppLink}
+      />
+      <WebViewNavigationBlock
+        canGoBack={canGoBack}
+        onGoBackPress={() => page.current?.goBack()}
+        canGoForward={canGoForward}
+        onGoForwardPress={() => page.current?.goForward()}
+      />
+    </View>
+  )
+}

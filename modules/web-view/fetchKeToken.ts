@@ -1,0 +1,9 @@
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
+
+const getKeToken = apiV2RequestCreator<{result?: string} | undefined>('getKeToken')
+
+const fetchKeTokenOnce = async () => (await getKeToken())?.result
+
+/** The token by which the marketplace's web pages know the specialist. */
+export const fetchKeToken = () => retry(fetchKeTokenOnce, retryOnNetworkErrorDefaultConfig)()

@@ -1,0 +1,2 @@
+export {getAuthorizedUrl} from './getAuthorizedUrl'
+export {WebViewScreen} from './WebViewScreen'

@@ -1,0 +1,37 @@
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {useEffect, useState} from 'react'
+import {isAllowedZelkoWebViewUrl, withUrlScheme} from '~/entities/deep-links'
+import {fetchKeToken} from './fetchKeToken'
+import {getAuthorizedUrl, WEB_TOKEN_KEY} from './getAuthorizedUrl'
+
+type PageAddress = {status: 'loading'} | {status: 'failed'} | {status: 'ready'; uri: string}
+
+/** What the page is loaded from. Only the marketplace's own pages are given the session. */
+export function usePageAddress(uri: string, needAuth: boolean): PageAddress {
+  const getsSession = needAuth && isAllowedZelkoWebViewUrl(uri)
+  const [authorized, setAuthorized] = useState<PageAddress>({status: 'loading'})
+
+  useEffect(() => {
+    if (!getsSession) return
+    let isWanted = true
+    void addSession(uri).then(address => {
+      if (isWanted) setAuthorized(address ? {status: 'ready', uri: address} : {status: 'failed'})
+    })
+    return () => {
+      isWanted = false
+    }
+  }, [uri, getsSession])
+
+  return getsSession ? authorized : {status: 'ready', uri}
+}
+
+async function addSession(uri: string) {
+  // Asked without a session, the server refuses, and that would put the login in the page's place.
+  if (!(await AuthTokenService.getAccessToken())) return uri
+  const token = await fetchKeToken().catch(error =>
+    chooseErrorLogLevel({error, tags: [DomainEnum.KE_CORE]}, 'Error while fetching ke_token'),
+  )
+  if (uri.includes(WEB_TOKEN_KEY)) return uri
+  return token ? getAuthorizedUrl(withUrlScheme(uri.trim()), undefined, token) : undefined
+}
