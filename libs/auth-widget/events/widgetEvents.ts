@@ -43,7 +43,7 @@ export type EventNotifier = Notifier<WidgetEvents, BaseParams>
 
 /** What a subscriber is given. */
 export type WidgetEvent<Name extends EventName> = BaseParams & WidgetEvents[Name]
-type Subscriber<Name extends EventName> = (event: WidgetEvent<Name>) => unknown
+export type Subscriber<Name extends EventName> = (event: WidgetEvent<Name>) => unknown
 
 export type WidgetSubscribers = {[Name in EventName]?: Subscriber<Name> | Subscriber<Name>[]}
 export type SubscriberLists = {[Name in EventName]: Subscriber<Name>[]}
