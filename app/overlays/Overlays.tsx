@@ -1,5 +1,6 @@
 import {FPSMonitoring} from '@vandro/analytics/frameRate/FPSMonitoring'
 import {ImageGalleryModal} from '~/shared/ui/uikit/components/ImageGallery/ImageGalleryModal'
+import {InAppNotification} from '../pushes/InAppNotification'
 import {AlertStateSupportDialog} from './AlertStateSupportDialog'
 import {BottomMessagePresenter} from './BottomMessagePresenter'
 import {StartModal} from './StartModal'
@@ -8,6 +9,7 @@ import {StartModal} from './StartModal'
 export default function Overlays() {
   return (
     <>
+      <InAppNotification />
       <AlertStateSupportDialog />
       <StartModal />
       <ImageGalleryModal />

@@ -1,3 +1,4 @@
+export {connectToNotifications} from './connectToNotifications'
 export {disconnectNotifications} from './disconnectNotifications'
 export {NOTIFICATION_OPEN_DEEPLINK, NotificationController} from './NotificationController'
 export {checkNotificationPermissions, requestNotificationPermissions} from './notificationPermissions'

@@ -9,7 +9,7 @@ export type LinkPayload = Pick<ParsedNotification, 'deeplink' | 'hash'>
 
 const router = createManageablePromise<(payload: LinkPayload, dispatch: AppDispatch) => void>()
 
-/** Start-up says what opens a link: the code that does it uses the controller in turn. */
+/** Start-up says what opens a link, once the app is ready for it. Earlier clicks wait. */
 export const routeClicksWith = router.res
 
 export async function onNotificationClick(data: ParsedNotification) {

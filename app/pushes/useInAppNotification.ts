@@ -1,0 +1,51 @@
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {rkeNavigation} from '@vandro/rke-navigation'
+import {type RefObject, useEffect, useEffectEvent} from 'react'
+import {handleDeepLink} from '~/entities/deep-links'
+import type {ParsedNotification} from '~/entities/pushes'
+import {
+  getPushAnalyticsData,
+  NotificationsAnalytics,
+  reportUnreadablePush,
+} from '~/entities/pushes/NotificationsAnalytics'
+import {allInAppPushesShown, getReceivedPushArray} from '~/entities/pushes/receivedPushArray'
+import type {NotificationAnimationRef} from '~/shared/ui/uikit'
+
+export const IN_APP_SHOW_TIMEOUT = 5000
+
+/** The banner shows the newest push. However it goes, the pushes that wait behind that one go with it. */
+export function useInAppNotification(animation: RefObject<NotificationAnimationRef | null>) {
+  const dispatch = useAppDispatch()
+  const pushes = useAppSelector(getReceivedPushArray)
+  const [newest] = pushes
+  const isShown = !!newest
+
+  const dropAll = () => void dispatch(allInAppPushesShown())
+  // A card that could not slide out must go all the same.
+  const slideOut = () => void Promise.resolve(animation.current?.runExitAnimation()).then(dropAll, dropAll)
+
+  const show = useEffectEvent(() => {
+    if (!newest) return
+    void report('PushShow', newest)
+    const timer = setTimeout(slideOut, IN_APP_SHOW_TIMEOUT)
+    return () => clearTimeout(timer)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a push that comes twice is shown and timed once.
+  useEffect(() => show(), [isShown, newest?.id])
+
+  function onPress() {
+    // The tap comes from the other thread, and the queue may have changed on its way.
+    const [pressed] = dispatch((_, getState) => getReceivedPushArray(getState()))
+    if (!pressed) return reportUnreadablePush()
+    void report('PushClick', pressed)
+    void dispatch(handleDeepLink(pressed.deeplink))
+    slideOut()
+  }
+
+  return {isShown, pushes, onPress, onSwipe: dropAll}
+}
+
+async function report(event: 'PushShow' | 'PushClick', data: ParsedNotification) {
+  const route = await rkeNavigation.getCurrentRoute()
+  NotificationsAnalytics[event](getPushAnalyticsData({data, currentPage: route?.name}))
+}

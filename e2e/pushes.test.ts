@@ -1,0 +1,202 @@
+import type {PushMessage} from '~/platform/phone/contract'
+import {signatureOf} from '~/stand/domains/pushSender/signature'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag, middleOf} from './gestures'
+import {expect, test} from './test'
+
+const LOGIN = 'PpnsDeviceLogin'
+const DEVICE_UPDATE = 'rkeDeviceUpdate'
+const MARKS = '/api/pushsender/event/package/'
+const DEVICE_TOKEN = 'browser-device-token'
+
+const PUSH = {
+  id: '7',
+  title: 'Анна',
+  message: 'Когда вы сможете начать?',
+  deeplink: 'kedesk-react-app://zelko/game25',
+  hsh: 'hash-7',
+  placeholder_name: 'Анна',
+}
+const LINKED_ROUTE = 'Game25MainMenu'
+const BOARD_ROUTE = 'OrdersBoard'
+
+const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
+const statuses = (stand: Stand, name: string) => requests(stand, name).map(({status}) => status)
+
+/** The push events that reached the warehouse, each as its name and its parameters. */
+const pushEvents = (stand: Stand) =>
+  requests(stand, 'logAnalytics')
+    .flatMap(({data}): {action: string; params: {key: string; value: string}[]}[] =>
+      JSON.parse(Object(data).events),
+    )
+    .filter(({action}) => action.startsWith('Push'))
+    .map(({action, params}) => ({action, ...Object.fromEntries(params.map(({key, value}) => [key, value]))}))
+
+const card = (app: App) => app.page.getByTestId('in_app_notification')
+const push = (app: App, message: PushMessage) => app.phone((phone, message) => phone.push(message), message)
+const stored = (app: App, key: string) => app.page.evaluate(key => localStorage.getItem(key), key)
+
+const route = (app: App) => app.phone(async ({app}) => (await app.navigation.getCurrentRoute())?.name)
+
+/** The device update is among the last things that a start does. */
+async function start(stand: Stand, opening: () => Promise<unknown>) {
+  const before = requests(stand, DEVICE_UPDATE).length
+  await opening()
+  await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before]).toBe(200)
+}
+
+async function leaveAndReturn(app: App) {
+  await app.phone(phone => phone.state('background'))
+  await app.phone(phone => phone.state('active'))
+}
+
+test('a push comes as a card, and a tap on it opens its link', async ({app, stand}) => {
+  await start(stand, () => app.open({as: 'marina'}))
+  await push(app, PUSH)
+  await expect(card(app)).toContainText(PUSH.title)
+  await expect(card(app).getByText(PUSH.message)).toBeInViewport({ratio: 1})
+  await card(app).getByText(PUSH.message).tap()
+
+  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await expect(card(app)).toBeHidden()
+  const where = {push_id: '7', current_page: BOARD_ROUTE, push_display_type: 'in-app'}
+  await expect
+    .poll(() => pushEvents(stand))
+    .toMatchObject([
+      {action: 'PushShow', ...where},
+      {action: 'PushClick', ...where},
+    ])
+  expect(requests(stand, MARKS)).toEqual([])
+})
+
+test('a swipe throws all waiting pushes away, and the next one leaves by itself', async ({app, stand}) => {
+  await start(stand, () => app.open({as: 'marina'}))
+  await push(app, PUSH)
+  await push(app, {...PUSH, id: '8', message: 'Жду ответа'})
+  const text = card(app).getByText('Жду ответа')
+  await expect(text).toBeInViewport({ratio: 1})
+  await drag(app.page, await middleOf(text), {by: {y: -45}, speed: 1500})
+  await expect(card(app)).toBeHidden({timeout: 2500})
+
+  await push(app, {...PUSH, id: '9'})
+  await expect(card(app).getByText(PUSH.message)).toBeInViewport()
+  await expect(card(app)).toBeHidden({timeout: 15_000})
+  expect(await route(app)).toBe(BOARD_ROUTE)
+})
+
+test('a click opens its link, and a read mark that was refused is sent after a restart', async ({
+  app,
+  stand,
+}) => {
+  stand.rules.add({name: MARKS, status: 500})
+  await start(stand, () => app.open({as: 'marina'}))
+  await app.phone((phone, message) => phone.click(message), PUSH)
+
+  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await expect
+    .poll(() => pushEvents(stand))
+    .toMatchObject([{action: 'PushClick', push_display_type: 'out-app'}])
+  const queued = () =>
+    app.phone(async ({app}) => (await app.sqlite.open('rke-push-logs')).all('SELECT data FROM logs'))
+  await expect.poll(queued).toHaveLength(1)
+
+  await start(stand, () => app.page.reload())
+  stand.rules.clear()
+  await expect.poll(() => statuses(stand, MARKS), {timeout: 25_000}).toContain(200)
+  expect(JSON.stringify(requests(stand, MARKS).at(-1)?.data)).toMatch(/hash-7.*read/)
+  await expect.poll(queued).toEqual([])
+})
+
+test('the click that launches the app is acted on once, also when the script starts again for it', async ({
+  app,
+  stand,
+}) => {
+  async function launchByClick() {
+    await app.phone((phone, message) => phone.launchClick(message), PUSH)
+    await start(stand, () => app.page.reload())
+  }
+  await start(stand, () => app.open({as: 'marina'}))
+
+  await launchByClick()
+  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await expect.poll(() => statuses(stand, MARKS)).toEqual([200])
+  await app.phone(phone => phone.back())
+  await expect.poll(() => route(app)).toBe(BOARD_ROUTE)
+
+  await launchByClick()
+  await start(stand, () => leaveAndReturn(app))
+  expect(await route(app)).toBe(BOARD_ROUTE)
+  expect(statuses(stand, MARKS)).toEqual([200])
+})
+
+test('a silent push confirms the token and takes the notifications of its tag off the phone', async ({
+  app,
+  stand,
+}) => {
+  await start(stand, () => app.open({as: 'marina'}))
+  await app.phone(phone => phone.state('background'))
+  await push(app, {...PUSH, tag: 'order-1'})
+  await push(app, {...PUSH, id: '8', tag: 'order-2'})
+  await push(app, {tag: 'order-2'})
+  await push(app, {tag: 'order-1', intent: 'remove', push_token: DEVICE_TOKEN})
+
+  await expect
+    .poll(() => requests(stand, 'silentPushUpdate'))
+    .toMatchObject([{data: {push_token: DEVICE_TOKEN}}])
+  const calls = await app.phone(phone => phone.calls('pushes'))
+  expect(calls.filter(({operation}) => operation === 'dismiss')).toMatchObject([{args: ['order-1']}])
+  await expect(card(app)).toBeHidden()
+})
+
+test('the phone is bound again after a failure, and then not at every start', async ({app, stand}) => {
+  stand.rules.add({name: LOGIN, status: 500, errors: [{detail: 'Сервис недоступен'}], times: 1})
+  await start(stand, () => app.open({as: 'marina'}))
+  await expect.poll(() => statuses(stand, LOGIN)).toEqual([500])
+
+  await start(stand, () => app.page.reload())
+  await expect.poll(() => stored(app, 'lastDeviceTokenUpdate')).not.toBeNull()
+  expect(requests(stand, LOGIN)[1]).toMatchObject({status: 200, data: {device_token: DEVICE_TOKEN, app: 22}})
+
+  await start(stand, () => app.page.reload())
+  await start(stand, () => leaveAndReturn(app))
+  expect(statuses(stand, LOGIN)).toEqual([500, 200])
+})
+
+test('after a log-out nothing binds the phone to the old profile, and the next account takes it over', async ({
+  app,
+  stand,
+}) => {
+  const lastUpdate = () => requests(stand, DEVICE_UPDATE).at(-1)?.data
+  await start(stand, () => app.open({as: 'marina'}))
+  await expect.poll(() => stored(app, 'PROFILE_KEY')).not.toBeNull()
+  await expect.poll(() => stored(app, 'deviceToken')).not.toBeNull()
+  await start(stand, () => leaveAndReturn(app))
+  expect(lastUpdate()).toMatchObject({profileId: '1001', token: DEVICE_TOKEN, optInSys: 1})
+
+  await app.phone(async ({app}) => (await app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'}))
+  await push(app, {push_token: DEVICE_TOKEN})
+  await app.phone(phone => phone.permission('notifications', 'blocked'))
+  await start(stand, () => leaveAndReturn(app))
+  expect(lastUpdate()).toMatchObject({profileId: null, optIn: 1, optInSys: 0})
+  expect(requests(stand, 'silentPushUpdate')).toEqual([])
+
+  await start(stand, () => app.open({as: 'andrey'}))
+  await expect.poll(() => statuses(stand, LOGIN)).toEqual([200, 200])
+})
+
+test('the device update and the tags are signed, and go without the session', async ({app, stand}) => {
+  await start(stand, () => app.open({as: 'marina'}))
+  await expect.poll(() => statuses(stand, 'rkeAddTag')).toContain(200)
+
+  for (const {data, headers} of [...requests(stand, DEVICE_UPDATE), ...requests(stand, 'rkeAddTag')]) {
+    expect(data).toMatchObject({uuid: expect.stringMatching(/./), hash: signatureOf(Object(data).uuid)})
+    expect(headers.authorization).toBeUndefined()
+  }
+})
+
+test('the developer menu shows the push token', async ({app, stand}) => {
+  await start(stand, () => app.open())
+  await app.phone(({app}) => app.navigation.goTo('standSettingsScreen', {}))
+  await expect(app.page.getByTestId('device_token')).toHaveValue(DEVICE_TOKEN)
+})

@@ -1,0 +1,86 @@
+import type {AppStore} from '@vandro/ke-common/store/types'
+import type {PushMessage} from '~/platform/phone/contract'
+
+const CLICK = {id: '7', message: 'Новый заказ', deeplink: 'kedesk-app://orders', hsh: 'h7'}
+const pass = () => jest.advanceTimersByTimeAsync(10)
+
+/** A fresh run of the script. What the phone keeps is still there. */
+async function runScript(launchingClick?: PushMessage, route = 'OrdersBoard') {
+  if (launchingClick) (await import('~/platform/pushes/index.web')).pushesHand.launchClick(launchingClick)
+  jest.resetModules()
+  const {NotificationController} = await import('./NotificationController')
+  const {NotificationsAnalytics} = await import('./NotificationsAnalytics')
+  const {rkeNavigation} = await import('@vandro/rke-navigation/rkeNavigation')
+  const {createAppStoreWith} = await import('@vandro/ke-common/store/getAppStore')
+  const {routeClicksWith} = await import('./clicks/onNotificationClick')
+  const {receivePushes} = await import('./incoming/receivePushes')
+  const {pushesHand} = await import('~/platform/pushes/index.web')
+  const {keyValueStore} = await import('~/platform/keyValueStore')
+
+  const dispatch = jest.fn()
+  const open = jest.fn()
+  const sendEvent = jest.spyOn(NotificationsAnalytics, 'sendEvent')
+  jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue({key: route, name: route})
+  createAppStoreWith(async () => ({dispatch}) as Partial<AppStore> as AppStore)
+  routeClicksWith(open)
+  receivePushes()
+
+  const events = () => sendEvent.mock.calls.map(([{type, params}]) => `${type} ${params?.error}`.trim())
+  return {
+    configure: NotificationController.configure,
+    phone: pushesHand,
+    keyValueStore,
+    dispatch,
+    open,
+    events,
+  }
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  localStorage.clear()
+})
+
+test('the launching click opens once, however often the controller is configured and the phone tells of it', async () => {
+  const {configure, phone, open, dispatch} = await runScript(CLICK)
+  configure()
+  configure()
+  phone.push(CLICK)
+  await pass()
+  expect(open.mock.calls).toEqual([
+    [expect.objectContaining({deeplink: CLICK.deeplink, hash: 'h7'}), dispatch],
+  ])
+  expect(dispatch).not.toHaveBeenCalled()
+
+  phone.click(CLICK)
+  await pass()
+  expect(open).toHaveBeenCalledTimes(2)
+})
+
+test('the launching click opens although the storage fails', async () => {
+  const {configure, keyValueStore, open} = await runScript(CLICK)
+  jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('The disk is full'))
+  configure()
+  await pass()
+  expect(open).toHaveBeenCalledTimes(1)
+})
+
+test('a click on a push without a link is reported and opens nothing', async () => {
+  const {configure, phone, open, events} = await runScript()
+  configure()
+  phone.click({id: '8', message: 'Без ссылки'})
+  await pass()
+  expect(events()).toEqual(['PushOpenError no-deeplink'])
+  expect(open).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['OrdersBoard', 1],
+  ['chat', 0],
+  ['authPinScreen', 0],
+])('a push that comes on %s waits for the banner %i times', async (route, times) => {
+  const {phone, dispatch} = await runScript(undefined, route)
+  phone.push(CLICK)
+  await pass()
+  expect(dispatch).toHaveBeenCalledTimes(times)
+})
