@@ -59,9 +59,10 @@ async function generate() {
     const externalFragments = [...fragments.values()]
       .filter(node => !file.document.definitions.includes(node))
       .map(node => ({node, name: node.name.value, onType: node.typeCondition.name.value, isExternal: true}))
+    // A document is validated with the fragments of this config, not with those of a plugin's own.
+    const config = {...TYPES, externalFragments}
     await write(file.location.replace(/\.graphql$/, '.generated.ts'), {
-      // The document is validated with the fragments of this config, not with those of a plugin's own.
-      config: {...TYPES, externalFragments},
+      config,
       documents: [file],
       plugins: [{operationTypes: {namespacedImportName: 'Types'}}, {documents: {fragments, signatures}}],
       pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
@@ -70,6 +71,8 @@ async function generate() {
     if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) continue
     const typesFrom = `./${basename(file.location, '.graphql')}.generated`
     await write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
+      config: {externalFragments},
+      config,
       documents: [file],
       plugins: [{texts: {fragments, signatures, typesFrom}}],
       pluginMap: {texts: {plugin: textPlugin}},
