@@ -71,7 +71,6 @@ async function generate() {
     if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) continue
     const typesFrom = `./${basename(file.location, '.graphql')}.generated`
     await write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
-      config: {externalFragments},
       config,
       documents: [file],
       plugins: [{texts: {fragments, signatures, typesFrom}}],
