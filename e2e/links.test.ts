@@ -53,6 +53,7 @@ test('signed out, a link into the account is dropped and a page opens without a 
   stand,
 }) => {
   await app.open({with: {link: link('orders?emailConfirm=5')}})
+  await expectRoute(app, {name: 'onboarding'})
   await follow(app, pageLink(`${stand.url}/cabinet`))
 
   await expect(webPage(app).getByText('Войдите, чтобы увидеть свои данные.')).toBeVisible()
@@ -64,7 +65,8 @@ test('an own page gets the session, has its history, and hands its links to the 
   stand,
 }) => {
   const previous = app.page.getByLabel('Предыдущая страница')
-  await app.open({as: 'marina', with: {link: pageLink(`${stand.url}/cabinet`)}})
+  await openBoard(app)
+  await follow(app, pageLink(`${stand.url}/cabinet`))
   await expect(webPage(app).getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
   await expect(previous).toBeDisabled()
 

@@ -1,12 +1,14 @@
 import type {StackNavigationOptions} from '@react-navigation/stack'
 import {cardStyleOn, createPortalHost, NAVIGATION} from '@vandro/rke-navigation'
+import {AuthNavigator} from './AuthNavigator'
 import {AuthorizedNavigator} from './AuthorizedNavigator'
-import {awaitScreen} from './lazyScreen'
+import {awaitScreen, lazyScreen} from './lazyScreen'
 import {PermissionStackNavigator} from './PermissionStackNavigator'
-import {SignedOutScreen} from './placeholders/SignedOutScreen'
 import {SplashScreen} from './SplashScreen'
 import {Stack} from './Stack'
 import {SuspendedProfileStackNavigator} from './SuspendedProfileStackNavigator'
+
+const StandSettings = lazyScreen(async () => (await import('./StandSettings')).StandSettings)
 
 const PortalHost = createPortalHost()
 
@@ -25,7 +27,8 @@ export function RootNavigator() {
       screenLayout={awaitScreen}
     >
       <Stack.Screen name={NAVIGATION.Splash} component={SplashScreen} />
-      <Stack.Screen name={NAVIGATION.AuthStack} component={SignedOutScreen} />
+      <Stack.Screen name={NAVIGATION.AuthStack} component={AuthNavigator} />
+      <Stack.Screen name={NAVIGATION.StandSettingsScreen} component={StandSettings} />
       <Stack.Screen name={NAVIGATION.AuthorizedStack} component={AuthorizedNavigator} />
       <Stack.Screen name={NAVIGATION.PermissionStack} component={PermissionStackNavigator} />
       <Stack.Screen name={NAVIGATION.SuspendedProfileStack} component={SuspendedProfileStackNavigator} />
