@@ -38,10 +38,7 @@ export function Navigation() {
   }
 
   // Bound any earlier, the container would refuse the first call that waits for it.
-  function bind() {
-    rkeNavigation.setTopLevelNavigator(container)
-    reportScreen()
-  }
+  const bind = () => rkeNavigation.setTopLevelNavigator(container)
 
   return (
     <NavigationContainer

@@ -9,11 +9,7 @@ const PermissionScreen = lazyScreen(
 
 export function PermissionStackNavigator() {
   return (
-    <Stack.Navigator
-      detachInactiveScreens={false}
-      screenOptions={{...defaultNavigationOptions, ...NO_HEADER}}
-      screenLayout={awaitScreen}
-    >
+    <Stack.Navigator screenOptions={{...defaultNavigationOptions, ...NO_HEADER}} screenLayout={awaitScreen}>
       <Stack.Screen
         name={NAVIGATION.PermissionNotificationsScreen}
         component={PermissionScreen}

@@ -1,6 +1,7 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useEffect} from 'react'
-import {notificationBannerShown, notificationRemindLater, notificationTurnOn} from './notificationPermission'
+import {notificationBannerShown, notificationRemindLater} from './notificationPermission'
+import {notificationTurnOnThunkAction} from './notificationTurnOnThunkAction'
 import {PermissionPrompt} from './PermissionPrompt'
 import {PERMISSION_TYPES} from './permissionParams'
 
@@ -14,7 +15,7 @@ export function PermissionScreen() {
   return (
     <PermissionPrompt
       type={PERMISSION_TYPES.NOTIFICATION}
-      onTurnOn={() => dispatch(notificationTurnOn())}
+      onTurnOn={() => dispatch(notificationTurnOnThunkAction())}
       onRemindLater={() => dispatch(notificationRemindLater())}
     />
   )

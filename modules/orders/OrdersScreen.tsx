@@ -1,3 +1,4 @@
+import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
 import {StyleSheet, Text, View} from 'react-native'
 import {useInsets} from '~/platform/screen'
 import {light} from '~/shared/ui/uikit/tokens/colors'
@@ -9,7 +10,7 @@ export function OrdersScreen() {
   const board = useBoard()
   const {top, bottom} = useInsets()
   return (
-    <View style={[styles.screen, {paddingTop: top, paddingBottom: bottom}]}>
+    <View style={[styles.screen, {paddingTop: top, paddingBottom: bottom + TAB_BAR_HEIGHT}]}>
       <Text accessibilityRole="header" style={styles.heading}>
         Заказы
       </Text>

@@ -54,7 +54,12 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
           items: [
             {type: 'PARAM', label: 'Баланс', value: [{type: 'TEXT', text: '−480 ₽'}], valueType: 'NEGATIVE'},
             {type: 'SEPARATOR'},
-            {type: 'PARAM', label: 'Отклики', value: [{type: 'TEXT', text: 'после пополнения'}]},
+            {
+              type: 'PARAM',
+              label: 'Отклики',
+              value: [{type: 'TEXT', text: 'после пополнения'}],
+              valueType: 'DEFAULT',
+            },
           ],
         },
       ],

@@ -81,7 +81,12 @@ export function BottomModal({
       onRequestClose={close}
     >
       <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: backdropColor, opacity}]}>
-        <Pressable testID="modal_backdrop" tabIndex={-1} style={StyleSheet.absoluteFill} onPress={close} />
+        <Pressable
+          testID="modal_backdrop"
+          tabIndex={-1}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+          onPress={close}
+        />
       </Animated.View>
       <Animated.View {...dragProps} style={[styles.layer, {transform: [{translateY}]}]}>
         {/* A touch that nothing here takes would go to the modal itself, and the layer would never hear of its moves. */}
@@ -93,4 +98,8 @@ export function BottomModal({
   )
 }
 
-const styles = StyleSheet.create({layer: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'}})
+const styles = StyleSheet.create({
+  // A browser moves the focus here, and would frame the screen when the modal opens without a touch.
+  backdrop: {outlineStyle: 'solid', outlineWidth: 0},
+  layer: {flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none'},
+})
