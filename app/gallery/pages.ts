@@ -35,4 +35,6 @@ export const GALLERY_PAGES = {
   'older-presets': lazy(() => import('./pages/OlderPresetsPage')),
   'older-pictures': lazy(() => import('./pages/OlderPicturesPage')),
   boxes: lazy(() => import('./pages/BoxesPage')),
+  boardRows: lazy(() => import('./pages/BoardRowsPage')),
+  mapRows: lazy(() => import('./pages/MapRowsPage')),
 }
