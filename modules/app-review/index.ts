@@ -1,0 +1,1 @@
+export {useReviewBanner} from './useReviewBanner'

@@ -1,0 +1,44 @@
+import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/errorState'
+import {type PropsWithChildren, useEffect, useState} from 'react'
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
+import {NetworkError} from './NetworkError'
+
+interface Props extends PropsWithChildren {
+  screenId: ScreenId
+  /** Of the error screen. */
+  style?: StyleProp<ViewStyle>
+  /** Not called for a lost connection. */
+  onRetryPress?(): void
+  onNavigateToSupportPress?(): void
+}
+
+/** Draws a screen's error in place of its content. A retry mounts the content again, which then loads anew. */
+export function ErrorHandler({screenId, style, onRetryPress, onNavigateToSupportPress, children}: Props) {
+  const {error, clearError} = useAppError(screenId)
+  const [retryCount, setRetryCount] = useState(0)
+  useEffect(() => clearError, [clearError])
+
+  function retry() {
+    onRetryPress?.()
+    setRetryCount(count => count + 1)
+    clearError()
+  }
+
+  if (!error) return children
+  return (
+    <View style={[styles.container, style]}>
+      {error.type === ErrorTypeEnum.NETWORK ? (
+        <NetworkError onRetryPress={clearError} />
+      ) : (
+        <DefaultErrorFallbackAnimation
+          retryCount={retryCount}
+          onRetryPress={retry}
+          onNavigateToSupportPress={onNavigateToSupportPress}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({container: {flex: 1, justifyContent: 'center'}})

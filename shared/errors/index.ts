@@ -1,0 +1,3 @@
+export {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
+export {ErrorBoundary} from './ErrorBoundary'
+export {ErrorHandler} from './ErrorHandler'
