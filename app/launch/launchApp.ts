@@ -11,6 +11,7 @@ import {setupGqlFetcher} from '@vandro/network/gql/fetchGQL'
 import {rtp} from '@vandro/network/rtp/rtp'
 import {getDefaultStore} from 'jotai'
 import {fetchInterfaceData} from '~/entities/interface-data'
+import {dropPreloadedOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity'
 import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {onDeeplinkOpen} from '~/entities/pushes/clicks/onDeeplinkOpen'
 import {routeClicksWith} from '~/entities/pushes/clicks/onNotificationClick'
@@ -21,7 +22,7 @@ import {followLinks} from './followLinks'
 import {initializeApp} from './initializeApp'
 import {initMobileAds, initYaMap} from './outsideSdks'
 import {initAppsflyer} from './reportStart'
-import {whoIsThere} from './whoIsThere'
+import {hasSession, whoIsThere} from './whoIsThere'
 
 /** No step may leave the splash on the screen for good: a failed one is logged, and the start goes on. */
 const goOnAfter = (step: string) => (error: unknown) =>
@@ -68,7 +69,9 @@ async function configureApp(profileRestored: Promise<unknown>, onStartReported: 
     whoIsThere(profileRestored),
     getAppStore(),
     incrementOpenCount(),
+    hasSession().then(isStored => isStored && preloadOrdersList(), goOnAfter('preloadOrdersList')),
   ])
+  if (visitor === 'nobody' || visitor === 'registering') dropPreloadedOrdersList()
 
   initAppsflyer(store).then(onStartReported, goOnAfter('configureApp'))
   if (visitor === 'signedIn' || visitor === 'registering') loadAccount(store).catch(goOnAfter('configureApp'))

@@ -20,7 +20,7 @@ export {
   setLastBoardFreshCheckTimeWithStorageAtom,
 } from './board/freshOrdersAtoms'
 export {getOrdersList} from './board/getOrdersList'
-export {getInitialOrdersList, preloadOrdersList} from './board/initialLoad'
+export {dropPreloadedOrdersList, getInitialOrdersList, preloadOrdersList} from './board/initialLoad'
 export {
   boardItemsPositionListAtom,
   boardSnippetsCountAtom,

@@ -1,3 +1,7 @@
+export {
+  type ComfortEntryPoint,
+  usePrepComfortSubscriptionData,
+} from './comfort/usePrepComfortSubscriptionData'
 export {loadProfile} from './loadProfile'
 export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
 export * from './ProfileRecord'

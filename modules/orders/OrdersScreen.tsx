@@ -1,35 +1,27 @@
-import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
-import {StyleSheet, Text, View} from 'react-native'
-import {useInsets} from '~/platform/screen'
-import {light} from '~/shared/ui/uikit/tokens/colors'
-import {BoardList} from './board/BoardList'
-import {PageStatus} from './board/PageStatus'
-import {useBoard} from './board/useBoard'
+import {BOARD_SCREEN_ID} from '@vandro/ke-common/errorState'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {setIsRetrySupport} from '@vandro/ke-common/store/shutters'
+import {DomainEnum} from '@vandro/ke-logger'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {ErrorBoundary, ErrorHandler} from '~/shared/errors'
+import {SnippetsBoardConnected} from './board/SnippetsBoardConnected'
 
+/** The first tab: the board of new orders, or the reason why it can't be shown. */
 export function OrdersScreen() {
-  const board = useBoard()
-  const {top, bottom} = useInsets()
+  const dispatch = useAppDispatch()
+  const writeToSupport = () =>
+    rkeNavigation.goTo(NAVIGATION.SupportChat, {onGoBack: () => dispatch(setIsRetrySupport(true))})
+
   return (
-    <View style={[styles.screen, {paddingTop: top, paddingBottom: bottom + TAB_BAR_HEIGHT}]}>
-      <Text accessibilityRole="header" style={styles.heading}>
-        Заказы
-      </Text>
-      {board.status === 'ready' ? (
-        <BoardList orders={board.orders} nextPage={board.nextPage} onEndReached={board.loadMore} />
-      ) : (
-        <PageStatus page={board} />
-      )}
-    </View>
+    <ErrorBoundary
+      errorMessage="KE1-RenderError. OrdersBoard fatal render error."
+      domains={[DomainEnum.KE_BOARD]}
+      screenName="OrdersBoard"
+      navigateToSupport={writeToSupport}
+    >
+      <ErrorHandler screenId={BOARD_SCREEN_ID} onNavigateToSupportPress={writeToSupport}>
+        <SnippetsBoardConnected />
+      </ErrorHandler>
+    </ErrorBoundary>
   )
 }
-
-const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: light.backgroundSecondary},
-  heading: {
-    fontSize: 28,
-    lineHeight: 32,
-    fontWeight: '600',
-    padding: 16,
-    color: light.textPrimary,
-  },
-})

@@ -26,9 +26,11 @@ function setEntry(screenId: ScreenId, entry: ScreenError | null) {
 
 export const setErrorState = (type: ErrorType, screenId: ScreenId) => setEntry(screenId, {type, screenId})
 
+export const clearErrorState = (screenId: ScreenId) => setEntry(screenId, null)
+
 export function useAppError(screenId: ScreenId) {
   const error = useAtomValue(errorStateAtom)[screenId]
   const setError = useCallback((type: ErrorType) => setErrorState(type, screenId), [screenId])
-  const clearError = useCallback(() => setEntry(screenId, null), [screenId])
+  const clearError = useCallback(() => clearErrorState(screenId), [screenId])
   return {error, hasError: Boolean(error), setError, clearError}
 }

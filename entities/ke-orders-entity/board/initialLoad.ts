@@ -1,8 +1,10 @@
 import {$$_stopPerf, PerfKeysAppStart} from '@vandro/analytics/performance'
 import {accountAtom} from '@vandro/ke-common/accountState'
+import {BOARD_SCREEN_ID, clearErrorState} from '@vandro/ke-common/errorState'
 import {atom, getDefaultStore} from 'jotai'
 import {sessionIdAtom} from '../session/sessionAtoms'
 import {getOrdersList} from './getOrdersList'
+import {loadNumber} from './loadNumbers'
 import {isLoadingOrdersAtom} from './screenAtoms'
 
 /** The load that start-up has begun, until the board takes it over. */
@@ -14,6 +16,13 @@ const isLoadingOrLoadedAtom = atom(get => get(isLoadingOrdersAtom) || get(sessio
 export function preloadOrdersList() {
   const atoms = getDefaultStore()
   if (!atoms.get(isLoadingOrLoadedAtom)) atoms.set(preloadAtom, getOrdersList())
+}
+
+/** For start-up, when the session doesn't lead to the board: its page or failure would be stale by the time it does. */
+export function dropPreloadedOrdersList() {
+  loadNumber.begin()
+  getDefaultStore().set(preloadAtom, null)
+  clearErrorState(BOARD_SCREEN_ID)
 }
 
 /** For the board when it mounts: takes start-up's load over, once and unless it has failed, or else loads itself. */

@@ -1,0 +1,1 @@
+export {ZelkoComfortSubscriptionEntryPointIcon, ZelkoStandardPromoBanner} from './notReady'

@@ -1,0 +1,38 @@
+import type {KeSearchEmptyStateView} from '@vandro/network/schema.generated'
+import {getDefaultStore} from 'jotai'
+import {
+  BoardType,
+  filtersForAnalyticsAtom,
+  mapSessionAnalyticsDataAtom,
+  OrdersBoardAnalytics,
+  sessionAnalyticsDataAtom,
+} from '~/entities/ke-orders-entity'
+
+const paramsOf = ({title, imageKey}: KeSearchEmptyStateView, boardType: BoardType) => ({
+  ...getDefaultStore().get(
+    boardType === BoardType.MAP ? mapSessionAnalyticsDataAtom : sessionAnalyticsDataAtom,
+  ),
+  board_item_index: 1,
+  board_type: boardType,
+  text: title,
+  board_notification_type: `empty_state_${imageKey}`,
+})
+
+/** The board's, also on the map. */
+const filters = () => getDefaultStore().get(filtersForAnalyticsAtom)
+
+/** Says nothing before the list has a session. */
+export function reportEmptyStateShown(
+  view: KeSearchEmptyStateView,
+  boardType: BoardType,
+  button?: string | null,
+) {
+  const params = {...paramsOf(view, boardType), button, board_search_orders_found: 0}
+  if (params.board_search_id) OrdersBoardAnalytics.BoardNotificationShow(params, filters())
+}
+
+export const reportEmptyStateClick = (view: KeSearchEmptyStateView, boardType: BoardType) =>
+  OrdersBoardAnalytics.BoardNotificationClick(
+    {...paramsOf(view, boardType), button: view.button?.label},
+    filters(),
+  )

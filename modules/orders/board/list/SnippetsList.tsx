@@ -1,0 +1,72 @@
+import {FlashList, type FlashListRef} from '@shopify/flash-list'
+import {atom, useAtomValue} from 'jotai'
+import {memo, type ReactElement, type RefObject} from 'react'
+import {View} from 'react-native'
+import Animated, {type ScrollHandlerProcessed} from 'react-native-reanimated'
+import {
+  type BoardListRow,
+  boardItemsPositionListAtom,
+  convertOrdersDataToFlatList,
+  ordersBoardSecondaryItemsByIdAtom,
+} from '~/entities/ke-orders-entity'
+import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
+import type {OnRefuse} from '../../snippet/refusal/RefusePayload'
+import {BoardRefreshControl} from './BoardRefreshControl'
+import {ListSpinners} from './ListSpinners'
+import {useLoadMore} from './useLoadMore'
+import {useOrderListViewFactory} from './useOrderListViewFactory'
+import {useViewedAnalytics} from './useViewedAnalytics'
+
+const AnimatedList = Animated.createAnimatedComponent(FlashList<BoardListRow>)
+
+const rowsAtom = atom(get =>
+  convertOrdersDataToFlatList({
+    boardItemsPositionList: get(boardItemsPositionListAtom),
+    secondaryItemsMap: get(ordersBoardSecondaryItemsByIdAtom),
+  }),
+)
+
+interface Props {
+  snippetsListRef: RefObject<FlashListRef<BoardListRow> | null>
+  header: ReactElement
+  /** The tab bar lies over the end of the list. */
+  tabBarHeigth: number
+  isFirstLoading: boolean
+  onScroll: ScrollHandlerProcessed
+  onRefresh(): void
+  onOrderRefuse: OnRefuse
+}
+
+/** The rows of the board. Without any, not even the header is drawn: the server sends an empty state as a row. */
+export const SnippetsList = memo(function SnippetsList(props: Props) {
+  const {snippetsListRef, tabBarHeigth} = props
+  const rows = useAtomValue(rowsAtom)
+  const rowViews = useOrderListViewFactory(props.onOrderRefuse)
+  const viewability = useViewedAnalytics(snippetsListRef)
+  const loadMore = useLoadMore()
+
+  if (rows.length === 0) return null
+  return (
+    <View style={GlobalStyles.flex1}>
+      <AnimatedList
+        {...rowViews}
+        {...viewability}
+        ref={snippetsListRef}
+        testID="orders_board_view"
+        data={rows}
+        ListHeaderComponent={props.header}
+        refreshControl={<BoardRefreshControl onRefresh={props.onRefresh} />}
+        onScroll={props.onScroll}
+        scrollEventThrottle={16}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        contentContainerStyle={{paddingBottom: tabBarHeigth}}
+        scrollIndicatorInsets={{bottom: tabBarHeigth}}
+        keyboardShouldPersistTaps="always"
+        nestedScrollEnabled
+        scrollToOverflowEnabled
+      />
+      <ListSpinners isFirstLoading={props.isFirstLoading} tabBarHeigth={tabBarHeigth} />
+    </View>
+  )
+})

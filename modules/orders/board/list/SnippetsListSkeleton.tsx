@@ -1,0 +1,57 @@
+import {View} from 'react-native'
+import {createStyleSheet, SkeletonWithAnimation, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
+import {NAVBAR_MARGINS, QUICK_FILTERS_PADDING_BOTTOM_V2, STORIES_HEIGHT} from '../../header/sizes'
+import {BOARD_ITEMS_MARGIN} from '../../snippet/body/layout'
+
+const CARDS = [1, 2, 3]
+
+/** The outline of the board while its first page loads. */
+export function SnippetsListSkeleton() {
+  const styles = useStyleSheet(styleSheet)
+  const {top} = useWindowInsets()
+  return (
+    <View testID="orders_board_skeleton" style={[styles.screen, {paddingTop: top}]}>
+      <SkeletonWithAnimation style={styles.toggle} />
+      <View style={styles.stories} />
+      <View style={styles.filters}>
+        <SkeletonWithAnimation style={styles.search} />
+        <SkeletonWithAnimation style={styles.filterButton} />
+      </View>
+      {CARDS.map(card => (
+        <View key={card} style={styles.card}>
+          <SkeletonWithAnimation style={styles.title} />
+          <SkeletonWithAnimation style={styles.subtitle} />
+          <SkeletonWithAnimation style={styles.body} />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => {
+  const bar = {height: 20, borderRadius: radii.xs, backgroundColor: colors.g250}
+  return {
+    screen: {flex: 1, overflow: 'hidden'},
+    toggle: {...NAVBAR_MARGINS, marginLeft: spaces[4], width: 190, height: 40, borderRadius: radii.xl},
+    stories: {height: STORIES_HEIGHT, justifyContent: 'center'},
+    filters: {
+      flexDirection: 'row',
+      gap: spaces[2],
+      height: spaces[14],
+      marginHorizontal: spaces[4],
+      marginBottom: QUICK_FILTERS_PADDING_BOTTOM_V2 + BOARD_ITEMS_MARGIN,
+    },
+    search: {flex: 1, borderRadius: radii.m},
+    filterButton: {width: spaces[14], borderRadius: radii.m},
+    card: {
+      gap: spaces[2],
+      padding: spaces[4],
+      marginBottom: BOARD_ITEMS_MARGIN,
+      borderRadius: radii.l,
+      backgroundColor: colors.g100,
+    },
+    title: bar,
+    subtitle: {...bar, width: '60%'},
+    body: {height: 140, marginTop: spaces[2], borderRadius: radii.l, backgroundColor: colors.g250},
+  }
+})

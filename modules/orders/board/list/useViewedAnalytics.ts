@@ -1,0 +1,62 @@
+import type {FlashListRef, ViewToken} from '@shopify/flash-list'
+import {atom, getDefaultStore, useAtomValue} from 'jotai'
+import {type RefObject, useCallback, useEffect, useRef, useState} from 'react'
+import {
+  type BoardListRow,
+  isBoardFocusedAtom,
+  OrdersBoardListViewType,
+  sessionIdAtom,
+  setCarouselInViewportAtom,
+} from '~/entities/ke-orders-entity'
+import {reportViewedRow} from './reportViewedRow'
+
+/** The rows that the board opens with count at once; later ones only when they stay so long. */
+const MINIMUM_VIEW_TIME_MS = 500
+
+type Token = ViewToken<BoardListRow | undefined>
+
+type List = Pick<FlashListRef<BoardListRow>, 'getLayout' | 'recomputeViewableItems' | 'recordInteraction'>
+
+const watchedSessionIdAtom = atom(get => (get(isBoardFocusedAtom) ? get(sessionIdAtom) : ''))
+
+/** Reports the rows that are on screen while the board is in front. Gives the list's props for that. */
+export function useViewedAnalytics(listRef: RefObject<List | null>) {
+  // The list keeps the first object that it is given, so this one is changed in place.
+  const [viewabilityConfig] = useState({
+    itemVisiblePercentThreshold: 90,
+    waitForInteraction: true,
+    minimumViewTime: 0,
+  })
+
+  const sessionId = useAtomValue(watchedSessionIdAtom)
+  const startedSessionId = useRef('')
+  useEffect(() => {
+    if (!sessionId || sessionId === startedSessionId.current) return
+    startedSessionId.current = sessionId
+    // The list remembers places, not rows: to it the first rows of a new session are nothing new.
+    listRef.current?.recomputeViewableItems()
+    listRef.current?.recordInteraction()
+  }, [sessionId, listRef])
+
+  const onViewableItemsChanged = useCallback(
+    ({viewableItems, changed}: {viewableItems: Token[]; changed: Token[]}) => {
+      if (!getDefaultStore().get(isBoardFocusedAtom)) return
+      viewabilityConfig.minimumViewTime = MINIMUM_VIEW_TIME_MS
+      // The list takes a row that draws nothing, such as a paused survey, for a fully visible one.
+      const drawn = viewableItems.filter(({index}) => listRef.current?.getLayout(index ?? -1)?.height)
+      for (const {item} of drawn) if (item) reportViewedRow(item)
+      noteCarousel(changed, viewableItems)
+    },
+    [viewabilityConfig, listRef],
+  )
+
+  return {viewabilityConfig, onViewableItemsChanged}
+}
+
+const isCarousel = ({item}: Token) => item?.type === OrdersBoardListViewType.carousel
+
+function noteCarousel(changed: Token[], viewable: Token[]) {
+  const carouselId = changed.find(isCarousel)?.item?.key
+  if (carouselId)
+    getDefaultStore().set(setCarouselInViewportAtom, {carouselId, state: viewable.some(isCarousel)})
+}

@@ -1,0 +1,58 @@
+import {useScrollToTop} from '@react-navigation/native'
+import type {FlashListRef} from '@shopify/flash-list'
+import {useUpdateEffect} from '@vandro/hooks'
+import {IS_IOS} from '@vandro/utils-rn'
+import {getDefaultStore, useAtomValue} from 'jotai'
+import {useCallback, useRef} from 'react'
+import {useAnimatedScrollHandler, useSharedValue} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {
+  type BoardListRow,
+  isHeaderCollapsedAtom,
+  isLoadingOrdersAtom,
+  isRefreshingOrdersAtom,
+} from '~/entities/ke-orders-entity'
+import {ORDER_NAVBAR_HEIGHT, ORDERS_REFRESH_CONTROL_HEIGHT, STORIES_HEIGHT} from '../header/sizes'
+
+/** Beyond this offset the stories have left the screen. */
+const COLLAPSED_OFFSET = ORDER_NAVBAR_HEIGHT + STORIES_HEIGHT
+
+/** iOS draws its spinner above the content. */
+const LOADING_OFFSET = IS_IOS ? -ORDERS_REFRESH_CONTROL_HEIGHT : 0
+
+/** Where the list stands: who follows it, and what sends it back to its top. */
+export function useBoardScroll(onScrolled: () => void) {
+  const listRef = useRef<FlashListRef<BoardListRow>>(null)
+  const offset = useSharedValue(0)
+
+  const onScrollListener = useCallback(
+    (y: number) => {
+      onScrolled()
+      const {get, set} = getDefaultStore()
+      const isCollapsed = y > COLLAPSED_OFFSET
+      if (isCollapsed !== get(isHeaderCollapsedAtom)) set(isHeaderCollapsedAtom, isCollapsed)
+    },
+    [onScrolled],
+  )
+  const onScroll = useAnimatedScrollHandler(({contentOffset}) => {
+    offset.set(contentOffset.y)
+    scheduleOnRN(onScrollListener, contentOffset.y)
+  })
+
+  const scrollToTop = useCallback(() => listRef.current?.scrollToOffset({offset: 0, animated: true}), [])
+  // A press on the tab that is open already.
+  useScrollToTop(useRef({scrollToTop}))
+
+  const isLoading = useAtomValue(isLoadingOrdersAtom)
+  useUpdateEffect(() => {
+    if (isLoading) listRef.current?.scrollToOffset({offset: LOADING_OFFSET, animated: false})
+    else scrollToTop()
+  }, [isLoading])
+
+  const isRefreshing = useAtomValue(isRefreshingOrdersAtom)
+  useUpdateEffect(() => {
+    if (!isRefreshing) scrollToTop()
+  }, [isRefreshing])
+
+  return {listRef, offset, onScroll, scrollToTop}
+}

@@ -1,0 +1,44 @@
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {View} from 'react-native'
+import {getIsZelkoStandardActive} from '~/entities/interface-data'
+import {ZelkoStandardPromoBanner} from '~/modules/comfort-subscription'
+import {ZelkoStandardWorkScheduleEntryPoint} from '~/modules/zelko-standard'
+import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
+import {BOARD_ITEMS_MARGIN} from '../snippet/body/layout'
+import {OrdersNavbar} from './OrdersNavbar'
+
+const PROMO_SUBTEXT = 'Подключите доступ и берите заказы с\u00a0первого отклика'
+
+interface Props {
+  /** A story to open, or the empty text. */
+  storyId: string
+  openStandardTimeslotsModal?: boolean
+  setHeaderHeight(height: number): void
+}
+
+/** The top of the board, which scrolls away with the list. */
+export function OrdersHeader({openStandardTimeslotsModal, setHeaderHeight}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const {top} = useWindowInsets()
+  const isStandard = useAppSelector(getIsZelkoStandardActive)
+
+  return (
+    <View
+      style={[styles.header, {paddingTop: top}]}
+      onLayout={event => setHeaderHeight(getLayoutHeight(event))}
+    >
+      <OrdersNavbar />
+      <View style={styles.controls}>
+        {isStandard && (
+          <ZelkoStandardWorkScheduleEntryPoint openStandardTimeslotsModal={openStandardTimeslotsModal} />
+        )}
+      </View>
+      <ZelkoStandardPromoBanner customSubtext={PROMO_SUBTEXT} />
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme}) => ({
+  header: {marginBottom: BOARD_ITEMS_MARGIN, backgroundColor: theme.colors.g200},
+  controls: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+}))

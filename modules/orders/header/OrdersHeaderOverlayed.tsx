@@ -1,0 +1,67 @@
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {IS_IOS} from '@vandro/utils-rn'
+import {memo} from 'react'
+import {View} from 'react-native'
+import Animated, {type SharedValue} from 'react-native-reanimated'
+import {getIsZelkoStandardActive} from '~/entities/interface-data'
+import {createStyleSheet, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
+import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
+import {FULLTEXT_ROW_HEIGHT} from './sizes'
+import {UpdateBoardButton} from './UpdateBoardButton'
+import {useOverlayStyle} from './useOverlayStyle'
+
+/** The standard tariff has no search row, so the block that carries the button ends so much higher. */
+const STANDARD_TARIFF_BUTTON_OFFSET = 64
+
+interface Props {
+  scrollOffset: SharedValue<number>
+  /** The height of the header that scrolls with the list. */
+  headerHeightOffset: number
+  isUpdateBoardButtonVisible: boolean
+  onUpdateBoardButtonPress(): void
+}
+
+/** Lies over the top of the list: brings the search back far down the list, and carries the button for new orders. */
+export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const {top} = useWindowInsets()
+  const isStandard = useAppSelector(getIsZelkoStandardActive)
+  const slide = useOverlayStyle(props.scrollOffset, FULLTEXT_ROW_HEIGHT + top)
+
+  return (
+    <>
+      <Animated.View style={[styles.layer, styles.edge, slide]}>
+        <UpdateBoardButton
+          isVisible={props.isUpdateBoardButtonVisible}
+          onPress={props.onUpdateBoardButtonPress}
+          scrollOffset={props.scrollOffset}
+          headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
+        />
+        <View style={{paddingTop: top}}>{!isStandard && <View style={styles.searchRow} />}</View>
+      </Animated.View>
+      {/* Keeps the rows from showing under the status bar. */}
+      <View style={[styles.layer, {height: top}]} />
+    </>
+  )
+})
+
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    zIndex: ORDERS_BOARD_Z_INDEXES.ordersHeaderOverlayed,
+    backgroundColor: colors.g200,
+  },
+  edge: IS_IOS
+    ? {borderBottomWidth: 1, shadowOpacity: 0.08, shadowRadius: 4, shadowOffset: {width: 0, height: 1}}
+    : {},
+  searchRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spaces[2],
+    height: FULLTEXT_ROW_HEIGHT,
+    paddingVertical: spaces[2],
+    paddingHorizontal: spaces[4],
+  },
+}))

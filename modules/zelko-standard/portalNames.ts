@@ -1,0 +1,1 @@
+export const ZELKO_STANDARD_TIME_SLOTS = 'ZelkoStandardTimeSlotsModal'
