@@ -1,6 +1,7 @@
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {lazy, Suspense, useLayoutEffect, useState} from 'react'
 import {Provider as StoreProvider} from 'react-redux'
+import {CodePushSplashScreen, useExpoUpdatesTelemetry} from '~/modules/updates'
 import {useStatusBarStyle} from '~/shared/ui/uikit/hooks/useStatusBarStyle'
 import {DefaultStatusBar} from '~/shared/ui/uikit-rke/layout/DefaultStatusBar'
 import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
@@ -15,6 +16,7 @@ export function App() {
   const [store, setStore] = useState<AppStore>()
   // Before the first frame, so that the requests of the first screen leave ahead of it.
   useLayoutEffect(() => launchApp(setStore), [])
+  useExpoUpdatesTelemetry({enabled: true})
   useStatusBarStyle({barStyle: 'dark-content', animated: true})
 
   return (
@@ -27,6 +29,7 @@ export function App() {
             <Suspense>
               <Overlays />
             </Suspense>
+            <CodePushSplashScreen />
           </Providers>
         </StoreProvider>
       ) : (

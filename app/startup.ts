@@ -18,6 +18,7 @@ import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {NotificationController, withPushSender} from '~/entities/pushes'
 import {receivePushes} from '~/entities/pushes/incoming/receivePushes'
+import {syncAtStartUp} from '~/modules/updates'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {quietQueryCache} from '~/platform/queryCache'
@@ -42,6 +43,7 @@ export function startUp() {
   setupGlobalErrors()
   receivePushes()
   setupNetwork(logger, throttledOnLogOutNecessary)
+  void syncAtStartUp()
   NotificationController.configure()
   StorageService.init(keyValueStore)
   quietQueryCache()

@@ -34,6 +34,7 @@ export const GALLERY_PAGES = {
   'older-compound': lazy(() => import('./pages/OlderCompoundPage')),
   'older-presets': lazy(() => import('./pages/OlderPresetsPage')),
   'older-pictures': lazy(() => import('./pages/OlderPicturesPage')),
+  errors: lazy(() => import('./pages/ErrorsPage')),
   boxes: lazy(() => import('./pages/BoxesPage')),
   boardRows: lazy(() => import('./pages/BoardRowsPage')),
   mapRows: lazy(() => import('./pages/MapRowsPage')),

@@ -2,11 +2,13 @@ import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import {appInactive, appOpened} from '@vandro/ke-common/store/appActions'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {DomainEnum, logger} from '@vandro/ke-logger'
+import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {stopGeoTracking, tryToStartGeoTracking} from '~/entities/geo/geoTracking'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {checkAppUpdates} from '~/modules/updates'
 import {appState} from '~/platform/appState'
 import type {AppStateName} from '~/platform/appState/contract'
 import {reportDevice} from '../pushes/reportDevice'
@@ -26,6 +28,7 @@ export function followAppState(isStartReported: () => boolean) {
 
     if (state === 'active') {
       if (isStartReported()) notifyAppOpen().catch(noop)
+      void afterFirstScreen().then(checkAppUpdates)
     }
     if (state === 'inactive' || state === 'background') notifyAppInactive().catch(noop)
 

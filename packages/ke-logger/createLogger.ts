@@ -9,7 +9,7 @@ import {
 import {debugConsole} from '@vandro/ke-common/debugConsole'
 import {createSendLogs} from './createSendLogs'
 import {LEVELS, loggerOf} from './levels'
-import {retry} from './retry'
+import {retryFetcher} from './retryFetcher'
 import {serializeRecord, withSerializedError} from './serializeRecord'
 import type {Fetcher, FetcherContext, LogRecord} from './types'
 
@@ -56,7 +56,7 @@ export function createLogger(
 
   async function enrich(recordFetchers: Fetcher[]) {
     try {
-      const results = await Promise.all(recordFetchers.map(fetcher => retry(() => fetcher(context))))
+      const results = await Promise.all(recordFetchers.map(fetcher => retryFetcher(() => fetcher(context))))
       return {data: deepMerge({}, ...results)}
     } catch (error) {
       debugConsole.warn('Fetchers error on logger:', error)

@@ -11,6 +11,8 @@ type UpdateServer = {
   /** Texts of failures. */
   checkError?: string | null
   downloadError?: string | null
+  parameterError?: string | null
+  reloadError?: string | null
   /** In milliseconds. */
   downloadTime?: number
   /** How the next load was launched. */
@@ -36,6 +38,14 @@ const offered = () => {
   return available && available.id !== launch.updateId ? available : undefined
 }
 
+const isUneventful = () => launch.isEnabled && !offered() && !server().checkError && !server().parameterError
+
+/** A client that is off refuses every question. */
+function refuse(failure?: string | null) {
+  if (!launch.isEnabled) throw new Error('Updates are switched off')
+  if (failure) throw new Error(failure)
+}
+
 const listeners = createListeners<void>()
 let state: UpdatesState | undefined
 
@@ -45,7 +55,7 @@ function currentState() {
     isChecking: false,
     isDownloading: false,
     isPending: false,
-    lastCheck: offered() || server().checkError ? undefined : new Date(),
+    lastCheck: isUneventful() ? new Date() : undefined,
   }
   return state
 }
@@ -59,8 +69,10 @@ export const updates: Updates = {
   launch: () => launch,
   async setExtraParameter(key, value) {
     recordCall('updates', 'setExtraParameter', key, value)
+    refuse(server().parameterError)
   },
   async check() {
+    refuse()
     change({isChecking: true, checkError: undefined})
     await Promise.resolve()
     const {checkError} = server()
@@ -71,6 +83,7 @@ export const updates: Updates = {
     return available ? 'available' : 'none'
   },
   async fetch() {
+    refuse()
     const update = offered()
     if (!update) return {isNew: false}
     change({isDownloading: true, downloadError: undefined})
@@ -85,7 +98,11 @@ export const updates: Updates = {
     change({isDownloading: false, isPending: true, downloaded: update})
     return {isNew: true}
   },
-  reload: async () => location.reload(),
+  async reload() {
+    recordCall('updates', 'reload')
+    refuse(server().reloadError)
+    location.reload()
+  },
   state: currentState,
   onChange: listener => ({remove: listeners.add(listener)}),
 }

@@ -2,7 +2,7 @@ import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-
 import {SUPPORT_TITLE} from '@vandro/ke-common/appConstants'
 import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
 import {OrdersScreen} from '~/modules/orders'
-import {awaitScreen} from '../lazyScreen'
+import {awaitScreen, lazyScreen} from '../lazyScreen'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {BalanceTab} from './BalanceTab'
 import {HelpTab} from './HelpTab'
@@ -13,6 +13,10 @@ import {SettingsButton} from './SettingsButton'
 import {TabBar} from './TabBar'
 
 const Tabs = createBottomTabNavigator<ParamList>()
+
+const HelpScreen = lazyScreen(
+  async () => (await import('../placeholders/NotReadyHelpScreen')).NotReadyHelpScreen,
+)
 
 const screenOptions: BottomTabNavigationOptions = {
   ...defaultNavigationOptions,
@@ -58,7 +62,7 @@ export function TabsNavigator() {
       />
       <Tabs.Screen
         name={NAVIGATION.Help}
-        component={NotReadyScreen}
+        component={HelpScreen}
         options={{title: SUPPORT_TITLE, tabBarIcon: props => <HelpTab {...props} />}}
       />
     </Tabs.Navigator>

@@ -14,6 +14,8 @@ export function getOrigins() {
     realtime: process.env.EXPO_PUBLIC_REALTIME_ORIGIN || api,
     pushSender: process.env.EXPO_PUBLIC_PUSH_SENDER_ORIGIN || api,
     site: process.env.EXPO_PUBLIC_SITE_ORIGIN || api,
+    helpSite: process.env.EXPO_PUBLIC_HELP_SITE_ORIGIN || api,
+    mapSite: process.env.EXPO_PUBLIC_MAP_SITE_ORIGIN || api,
   }
 }
 

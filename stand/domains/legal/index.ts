@@ -15,5 +15,7 @@ export const domain: CreateDomain = () => ({
   routes: [
     {method: 'GET', path: '/documents/*', answer},
     {method: 'GET', path: '/legal/*', answer},
+    {method: 'GET', path: '/store/*', answer},
+    {method: 'GET', path: '/ru', answer},
   ],
 })

@@ -1,0 +1,46 @@
+import {noop} from '@vandro/utils'
+import {StyleSheet} from 'react-native'
+import {updates} from '~/platform/updates'
+import {useUpdates} from '~/platform/updates/useUpdates'
+import {AnimatedDots, INDENTS, NativeButton} from '~/shared/ui/uikit-rke'
+
+const FAILED = 'Что-то пошло не так. Повторите попытку позднее'
+const AFTER_CHECK = {available: '', none: 'У вас установлена актуальная версия приложения', refused: FAILED}
+
+const check = async () => AFTER_CHECK[await updates.check()]
+
+const download = async () =>
+  (await updates.fetch()).isNew ? 'Обновление установлено, перезагрузите приложение' : FAILED
+
+/** The steps of an update by hand. `onMessage` gets an empty text when one begins, and then its outcome. */
+export function UpdateButtons({onMessage}: {onMessage(text: string): void}) {
+  const {isChecking, isDownloading, isPending, available} = useUpdates()
+  const isBusy = isChecking || isDownloading
+
+  const run = (step: () => Promise<string>) => () => {
+    onMessage('')
+    step().then(onMessage, noop)
+  }
+
+  return (
+    <>
+      {!isBusy && !isPending && (
+        <NativeButton secondary bold text="Проверить наличие обновлений" onPress={run(check)} />
+      )}
+      {available && !isPending && (
+        <NativeButton secondary bold text="Скачать обновление" onPress={run(download)} />
+      )}
+      {isPending && (
+        <NativeButton
+          secondary
+          bold
+          text="Перезагрузить приложение"
+          onPress={() => updates.reload().catch(noop)}
+        />
+      )}
+      {isBusy && <AnimatedDots size="large" testID="update_in_progress" style={styles.dots} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({dots: {alignSelf: 'center', padding: INDENTS.NEW_PADDING}})

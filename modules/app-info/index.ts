@@ -1,0 +1,5 @@
+export {AppInfoScreen} from './AppInfoScreen'
+export {CodepushDownloadedAlert} from './CodepushDownloadedAlert'
+export {LicenseList} from './LicenseList'
+export {INTERCOM_FAQ_LINK, RECOMENDATION_TECHNOLOGIES_LINK} from './links'
+export {Separator} from './Separator'

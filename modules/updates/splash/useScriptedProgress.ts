@@ -1,0 +1,42 @@
+import {useEffect, useState} from 'react'
+import {
+  useAnimatedReaction,
+  useSharedValue,
+  withDelay,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated'
+import {scheduleOnRN} from 'react-native-worklets'
+import {FINISHING_MS} from './timings'
+
+const START = 0.25
+const PAUSE_MS = 1000
+const STEPS = [
+  {to: 0.15, duration: 500},
+  {to: 0.25, duration: 300},
+  {to: 0.35, duration: 300},
+]
+
+/** Only shows that something goes on: it knows nothing of the download but its end. */
+export function useScriptedProgress(finishing: boolean) {
+  const fraction = useSharedValue(START)
+  const [percent, setPercent] = useState(0)
+
+  useEffect(() => {
+    fraction.set(
+      finishing
+        ? withTiming(1, {duration: FINISHING_MS})
+        : withSequence(...STEPS.map(({to, duration}) => withDelay(PAUSE_MS, withTiming(to, {duration})))),
+    )
+  }, [finishing, fraction])
+
+  useAnimatedReaction(
+    () => Math.floor(fraction.value * 100),
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setPercent, now)
+    },
+    [fraction],
+  )
+
+  return {fraction, percent}
+}
