@@ -1,4 +1,15 @@
+const {throughDoors} = require('./scripts/bundler/doors')
+
 module.exports = api => {
-  api.cache(true)
-  return {presets: ['babel-preset-expo'], env: {test: {plugins: ['./scripts/jest/importAsRequire']}}}
+  // A browser runs worklets as plain functions: it needs neither their text nor the phones' branches.
+  const isWeb = api.caller(caller => caller?.platform === 'web')
+  const worklets = {omitNativeOnlyData: isWeb, substituteWebPlatformChecks: isWeb}
+  return {
+    presets: [['babel-preset-expo', {reanimated: false, worklets: false}]],
+    plugins: [['react-native-worklets/plugin', worklets]],
+    env: {
+      production: {plugins: [throughDoors]},
+      test: {plugins: ['./scripts/jest/importAsRequire']},
+    },
+  }
 }
