@@ -1,9 +1,10 @@
 import {useAtomValue} from 'jotai'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import type {FlatList, FlatListProps, ListRenderItemInfo} from 'react-native'
-import {type BoardItemPosition, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
+import {type BoardItemPosition, BoardType, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
 import {useWindowInsets} from '~/shared/ui/uikit'
 import {BottomSheetDeprecatedFlatList} from '~/shared/ui/uikit-rke/sheets/snapping/scrollables'
+import {OrdersBoardEmptyStateConnected} from '../board/emptyState/OrdersBoardEmptyStateConnected'
 import type {OnRefuse} from '../snippet/refusal/RefusePayload'
 import type {SnippetPressParams} from '../snippet/SnippetPressParams'
 import {MapSnippet} from './MapSnippet'
@@ -26,9 +27,6 @@ interface Props {
   onSnippetPress(params: SnippetPressParams): void
 }
 
-/** A later page can bring an order again. */
-const keyOf = ({id}: BoardItemPosition, index: number) => `${id} ${index}`
-
 /** The orders of the map's area, cluster or pin, in the sheet under the map. */
 export function SnippetsListMap(props: Props) {
   const {isSheetOpened, isSheetFullyOpened, bottomSheetTopOffset} = props
@@ -40,6 +38,9 @@ export function SnippetsListMap(props: Props) {
   const bottomSpace = (isSheetFullyOpened ? bottomSheetTopOffset : 0) + (bottom ? bottom + 12 : 20)
 
   function renderRow({item: {type, id}, index}: ListRenderItemInfo<BoardItemPosition>) {
+    if (type === 'EMPTY_STATE') {
+      return <OrdersBoardEmptyStateConnected id={id} hideImage boardType={BoardType.MAP} />
+    }
     if (type !== 'SNIPPET') return null
     return (
       <MapSnippet
@@ -59,7 +60,6 @@ export function SnippetsListMap(props: Props) {
       forwardRef={list}
       testID="orders_list_on_map_view"
       data={positions}
-      keyExtractor={keyOf}
       renderItem={renderRow}
       initialNumToRender={5}
       showsVerticalScrollIndicator={false}

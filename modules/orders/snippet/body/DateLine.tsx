@@ -1,8 +1,9 @@
 import {convertTimestampToInformativeString, upperFirst} from '@vandro/utils'
 import {View} from 'react-native'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
-import {createStyleSheet, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon16ClockRefresh} from '~/shared/ui/uikit/icons'
+import {Mark} from './Mark'
 
 interface Props {
   item: Pick<KeSearchSnippet, 'lastUpdateDate' | 'noticeLabel' | 'isReposted'>
@@ -11,13 +12,12 @@ interface Props {
 
 export function DateLine({item: {lastUpdateDate, noticeLabel, isReposted}, hasFreshMark}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const {colors} = useTheme()
   const date = convertTimestampToInformativeString(lastUpdateDate)
   if (!date) return <View style={styles.line} />
 
   return (
     <View style={styles.line}>
-      {isReposted && !noticeLabel && <Icon16ClockRefresh color={colors.g450} />}
+      {isReposted && !noticeLabel && <Mark icon={Icon16ClockRefresh} color="g450" />}
       <Typography font="BodyMCompact" color="g450" style={styles.text} testID="date_text_view">
         {noticeLabel || upperFirst(date)}
       </Typography>

@@ -1,7 +1,8 @@
 import type {PropsWithChildren} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Typography, useTheme} from '~/shared/ui/uikit'
+import {Typography} from '~/shared/ui/uikit'
 import type {SizedIcon} from '~/shared/ui/uikit/icons'
+import {Mark} from './Mark'
 
 interface Props extends PropsWithChildren {
   icon: SizedIcon
@@ -9,11 +10,10 @@ interface Props extends PropsWithChildren {
 }
 
 /** Where or when the work is done: an icon and one line of text. */
-export function IconLine({icon: Icon, testID, children}: Props) {
-  const {colors} = useTheme()
+export function IconLine({icon, testID, children}: Props) {
   return (
     <View style={styles.line} testID={testID}>
-      <Icon color={colors.g500} style={styles.icon} />
+      <Mark icon={icon} color="g500" style={styles.icon} />
       <Typography font="BodyMCompact" numberOfLines={1} style={styles.text}>
         {children}
       </Typography>

@@ -1,3 +1,4 @@
+import {memo} from 'react'
 import type {ImageStyle} from 'react-native'
 import {type ColorName, useTheme} from '~/shared/ui/uikit'
 import type {SizedIcon} from '~/shared/ui/uikit/icons'
@@ -7,7 +8,7 @@ export interface MarkLook {
   color: ColorName
 }
 
-/** An icon in a colour of the theme. */
-export function Mark({icon: Icon, color, style}: MarkLook & {style?: ImageStyle}) {
+/** An icon in a colour of the theme. A recycled row mostly keeps its icons, and they are not drawn again. */
+export const Mark = memo(function Mark({icon: Icon, color, style}: MarkLook & {style?: ImageStyle}) {
   return <Icon color={useTheme().colors[color]} style={style} />
-}
+})

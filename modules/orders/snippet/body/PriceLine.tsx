@@ -2,8 +2,9 @@ import {BULL, NBSP} from '@vandro/ke-common/characters'
 import {StyleSheet, View} from 'react-native'
 import type {SnippetPrice} from '~/entities/ke-orders-entity'
 import {getSnippetPriceString} from '~/entities/ke-orders-entity'
-import {Typography, useTheme} from '~/shared/ui/uikit'
+import {Typography} from '~/shared/ui/uikit'
 import {Icon16GiftSolid} from '~/shared/ui/uikit/icons'
+import {Mark} from './Mark'
 
 export interface Prices {
   /** No query of the board asks for the bonus: it is shown where another source fills it. */
@@ -12,7 +13,6 @@ export interface Prices {
 }
 
 export function PriceLine({price, secondPrice}: Prices) {
-  const {colors} = useTheme()
   if (!price?.value) return null
 
   const prices = (
@@ -36,7 +36,7 @@ export function PriceLine({price, secondPrice}: Prices) {
       <Typography font="BodyMCompactSemiBold" color="success500" style={styles.bonus}>
         {`+${price.bonus}`}
       </Typography>
-      <Icon16GiftSolid color={colors.success500} />
+      <Mark icon={Icon16GiftSolid} color="success500" />
     </View>
   )
 }

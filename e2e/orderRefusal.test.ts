@@ -1,0 +1,94 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag, middleOf} from './gestures'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+
+const refusedIds = (stand: Stand) => [...stand.use(createOrderHistory).of(SAMPLE_ACCOUNTS.marina.id).refused]
+
+const requests = (stand: Stand) => stand.journal.entries.filter(({name}) => name.endsWith('OrderRefuse'))
+
+const hideEvents = (stand: Stand) => sentEvents(stand, /^BoardOrder(Hide|Click)/).map(({action}) => action)
+
+/** Opens the board, whose first order asks for no reasons. */
+async function openBoard(app: App, stand: Stand) {
+  const {page} = app
+  for (const order of stand.use(createOrders).all()) order.asksRefuseReasons = false
+  await app.open({as: 'marina'})
+  const testID = await page
+    .getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+    .first()
+    .getAttribute('data-testid')
+  const card = page.getByTestId(testID ?? '')
+  return {
+    card,
+    orderId: testID?.replace(/\D/g, ''),
+    snackbar: page.getByTestId('snippet_refuse_snackbar'),
+    left: async () => (await card.boundingBox())?.x,
+    swipe: async (x = -280, speed?: number) =>
+      drag(page, {...(await middleOf(card)), x: 380}, {by: {x}, speed}),
+  }
+}
+
+test('a short drag springs back; a long one hides the order for good', async ({app, stand}) => {
+  const {card, orderId, snackbar, left, swipe} = await openBoard(app, stand)
+  await swipe(-120)
+  await expect.poll(left).toBe(0)
+  expect(requests(stand)).toEqual([])
+
+  await swipe()
+  await expect(snackbar).toContainText('Заказ скрыт')
+  await expect(card).not.toBeAttached()
+  await expect
+    .poll(() => hideEvents(stand), {timeout: 15_000})
+    .toEqual(['BoardOrderHide', 'BoardOrderHideConfirm'])
+  expect(refusedIds(stand)).toEqual([orderId])
+})
+
+test('an undo brings the order back at once, and reaches the server after the slow refusal', async ({
+  app,
+  stand,
+}) => {
+  const {card, orderId, snackbar, left, swipe} = await openBoard(app, stand)
+  stand.rules.add({name: 'OrderRefuse', hold: true})
+  const place = await card.boundingBox()
+  const next = app.page
+    .getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+    .filter({hasNot: app.page.getByTestId(`order_snippet_view_${orderId}`)})
+    .first()
+  const topOfNext = async () => (await next.boundingBox())?.y
+  const ownTopOfNext = await topOfNext()
+  await swipe(-160, 2500)
+  await expect.poll(topOfNext).toBe(place?.y)
+
+  await snackbar.getByText('Отменить').tap()
+  await expect.poll(left).toBe(0)
+  await expect.poll(topOfNext).toBe(ownTopOfNext)
+  expect(requests(stand)).toMatchObject([{name: 'OrderRefuse', data: {orderId, source: 'BOARD_QUICKLY'}}])
+
+  stand.rules.release()
+  await expect
+    .poll(() => requests(stand)[1])
+    .toMatchObject({
+      name: 'CancelOrderRefuse',
+      data: {orderId, prepId: SAMPLE_ACCOUNTS.marina.id},
+      status: 200,
+    })
+  expect(refusedIds(stand)).toEqual([])
+})
+
+test('a refusal that fails brings the order back and takes its snackbar away', async ({app, stand}) => {
+  const {card, snackbar, left, swipe} = await openBoard(app, stand)
+  stand.rules.add({name: 'OrderRefuse', hold: true, data: {orderRefuse: {success: false}}})
+  await swipe()
+  await expect(card).not.toBeAttached()
+  await expect(snackbar).toBeVisible()
+
+  stand.rules.release()
+  // Sooner than the snackbar would go by itself.
+  await expect(snackbar).toBeHidden({timeout: 2500})
+  await expect.poll(left).toBe(0)
+})
