@@ -11,7 +11,7 @@ import {
 import {SegmentedControl} from '~/shared/ui/uikit'
 import {mapQueryParams} from './mapAnalytics'
 
-export const BOARD_MAP_TOGGLE_WIDTH = 190
+const WIDTH = 190
 
 interface Props {
   /** The screen that the toggle stands on. */
@@ -60,4 +60,4 @@ export function BoardMapNavigationToggle({state, pageSource, testID, navigateToM
   )
 }
 
-const styles = StyleSheet.create({toggle: {width: BOARD_MAP_TOGGLE_WIDTH}})
+const styles = StyleSheet.create({toggle: {width: WIDTH}})
