@@ -14,6 +14,7 @@ import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ScreenProvider} from '~/platform/screen'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
+import {IASDataProviderConnected} from './IASDataProviderConnected'
 
 /** All that a screen may count on above it, except the action store. */
 export function Providers({children}: PropsWithChildren) {
@@ -27,9 +28,11 @@ export function Providers({children}: PropsWithChildren) {
               <KeyboardProvider>
                 <QueryClientProvider client={queryCache}>
                   <GestureHandlerRootView style={styles.root}>
-                    <ActionSheetProvider>
-                      <PortalProvider>{children}</PortalProvider>
-                    </ActionSheetProvider>
+                    <IASDataProviderConnected>
+                      <ActionSheetProvider>
+                        <PortalProvider>{children}</PortalProvider>
+                      </ActionSheetProvider>
+                    </IASDataProviderConnected>
                     <ToastController />
                   </GestureHandlerRootView>
                 </QueryClientProvider>

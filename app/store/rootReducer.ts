@@ -18,6 +18,7 @@ import {appReviewReducers} from '~/modules/app-review/appReview'
 import {ordersBoard} from '~/modules/bids/ordersBoard'
 import {notificationPermissionReducers} from '~/modules/notification-permission/notificationPermission'
 import {portfolio} from '~/modules/portfolio/portfolio'
+import {iasStories} from '~/modules/stories/iasStories'
 
 // Each reducer comes from a file of its own, never through a feature's index: that would load the feature's screens.
 const reducers: ReducersMapObject<RootState> = {
@@ -28,6 +29,7 @@ const reducers: ReducersMapObject<RootState> = {
   filtersList,
   filtersMap,
   help: helpReducers,
+  iasStories,
   interfaceData,
   isRtpMeLoading,
   me,

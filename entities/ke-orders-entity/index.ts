@@ -2,11 +2,13 @@ export {getSnippetViewedData} from './analytics/getSnippetViewedData'
 export {getPlacemarksAnalyticsData} from './analytics/mapParams'
 export {OrdersBoardAnalytics} from './analytics/OrdersBoardAnalytics'
 export {OrdersFilterAnalytics} from './analytics/OrdersFilterAnalytics'
+export {OrdersFulltextAnalytics} from './analytics/OrdersFulltextAnalytics'
 export {OrdersMapAnalytics} from './analytics/OrdersMapAnalytics'
 export {BoardAnalyticsCurrentPage, BoardType, DeepLinkOrigin, PageSource} from './analytics/sources'
 export {useBoardOpenAnalytics} from './analytics/useBoardOpenAnalytics'
 export {
   mapSessionAnalyticsDataAtom,
+  readSessionAnalyticsData,
   type SessionAnalyticsData,
   sessionAnalyticsDataAtom,
   useSessionAnalyticsData,
@@ -188,7 +190,11 @@ export {
   FulltextSuggestType,
 } from './query/FulltextSuggest'
 export {groupSuggests, type SuggestGroup} from './query/groupSuggests'
-export {getFulltextSuggestEntityIndex, getFulltextSuggestItemIndex} from './query/hintIndex'
+export {
+  getFulltextSuggestEntityIndex,
+  getFulltextSuggestItemIndex,
+  getRowIndexInAnswer,
+} from './query/hintIndex'
 export {
   mapFulltextSuggestItemsToAnalyticsArrays,
   mapFulltextSuggestItemsToAnalyticsArraysDeprecated,
@@ -222,6 +228,16 @@ export {
   type SurveyOption,
 } from './rows/BoardListRow'
 export {convertOrdersDataToFlatList} from './rows/convertOrdersDataToFlatList'
+export {
+  useAddSearchHistoryKeMutation,
+  useRemoveSearchHistoryKEMutation,
+  useSuggestSearchQueryKEQuery,
+} from './search/search.generated'
+export {searchEvents} from './search/searchEvents'
+export {removeFromSearchHistory} from './search/searchRequests'
+export {useReplaceSearchQueryWithObject} from './search/useReplaceSearchQueryWithObject'
+export {useSearchSuggestions} from './search/useSearchSuggestions'
+export {useSubmit} from './search/useSubmit'
 export type {NormalizedBoardPage} from './service/BoardPage'
 export {useKeSearchBoardItemsQuery} from './service/boardItems.generated'
 export {useKeSearchBoardItemsCountQuery} from './service/boardItemsCount.generated'

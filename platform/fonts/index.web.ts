@@ -8,6 +8,8 @@ const FILES: Record<string, number> = {
   'Inter-Medium': require('./files/Inter-Medium.ttf'),
   'Inter-SemiBold': require('./files/Inter-SemiBold.ttf'),
   'ONY-FORMDigitalZELKO-Medium': require('./files/Inter-Medium.ttf'),
+  // The titles of stories. On a phone it is the stories SDK's to bring.
+  InternalSecondaryFont: require('./files/Inter-SemiBold.ttf'),
 }
 
 const SYSTEM_SANS = ['Roboto', 'Arial', 'Liberation Sans', 'DejaVu Sans', 'Open Sans']

@@ -1,14 +1,19 @@
 import {useEffect, useRef, useState} from 'react'
 import {Pressable, ScrollView} from 'react-native'
 import {answerAsTold} from '../recorder'
-import type {StoriesList as Contract, Story} from './contract'
+import type {StoriesList as Contract} from './contract'
 import {clickStory} from './createStoryManager'
-import {placeholderStories} from './placeholderStories'
+import {type PlaceholderStory, placeholderStories} from './placeholderStories'
+import {reader} from './reader'
+import {StoryReader} from './StoryReader'
 
 /** A few plain cards in the place of the SDK's feed. */
 export const StoriesList: Contract = props => {
   const {manager, appearance, renderStory} = props
-  const [stories, setStories] = useState<Story[]>([])
+  const [stories, setStories] = useState<PlaceholderStory[]>([])
+  const [shown, setShown] = useState<PlaceholderStory | null>(null)
+  const [seenIds, setSeenIds] = useState<string[]>([])
+  if (shown && !seenIds.includes(shown.id)) setSeenIds([...seenIds, shown.id])
   const latest = useRef(props)
   latest.current = props
 
@@ -21,25 +26,28 @@ export const StoriesList: Contract = props => {
     }
     latest.current.onViewModel({reload: load})
     load()
+    return reader.add(setShown)
   }, [])
-
-  function open(id: string) {
-    clickStory(manager, id)
-    setStories(stories.map(story => (story.id === id ? {...story, opened: true} : story)))
-  }
 
   const {card, topPadding, bottomPadding} = appearance.storiesList
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={{gap: card.gap, paddingTop: topPadding, paddingBottom: bottomPadding}}
-    >
-      {stories.map((story, index) => (
-        <Pressable key={story.id} onPress={() => open(story.id)}>
-          {renderStory({story, isFirstItem: index === 0, isLastItem: index === stories.length - 1})}
-        </Pressable>
-      ))}
-    </ScrollView>
+    <>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={{gap: card.gap, paddingTop: topPadding, paddingBottom: bottomPadding}}
+      >
+        {stories.map((story, index) => (
+          <Pressable key={story.id} role="button" onPress={() => clickStory(manager, story)}>
+            {renderStory({
+              story: {...story, opened: story.opened || seenIds.includes(story.id)},
+              isFirstItem: index === 0,
+              isLastItem: index === stories.length - 1,
+            })}
+          </Pressable>
+        ))}
+      </ScrollView>
+      {shown && <StoryReader story={shown} manager={manager} />}
+    </>
   )
 }

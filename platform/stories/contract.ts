@@ -22,11 +22,13 @@ export interface StoryManager {
   /** The specialist taps a story of the list. Returns what ends the subscription. */
   onStoryClick(listener: () => void): () => void
   /** Takes the place of the SDK's own opening of links. */
-  setLinkHandler(handler: (link: {data: {url: string | null}}) => void): void
+  setLinkHandler(handler: StoryLinkHandler): void
   /** Refused when the story can't be loaded. */
   showStory(id: string, appearance: StoriesAppearance): Promise<void>
   closeReader(): void
 }
+
+export type StoryLinkHandler = (link: {data: {url: string | null}}) => void
 
 export interface Story {
   id: string
@@ -45,9 +47,25 @@ export interface StoriesListProps {
   manager: StoryManager
   appearance: StoriesAppearance
   onLoadStart?(): void
-  onLoadEnd(result: {defaultListLength: number; favoriteListLength: number}): void
+  onLoadEnd(result: StoriesLoadResult): void
   /** The list itself takes the tap on what this draws. */
-  renderStory(item: {story: Story; isFirstItem: boolean; isLastItem: boolean}): ReactNode
+  renderStory(item: StoryItem): ReactNode
   /** Handed out once. */
-  onViewModel(viewModel: {reload(): void}): void
+  onViewModel(viewModel: StoriesViewModel): void
+}
+
+export interface StoriesLoadResult {
+  defaultListLength: number
+  favoriteListLength: number
+}
+
+export interface StoryItem {
+  story: Story
+  isFirstItem: boolean
+  isLastItem: boolean
+}
+
+export interface StoriesViewModel {
+  /** Loads the feed again. */
+  reload(): void
 }

@@ -1,8 +1,11 @@
 import {createListeners} from '../phone/listeners'
 import {answerAsTold, recordCall} from '../recorder'
-import type {StoryManager, StoryManagerOptions} from './contract'
+import type {StoryLinkHandler, StoryManager, StoryManagerOptions} from './contract'
+import {type PlaceholderStory, placeholderStories} from './placeholderStories'
+import {reader} from './reader'
 
-const tellOfClick = new WeakMap<StoryManager, () => void>()
+/** What the list and the reader do to a manager. The app's contract doesn't have it. */
+const insides = new WeakMap<StoryManager, {tellOfClick(): void; onLink?: StoryLinkHandler}>()
 
 export function createStoryManager({apiKey: _, ...options}: StoryManagerOptions): StoryManager {
   recordCall('stories', 'createManager', options)
@@ -11,16 +14,33 @@ export function createStoryManager({apiKey: _, ...options}: StoryManagerOptions)
     placeholders: options.placeholders,
     setSoundOn: isOn => recordCall('stories', 'setSoundOn', isOn),
     onStoryClick: clicks.add,
-    setLinkHandler: () => recordCall('stories', 'setLinkHandler'),
-    showStory: id => answerAsTold('stories', 'showStory', [id], undefined),
-    closeReader: () => recordCall('stories', 'closeReader'),
+    setLinkHandler(onLink) {
+      recordCall('stories', 'setLinkHandler')
+      insides.set(manager, {tellOfClick: clicks.tellAll, onLink})
+    },
+    async showStory(id) {
+      const story = await answerAsTold(
+        'stories',
+        'showStory',
+        [id],
+        placeholderStories.find(known => known.id === id),
+      )
+      if (!story) throw new Error(`There is no story ${id}`)
+      reader.tellAll(story)
+    },
+    closeReader() {
+      recordCall('stories', 'closeReader')
+      reader.tellAll(null)
+    },
   }
-  tellOfClick.set(manager, clicks.tellAll)
+  insides.set(manager, {tellOfClick: clicks.tellAll})
   return manager
 }
 
-/** What the list does at a tap: it has only the manager. */
-export function clickStory(manager: StoryManager, id: string) {
-  recordCall('stories', 'clickStory', id)
-  tellOfClick.get(manager)?.()
+export function clickStory(manager: StoryManager, story: PlaceholderStory) {
+  recordCall('stories', 'clickStory', story.id)
+  insides.get(manager)?.tellOfClick()
+  reader.tellAll(story)
 }
+
+export const clickLink = (manager: StoryManager, url: string) => insides.get(manager)?.onLink?.({data: {url}})

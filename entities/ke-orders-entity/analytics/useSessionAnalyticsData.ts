@@ -1,9 +1,10 @@
-import {type Atom, atom, type ExtractAtomValue, useAtomValue} from 'jotai'
+import {type Atom, atom, type ExtractAtomValue, getDefaultStore, useAtomValue} from 'jotai'
 import {isHistoryFirstAtom} from '../board/screenAtoms'
 import {searchQueryToAnalyticsQueryEntities} from '../query/queryForAnalytics'
 import {plainSearchQueryAtom, searchQueryAtom, searchQuerySourceAtom} from '../query/searchQueryAtoms'
 import type {SearchSession} from '../session/SearchSession'
 import {isBoardWithFiltersAtom, mapSessionDataAtom, sessionDataAtom} from '../session/sessionAtoms'
+import {BoardType} from './sources'
 
 /** Only the id and the date are those of the given session; the rest is always the board's. */
 const paramsAtomOf = (sessionAtom: Atom<SearchSession>) =>
@@ -28,3 +29,7 @@ export type SessionAnalyticsData = ExtractAtomValue<typeof sessionAnalyticsDataA
 /** The parameters that most events of the board start with. */
 export const useSessionAnalyticsData = (isMap = false) =>
   useAtomValue(isMap ? mapSessionAnalyticsDataAtom : sessionAnalyticsDataAtom)
+
+/** The same at the moment of an event, for what both the board and the map show. */
+export const readSessionAnalyticsData = (boardType?: BoardType) =>
+  getDefaultStore().get(boardType === BoardType.MAP ? mapSessionAnalyticsDataAtom : sessionAnalyticsDataAtom)

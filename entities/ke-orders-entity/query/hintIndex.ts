@@ -1,4 +1,9 @@
-import type {FulltextSuggest, FulltextSuggestEntity, FulltextSuggestList} from './FulltextSuggest'
+import type {
+  FulltextSuggest,
+  FulltextSuggestEntity,
+  FulltextSuggestList,
+  FulltextSuggestResponse,
+} from './FulltextSuggest'
 
 type Hint = {id: string} | null
 
@@ -17,3 +22,6 @@ export const getFulltextSuggestItemIndex = (
   suggests?: FulltextSuggestList | null,
   offset = 0,
 ) => numberOf(suggest, suggests, offset)
+
+export const getRowIndexInAnswer = (row: FulltextSuggest, answer: FulltextSuggestResponse | null) =>
+  getFulltextSuggestItemIndex(row, answer?.suggests, answer?.entities?.length)

@@ -1,0 +1,1 @@
+export {AdFoxBanner} from './AdFoxBanner'

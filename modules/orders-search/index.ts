@@ -1,0 +1,6 @@
+export {FilterScreenButton} from './quickRow/FilterScreenButton'
+export {QuickFiltersRow} from './quickRow/QuickFiltersRow'
+export {QuickFulltext} from './quickRow/QuickFulltext'
+export {useFitlerCount} from './quickRow/useFitlerCount'
+export {FULLTEXT_EDIT_MODE_TEST_ID, FULLTEXT_SEARCH_HEIGHT} from './sheet/constants'
+export {LazyFulltextSearchModal as FulltextSearchModal} from './sheet/LazyFulltextSearchModal'

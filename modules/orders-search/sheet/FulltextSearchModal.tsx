@@ -1,0 +1,77 @@
+import {View} from 'react-native'
+import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
+import {textField} from '~/platform/textField'
+import {
+  createStyleSheet,
+  MicroBottomSheetAsModal,
+  MicroBottomSheetScrollView,
+  useMicroBottomSheetHandleStyle,
+  useStyleSheet,
+  useWindowInsets,
+} from '~/shared/ui/uikit'
+import {FullextSearchSuggestGroups} from './FullextSearchSuggestGroups'
+import {FulltextSearchBarV2} from './FulltextSearchBarV2'
+import {FulltextSearchGeoTimeBlock} from './FulltextSearchGeoTimeBlock'
+import {FulltextSearchPservicesBlock} from './FulltextSearchPservicesBlock'
+import {KeyboardAvoidingFooter} from './KeyboardAvoidingFooter'
+import {type FulltextSearchModalProps, useSearchSheet} from './useSearchSheet'
+
+const SERVICES = ['PSERVICE', 'PSERVICE_HISTORY']
+const PLACES_AND_TIMES = ['GEO', 'ALLOC', 'TIME']
+
+/** Where the specialist types or picks what to search for. The caller's query changes only with a submit. */
+export function FulltextSearchModal(props: FulltextSearchModalProps) {
+  const styles = useStyleSheet(styleSheet)
+  const {bottom} = useWindowInsets()
+  const handle = useMicroBottomSheetHandleStyle({withInset: true})
+  const search = useSearchSheet(props)
+
+  const hintsOf = (kinds: string[]) => ({
+    items: search.entities.filter(({type}) => kinds.includes(type)),
+    unfilteredItems: search.entities,
+    onPress: search.pickEntity,
+  })
+
+  return (
+    <MicroBottomSheetAsModal type="screen" isVisible={props.isVisible} onClosed={search.abandon}>
+      <View style={[styles.fill, {paddingBottom: bottom}]}>
+        <View style={styles.bar}>
+          <FulltextSearchBarV2
+            value={search.text}
+            returnKeyType="search"
+            onChangeText={search.type}
+            onCleared={search.clear}
+            onSubmitEditing={search.submit}
+          />
+        </View>
+        {/* It reckons its place from the top of the content, which lies under the sheet's handle. */}
+        <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={handle.height} style={styles.fill}>
+          <MicroBottomSheetScrollView keyboardShouldPersistTaps="handled" style={styles.fill}>
+            <View {...textField.keepsFocus} style={styles.hints}>
+              <FulltextSearchPservicesBlock {...hintsOf(SERVICES)} />
+              <FulltextSearchGeoTimeBlock {...hintsOf(PLACES_AND_TIMES)} />
+              <FullextSearchSuggestGroups
+                suggestGroups={search.groups}
+                onSuggestClick={search.submitWithItem}
+                onSuggestItemRemoved={search.removeRow}
+              />
+            </View>
+          </MicroBottomSheetScrollView>
+          <KeyboardAvoidingFooter
+            snippetsCount={search.snippetsCount}
+            isLoadingCount={search.isLoadingCount}
+            onSubmit={search.submit}
+          />
+        </KeyboardAvoidingView>
+      </View>
+    </MicroBottomSheetAsModal>
+  )
+}
+
+FulltextSearchModal.displayName = 'FulltextSearchModalV2'
+
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  fill: {flex: 1},
+  bar: {paddingHorizontal: spaces[6]},
+  hints: {paddingHorizontal: spaces[6], paddingBottom: spaces[4]},
+}))

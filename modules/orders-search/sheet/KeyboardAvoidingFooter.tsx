@@ -1,0 +1,41 @@
+import {plural} from '@vandro/utils'
+import {View} from 'react-native'
+import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+
+interface Props {
+  snippetsCount?: number
+  isLoadingCount: boolean
+  onSubmit(): void
+}
+
+export function KeyboardAvoidingFooter({snippetsCount = 0, isLoadingCount, onSubmit}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  return (
+    <View style={styles.row}>
+      <Button testID="snippets_count_value" variant="tertiary" size="s" disabled loading={isLoadingCount}>
+        <Typography font="HeadingXS" style={isLoadingCount && styles.unseen}>
+          {`${snippetsCount} ${plural(snippetsCount, 'заказ', 'заказа', 'заказов')}`}
+        </Typography>
+      </Button>
+      <Button testID="fulltext_submit_button" variant="tertiary" size="s" onPress={onSubmit}>
+        <Typography font="HeadingXS">Найти</Typography>
+      </Button>
+    </View>
+  )
+}
+
+KeyboardAvoidingFooter.displayName = 'KeyboardAvoidingSubmitButton'
+
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: spaces[2],
+    borderTopWidth: 1,
+    borderTopColor: colors.g200,
+    backgroundColor: colors.g100,
+  },
+  unseen: {opacity: 0},
+}))

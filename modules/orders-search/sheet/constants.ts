@@ -1,0 +1,6 @@
+/** Of the row that holds the search field. */
+export const FULLTEXT_SEARCH_HEIGHT = 52
+
+export const FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2 = 'Какой заказ ищете?'
+
+export const FULLTEXT_EDIT_MODE_TEST_ID = 'fulltext_edit_field'

@@ -1,0 +1,43 @@
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {type PropsWithChildren, useEffect, useMemo, useReducer, useState} from 'react'
+import type {StoriesConfig} from './getInAppStoryConfig'
+import {loadStoriesConfig} from './loadStoriesConfig'
+import {StoriesConfigContext, StoriesReloadContext} from './StoriesConfigContext'
+import {useStoriesAvailableQuery} from './stories.generated'
+
+interface Props extends PropsWithChildren {
+  /** Empty while nobody is signed in. */
+  profileId: string
+}
+
+/** Holds for the whole app whether the specialist gets stories, and the SDK's configuration for them. */
+export function IASDataProvider({profileId, children}: Props) {
+  const isSignedIn = profileId !== ''
+  const {data} = useStoriesAvailableQuery({}, {enabled: isSignedIn})
+  const storiesAvailable = isSignedIn && data?.storiesAvailable === true
+  const [reloadTrigger, reloadIas] = useReducer((count: number) => count + 1, 0)
+
+  // A configuration carries its owner's id, tags and name: nobody else may see it, even for a frame.
+  const [held, setHeld] = useState<{owner: string; config?: StoriesConfig}>({owner: profileId})
+  if (held.owner !== profileId) setHeld({owner: profileId})
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the trigger is there to run it again.
+  useEffect(() => {
+    if (!storiesAvailable) return
+    loadStoriesConfig(profileId).then(
+      config => setHeld(now => (now.owner === profileId ? {...now, config} : now)),
+      error =>
+        logger.error(
+          {msgData: {error}, tags: [DomainEnum.KE_STORIES]},
+          `${LogTags.Stories} Error while setting ias config.`,
+        ),
+    )
+  }, [profileId, storiesAvailable, reloadTrigger])
+
+  const value = useMemo(() => ({storiesAvailable, config: held.config}), [storiesAvailable, held.config])
+  return (
+    <StoriesReloadContext value={reloadIas}>
+      <StoriesConfigContext value={value}>{children}</StoriesConfigContext>
+    </StoriesReloadContext>
+  )
+}

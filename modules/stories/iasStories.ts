@@ -1,0 +1,48 @@
+import {createAction, createReducer} from '@reduxjs/toolkit'
+import {LoadingState} from '@vandro/ke-common/LoadingState'
+import type {RootState} from '@vandro/ke-common/store/types'
+
+declare module '@vandro/ke-common/store/types' {
+  interface RootState {
+    iasStories: {
+      placeholders: Record<string, string>
+      tags: string[]
+      dataLoadingState: LoadingState
+      /** Of the last feed that was not empty. */
+      storiesCount: number
+      hasStoriesEverBeenFetched: boolean
+    }
+  }
+}
+
+export const setIasPlaceholders = createAction<Record<string, string>>('SET_IAS_PLACEHOLDERS')
+export const setIasTags = createAction<string[]>('SET_IAS_TAGS')
+export const setIasDataLoadingState = createAction<LoadingState>('SET_IAS_DATA_LOADING_STATE')
+export const setIasStoriesCount = createAction<number>('SET_IAS_STORIES_COUNT')
+export const setStoriesHaveEverBeenFetched = createAction<boolean>('SET_STORIES_HAVE_EVER_BEEN_FETCHED')
+
+export const iasStories = createReducer<RootState['iasStories']>(
+  {
+    placeholders: {},
+    tags: [],
+    dataLoadingState: LoadingState.UNKNOWN,
+    storiesCount: 0,
+    hasStoriesEverBeenFetched: false,
+  },
+  on =>
+    on
+      .addCase(setIasPlaceholders, (state, {payload}) => ({...state, placeholders: payload}))
+      .addCase(setIasTags, (state, {payload}) => ({...state, tags: payload}))
+      .addCase(setIasDataLoadingState, (state, {payload}) => ({...state, dataLoadingState: payload}))
+      .addCase(setIasStoriesCount, (state, {payload}) => ({...state, storiesCount: payload}))
+      .addCase(setStoriesHaveEverBeenFetched, (state, {payload}) => ({
+        ...state,
+        hasStoriesEverBeenFetched: payload,
+      })),
+)
+
+export const getIasStories = (state: RootState) => state.iasStories
+export const getStoriesServiceDataLoadingState = (state: RootState) => state.iasStories.dataLoadingState
+export const getStoriesServiceStoriesCount = (state: RootState) => state.iasStories.storiesCount
+export const getHasStoriesEverBeenFetched = (state: RootState) => state.iasStories.hasStoriesEverBeenFetched
+export const getIsStoriesVisible = (state: RootState) => state.iasStories.storiesCount !== 0

@@ -1,0 +1,6 @@
+export {IASDataProvider} from './config/IASDataProvider'
+export {useIASReloader} from './config/StoriesConfigContext'
+export {iasStories} from './iasStories'
+export {InAppStoriesContainer} from './row/InAppStoriesContainer'
+export {SkeletonLoader} from './row/SkeletonLoader'
+export {STORIES_HEIGHT} from './sizes'

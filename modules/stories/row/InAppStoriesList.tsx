@@ -1,0 +1,73 @@
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {useEffect, useRef} from 'react'
+import {StyleSheet} from 'react-native'
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {StoriesList} from '~/platform/stories'
+import type {StoriesLoadResult, StoriesViewModel} from '~/platform/stories/contract'
+import {useStoriesAnalytics} from '../analytics/useStoriesAnalytics'
+import {InAppStoryComponent} from '../card/InAppStoryComponent'
+import type {StoriesConfig} from '../config/getInAppStoryConfig'
+import {useIASReloadListener} from '../config/StoriesConfigContext'
+import {
+  getHasStoriesEverBeenFetched,
+  getIsStoriesVisible,
+  setIasStoriesCount,
+  setStoriesHaveEverBeenFetched,
+} from '../iasStories'
+import {openStoryLink} from './openStoryLink'
+import {SkeletonLoader} from './SkeletonLoader'
+import {StoriesListContainer} from './StoriesListContainer'
+import {useLinkedStory} from './useLinkedStory'
+
+export const STORIES_LIST_CONTAINER_LOCATOR = 'stories_list_container'
+
+const FADE_MS = 100
+const LIST_OPACITY = 0.99
+
+export function InAppStoriesList({storyId, ...config}: StoriesConfig & {storyId?: string}) {
+  const {storyManager, appearanceManager} = config
+  const dispatch = useAppDispatch()
+  const viewModel = useRef<StoriesViewModel>(undefined)
+  const {onStoryBlockClick} = useStoriesAnalytics()
+  useIASReloadListener(viewModel)
+  useLinkedStory(storyId, config)
+
+  useEffect(() => {
+    storyManager.setLinkHandler(({data}) => openStoryLink(data.url, storyManager))
+    return storyManager.onStoryClick(onStoryBlockClick)
+  }, [storyManager, onStoryBlockClick])
+
+  const hasStories = useAppSelector(
+    state => getHasStoriesEverBeenFetched(state) && getIsStoriesVisible(state),
+  )
+  const fade = useSharedValue(0)
+  useEffect(() => {
+    if (hasStories) fade.set(withTiming(1, {duration: FADE_MS}))
+  }, [hasStories, fade])
+  const skeletonFade = useAnimatedStyle(() => ({opacity: 1 - fade.get()}))
+  const listFade = useAnimatedStyle(() => ({opacity: LIST_OPACITY * fade.get()}))
+
+  function countStories({defaultListLength, favoriteListLength}: StoriesLoadResult) {
+    if (defaultListLength > 0 || favoriteListLength > 0) dispatch(setIasStoriesCount(defaultListLength))
+    dispatch(setStoriesHaveEverBeenFetched(true))
+  }
+
+  return (
+    <StoriesListContainer testID={STORIES_LIST_CONTAINER_LOCATOR}>
+      <Animated.View style={[StyleSheet.absoluteFill, skeletonFade]}>
+        <SkeletonLoader />
+      </Animated.View>
+      <Animated.View style={listFade}>
+        <StoriesList
+          manager={storyManager}
+          appearance={appearanceManager}
+          renderStory={item => <InAppStoryComponent {...item} {...config} />}
+          onLoadEnd={countStories}
+          onViewModel={model => {
+            viewModel.current = model
+          }}
+        />
+      </Animated.View>
+    </StoriesListContainer>
+  )
+}
