@@ -15,6 +15,7 @@ import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
+import {setVerificationStarter} from '~/entities/deep-links/verificationStarter'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {NotificationController, withPushSender} from '~/entities/pushes'
 import {receivePushes} from '~/entities/pushes/incoming/receivePushes'
@@ -61,6 +62,10 @@ export function startUp() {
 function handOverToLowerRooms() {
   createAppStoreWith(configureAppStore)
   setOfflineToast(showToast)
+  setVerificationStarter(async dispatch => {
+    const verification = await import('~/modules/auth/verification/navigateToSumSubScreen')
+    await dispatch(verification.navigateToSumSubScreenIfAvailable())
+  })
   setAppSources({
     getProfileId: () => getDefaultStore().get(profileIdAtom),
     getCurrentRoute: rkeNavigation.getCurrentRoute,

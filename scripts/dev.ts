@@ -1,6 +1,7 @@
 import {spawn} from 'node:child_process'
 import {once} from 'node:events'
 import {type AddressInfo, createServer} from 'node:net'
+import {invitation} from './invitation'
 import {EXPO_SETTINGS} from './run'
 import {startStandOrStop} from './standOrStop'
 import {WEB_SETTINGS} from './webApp'
@@ -14,7 +15,7 @@ async function dev() {
     env: {...process.env, ...EXPO_SETTINGS, ...WEB_SETTINGS},
   })
   bundler.on('exit', code => process.exit(code ?? 1))
-  console.log(`The app, signed in:\n${stand.url}/?authToken=${stand.signIn('marina')}\n`)
+  console.log(`${invitation(stand.url)}\n`)
 }
 
 async function freePort() {

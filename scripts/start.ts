@@ -1,5 +1,5 @@
-import {SAMPLE_ACCOUNTS} from '../stand/accounts'
 import {builtOrStop} from './builtOrStop'
+import {invitation} from './invitation'
 import {startStandOrStop} from './standOrStop'
 import {buildWebApp} from './webApp'
 
@@ -9,12 +9,7 @@ async function start() {
   console.log('Building the app, about 20 seconds…')
   await builtOrStop('app', buildWebApp())
 
-  const {name} = SAMPLE_ACCOUNTS.marina
-  console.log(`
-The app, signed in as ${name}:
-${stand.url}/?authToken=${stand.signIn('marina')}
-
-Ctrl+C ends it.`)
+  console.log(`\n${invitation(stand.url)}\n\nCtrl+C ends it.`)
 }
 
 start()

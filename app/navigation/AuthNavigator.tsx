@@ -1,15 +1,32 @@
-import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {awaitScreen} from './lazyScreen'
-import {SignedOutScreen} from './placeholders/SignedOutScreen'
+import {defaultNavigationOptions, NAVIGATION, useRkeRoute} from '@vandro/rke-navigation'
+import {awaitScreen, lazyScreen} from './lazyScreen'
+import {formsRoutes} from './routes/forms'
 import {NO_HEADER} from './routes/options'
 import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 
-/** The app while nobody is signed in. */
+const OnboardingScreen = lazyScreen(async () => (await import('~/modules/auth')).OnboardingScreen)
+const AuthScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthScreen)
+const AuthLoginScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthLoginScreen)
+
+/** The app before somebody has signed in. */
 export function AuthNavigator() {
+  const {params} = useRkeRoute<typeof NAVIGATION.AuthStack>()
   return (
-    <Stack.Navigator screenOptions={defaultNavigationOptions} screenLayout={awaitScreen}>
-      <Stack.Screen name={NAVIGATION.Onboarding} component={SignedOutScreen} options={NO_HEADER} />
+    <Stack.Navigator
+      initialRouteName={NAVIGATION.Onboarding}
+      screenOptions={defaultNavigationOptions}
+      screenLayout={awaitScreen}
+    >
+      <Stack.Screen
+        name={NAVIGATION.Onboarding}
+        component={OnboardingScreen}
+        options={NO_HEADER}
+        initialParams={{shouldLogoutOnMount: Boolean(params?.shouldLogoutOnMount)}}
+      />
+      <Stack.Screen name={NAVIGATION.AuthWidget} component={AuthScreen} options={NO_HEADER} />
+      <Stack.Screen name={NAVIGATION.AuthLoginScreen} component={AuthLoginScreen} options={NO_HEADER} />
+      {formsRoutes}
       {webViewRoutes}
     </Stack.Navigator>
   )

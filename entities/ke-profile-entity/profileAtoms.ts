@@ -11,3 +11,6 @@ export const profileHeadInfoAtom = accountAtom<ProfileHeadInfoFragment | null>(n
 
 /** The empty text while there is no profile. */
 export const profileIdAtom = atom(get => get(profileAtom)?.id ?? '')
+
+/** The passport check is about to open. */
+export const isLoadingSumSubApplicantDataAtom = accountAtom(false)

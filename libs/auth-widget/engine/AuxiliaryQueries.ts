@@ -22,6 +22,7 @@ export const NO_CAPTCHA_INFO = 'Can not get auth captcha info'
 /** The controller's questions that don't move the strategy. They stop nothing, and nothing aborts them. */
 export class AuxiliaryQueries {
   private readonly request: Requester
+  private captchaQuestions = 0
 
   constructor(
     protected readonly gqlRequestParams: GqlRequestParams,
@@ -58,8 +59,11 @@ export class AuxiliaryQueries {
     }
   }
 
+  /** Only the newest question is answered: an earlier one was about another number. */
   requestCaptcha = async (phoneNumber?: string, limitGroupId: RateLimitGroupIdEnum = 'PIN') => {
+    const question = ++this.captchaQuestions
     const info = await this.askCaptchaLimit(phoneNumber, limitGroupId)
+    if (question !== this.captchaQuestions) return
     await (info ? this.notifier.notify('setCaptchaInfo', info) : this.showQueryError(NO_CAPTCHA_INFO))
   }
 

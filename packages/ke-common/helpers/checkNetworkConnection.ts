@@ -1,6 +1,8 @@
 import {noop} from '@vandro/utils'
 import {networkState} from '~/platform/networkState'
 
+export const OFFLINE_TEXT = 'Кажется, нет интернета. Проверьте сеть и попробуйте ещё раз'
+
 type ShowToast = (text: string, options: {design: 'danger'}) => unknown
 
 let showToast: ShowToast = noop
@@ -14,6 +16,6 @@ export function setOfflineToast(show: ShowToast) {
 export async function checkNetworkConnection() {
   const {isConnected} = await networkState.read()
   if (isConnected) return true
-  showToast('Кажется, нет интернета. Проверьте сеть и попробуйте ещё раз', {design: 'danger'})
+  showToast(OFFLINE_TEXT, {design: 'danger'})
   return false
 }

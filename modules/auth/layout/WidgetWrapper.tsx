@@ -1,0 +1,32 @@
+import {rkeNavigation} from '@vandro/rke-navigation'
+import {View} from 'react-native'
+import type {WidgetWrapperProps} from '~/libs/auth-widget'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {Container} from './Container'
+import {Header} from './Header'
+
+const OPERATOR_PAGES = ['requestLoginMtsIdPopup', 'requestLogoutMtsIdPopup']
+
+export function WidgetWrapper({step, showType, goBack, children}: WidgetWrapperProps) {
+  const styles = useStyleSheet(styleSheet)
+  if (step && OPERATOR_PAGES.includes(step.stepId)) return children
+
+  return (
+    <>
+      <View style={styles.bar}>
+        <Header onBackPress={showType === 'step' ? goBack : rkeNavigation.back} />
+      </View>
+      <Container>{children}</Container>
+    </>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme}) => ({
+  bar: {
+    width: '100%',
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: theme.colors.g200,
+  },
+}))

@@ -1,0 +1,3 @@
+import {Title} from '../../layout/Title'
+
+export const ErrorFallback = () => <Title text="Что-то пошло не так" center />

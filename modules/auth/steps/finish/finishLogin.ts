@@ -1,0 +1,42 @@
+import {watchAccount} from '@vandro/ke-common/accountState'
+import {needAuth} from '@vandro/ke-common/store/appActions'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {setLastRetryError} from '@vandro/ke-common/store/shutters'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {disconnectNotifications} from '~/entities/pushes'
+import {AuthService, type ProfileMe} from '../../session/AuthService'
+import {initAuthAfterSuccessAuth} from '../../session/initAuthAfterSuccessAuth'
+import {logOut} from '../../session/logOut'
+
+/** Lets who has just got a session into the app, or logs a deleted profile out again. Never fails. */
+export const finishLogin =
+  (authType: string, onDeleted: (answer: ProfileMe) => void): AppThunk<Promise<void>> =>
+  async dispatch => {
+    // The back arrow logs out, and by the time of a late answer somebody else may be signing in.
+    const isSameAccount = watchAccount()
+    try {
+      const answer = await AuthService.getProfileMe()
+      if (!isSameAccount()) return
+      if (!AuthService.isProfileDeleted(answer)) return await dispatch(initAuthAfterSuccessAuth(authType))
+
+      onDeleted(answer)
+      await disconnectNotifications(() => dispatch(needAuth()))
+      if (isSameAccount()) dispatch(logOut())
+    } catch (error) {
+      // After a refusal the network logs out by itself.
+      if (isRefusedLogin(error) || !(await AuthTokenService.getAccessToken()) || !isSameAccount()) return
+      chooseErrorLogLevel({error, tags: [DomainEnum.KE_AUTH]}, 'Не удалось загрузить профиль после входа')
+      // A second failure in a row would offer the support chat, which can't be opened from here.
+      dispatch(setLastRetryError(0))
+      dispatch(
+        showRetryAlert({
+          onPressRetry: () => void dispatch(finishLogin(authType, onDeleted)),
+          onPressCancel: rkeNavigation.back,
+        }),
+      )
+    }
+  }

@@ -1,0 +1,14 @@
+import type {ValidatePinMobileIdStepProps} from '~/libs/auth-widget'
+import {PinStepContent} from '../pin/PinStepContent'
+
+/** The operator's code can't be sent again. */
+export function ValidatePinMobileIdStep({
+  phoneNumber,
+  onSubmit,
+  isLoading,
+  errors,
+}: ValidatePinMobileIdStepProps) {
+  return (
+    <PinStepContent phoneNumber={phoneNumber} onSubmit={onSubmit} isLoading={isLoading} errors={errors} />
+  )
+}

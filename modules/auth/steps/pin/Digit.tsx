@@ -1,0 +1,33 @@
+import type {Ref} from 'react'
+import {type Text, View} from 'react-native'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+
+interface Props {
+  value?: string
+  isLoading: boolean
+  invalid: boolean
+  isActive: boolean
+  ref?: Ref<Text>
+}
+
+export function Digit({value, isLoading, invalid, isActive, ref}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  return (
+    <View
+      testID="auth_pin_digit"
+      style={[styles.box, isActive && styles.active, invalid && styles.invalid, isLoading && styles.dimmed]}
+    >
+      <Typography ref={ref} font="HeadingM" color={invalid ? 'error500' : 'g500'} style={styles.digit}>
+        {value}
+      </Typography>
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {colors, oldFonts, spaces}}) => ({
+  box: {width: 55, paddingBottom: spaces[2], borderBottomWidth: 2, borderBottomColor: colors.g200},
+  active: {borderBottomColor: colors.g500},
+  invalid: {borderBottomColor: colors.error500},
+  dimmed: {opacity: 0.3},
+  digit: {height: oldFonts.HeadingM.lineHeight, textAlign: 'center'},
+}))
