@@ -1,8 +1,9 @@
 import {getDefaultStore} from 'jotai'
-import {StyleSheet, View} from 'react-native'
+import {View} from 'react-native'
 import {BoardType, OrdersFilterAnalytics, sessionDataAtom} from '~/entities/ke-orders-entity'
-import {Button, Counter, useButtonIconColor} from '~/shared/ui/uikit'
+import {Button, Counter, createStyleSheet, useButtonIconColor, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24Filter} from '~/shared/ui/uikit/icons'
+import {FULLTEXT_SEARCH_HEIGHT} from '../sheet/constants'
 import {useFitlerCount} from './useFitlerCount'
 
 interface Props {
@@ -17,6 +18,7 @@ export function FilterScreenButton({
   customTestID = 'filter_screen_button',
   onPress,
 }: Props) {
+  const styles = useStyleSheet(styleSheet)
   const count = useFitlerCount(boardType === BoardType.MAP)
   const iconColor = useButtonIconColor('tertiary')
 
@@ -39,6 +41,7 @@ export function FilterScreenButton({
         variant="tertiary"
         size="s"
         icon={<Icon24Filter color={iconColor} />}
+        style={styles.button}
         onPress={open}
       />
       {count > 0 && (
@@ -50,4 +53,7 @@ export function FilterScreenButton({
   )
 }
 
-const styles = StyleSheet.create({counter: {position: 'absolute', top: -6, right: -6, pointerEvents: 'none'}})
+const styleSheet = createStyleSheet(({theme}) => ({
+  button: {width: FULLTEXT_SEARCH_HEIGHT, height: FULLTEXT_SEARCH_HEIGHT, borderRadius: theme.radii.m},
+  counter: {position: 'absolute', top: -4, right: -4, pointerEvents: 'none'},
+}))

@@ -32,5 +32,11 @@ export function QuickFiltersRow({boardType, style, onFilterButtonPress}: Props) 
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   row: {width: '100%'},
-  line: {flexDirection: 'row', alignItems: 'center', gap: spaces[2], paddingHorizontal: spaces[4]},
+  line: {
+    height: spaces[14],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spaces[2],
+    paddingHorizontal: spaces[4],
+  },
 }))

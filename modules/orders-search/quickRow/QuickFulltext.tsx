@@ -10,11 +10,11 @@ import {
   setReduxOrdersSearch,
 } from '~/entities/ke-orders-entity'
 import {TouchableOpacity} from '~/platform/touch'
-import {createStyleSheet, getButtonHeightBySize, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {createStyleSheet, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon16XClose, Icon24Search} from '~/shared/ui/uikit/icons'
 import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 import {useGeoRequest} from '../location/useGeoRequest'
-import {FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2} from '../sheet/constants'
+import {FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2, FULLTEXT_SEARCH_HEIGHT} from '../sheet/constants'
 import {LazyFulltextSearchModal} from '../sheet/LazyFulltextSearchModal'
 
 interface Props {
@@ -80,13 +80,13 @@ export function QuickFulltext({boardType, customTestID = 'filter_fulltext_button
 }
 
 const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
-  frame: {flex: 1, borderRadius: radii.s, overflow: 'hidden', backgroundColor: colors.g100},
+  frame: {flex: 1, borderRadius: radii.m, overflow: 'hidden', backgroundColor: colors.g100},
   field: {
-    height: getButtonHeightBySize('s'),
+    height: FULLTEXT_SEARCH_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: spaces[3],
+    paddingLeft: spaces[4],
   },
   text: {flex: 1, marginHorizontal: spaces[2]},
-  cross: {alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spaces[3]},
+  cross: {alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: spaces[4]},
 }))

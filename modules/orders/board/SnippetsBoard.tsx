@@ -1,9 +1,10 @@
-import {usePersistCallback} from '@vandro/hooks'
+import {useOnFirstRender, usePersistCallback} from '@vandro/hooks'
 import {NAVIGATION, type ParamsOf} from '@vandro/rke-navigation'
 import {atom, useAtomValue} from 'jotai'
 import {useMemo, useState} from 'react'
 import {View} from 'react-native'
 import {boardSnippetsCountAtom, useBoardOpenAnalytics} from '~/entities/ke-orders-entity'
+import {useIASReloader} from '~/modules/stories'
 import {ZelkoStandardTimeSlotsModal} from '~/modules/zelko-standard'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {OrdersHeader} from '../header/OrdersHeader'
@@ -37,7 +38,9 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
   const scroll = useBoardScroll(newOrders.check)
   const snackbar = useSnackbar()
   const onOrderRefuse = useOrderRefusal(snackbar)
+  const reloadStories = useIASReloader()
 
+  useOnFirstRender(reloadStories)
   useIsBoardFocused()
   useBoardOpenAnalytics(fromPage, msgType)
   useReturnToApp(newOrders)
@@ -46,6 +49,7 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
   const onPull = usePersistCallback(() => {
     newOrders.reset()
     refreshOnPull()
+    reloadStories()
   })
 
   const showNewOrders = usePersistCallback(() => {

@@ -12,7 +12,8 @@ import {
   isLoadingOrdersAtom,
   isRefreshingOrdersAtom,
 } from '~/entities/ke-orders-entity'
-import {ORDER_NAVBAR_HEIGHT, ORDERS_REFRESH_CONTROL_HEIGHT, STORIES_HEIGHT} from '../header/sizes'
+import {STORIES_HEIGHT} from '~/modules/stories'
+import {ORDER_NAVBAR_HEIGHT, ORDERS_REFRESH_CONTROL_HEIGHT} from '../header/sizes'
 
 /** Beyond this offset the stories have left the screen. */
 const COLLAPSED_OFFSET = ORDER_NAVBAR_HEIGHT + STORIES_HEIGHT

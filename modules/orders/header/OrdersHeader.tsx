@@ -2,10 +2,14 @@ import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {View} from 'react-native'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
 import {ZelkoStandardPromoBanner} from '~/modules/comfort-subscription'
+import {QuickFiltersRow} from '~/modules/orders-search'
+import {InAppStoriesContainer} from '~/modules/stories'
 import {ZelkoStandardWorkScheduleEntryPoint} from '~/modules/zelko-standard'
 import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
 import {BOARD_ITEMS_MARGIN} from '../snippet/body/layout'
 import {OrdersNavbar} from './OrdersNavbar'
+import {openFilterScreen} from './openFilterScreen'
+import {QUICK_FILTERS_PADDING_BOTTOM_V2} from './sizes'
 
 const PROMO_SUBTEXT = 'Подключите доступ и берите заказы с\u00a0первого отклика'
 
@@ -17,7 +21,7 @@ interface Props {
 }
 
 /** The top of the board, which scrolls away with the list. */
-export function OrdersHeader({openStandardTimeslotsModal, setHeaderHeight}: Props) {
+export function OrdersHeader({storyId, openStandardTimeslotsModal, setHeaderHeight}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
   const isStandard = useAppSelector(getIsZelkoStandardActive)
@@ -28,9 +32,12 @@ export function OrdersHeader({openStandardTimeslotsModal, setHeaderHeight}: Prop
       onLayout={event => setHeaderHeight(getLayoutHeight(event))}
     >
       <OrdersNavbar />
+      <InAppStoriesContainer storyId={storyId} />
       <View style={styles.controls}>
-        {isStandard && (
+        {isStandard ? (
           <ZelkoStandardWorkScheduleEntryPoint openStandardTimeslotsModal={openStandardTimeslotsModal} />
+        ) : (
+          <QuickFiltersRow style={styles.quickFilters} onFilterButtonPress={openFilterScreen} />
         )}
       </View>
       <ZelkoStandardPromoBanner customSubtext={PROMO_SUBTEXT} />
@@ -41,4 +48,5 @@ export function OrdersHeader({openStandardTimeslotsModal, setHeaderHeight}: Prop
 const styleSheet = createStyleSheet(({theme}) => ({
   header: {marginBottom: BOARD_ITEMS_MARGIN, backgroundColor: theme.colors.g200},
   controls: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+  quickFilters: {marginBottom: QUICK_FILTERS_PADDING_BOTTOM_V2},
 }))

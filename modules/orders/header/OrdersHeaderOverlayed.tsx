@@ -4,8 +4,10 @@ import {memo} from 'react'
 import {View} from 'react-native'
 import Animated, {type SharedValue} from 'react-native-reanimated'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
+import {FilterScreenButton, QuickFulltext} from '~/modules/orders-search'
 import {createStyleSheet, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
+import {openFilterScreen} from './openFilterScreen'
 import {FULLTEXT_ROW_HEIGHT} from './sizes'
 import {UpdateBoardButton} from './UpdateBoardButton'
 import {useOverlayStyle} from './useOverlayStyle'
@@ -37,7 +39,14 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
           scrollOffset={props.scrollOffset}
           headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
         />
-        <View style={{paddingTop: top}}>{!isStandard && <View style={styles.searchRow} />}</View>
+        <View style={{paddingTop: top}}>
+          {!isStandard && (
+            <View testID="board_overlay_search_row" style={styles.searchRow}>
+              <QuickFulltext customTestID="filter_fulltext_button_overlayed" />
+              <FilterScreenButton customTestID="filter_screen_button_overlayed" onPress={openFilterScreen} />
+            </View>
+          )}
+        </View>
       </Animated.View>
       {/* Keeps the rows from showing under the status bar. */}
       <View style={[styles.layer, {height: top}]} />

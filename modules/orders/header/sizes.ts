@@ -3,8 +3,6 @@ export const ORDER_NAVBAR_HEIGHT = 52
 /** Around the navbar's controls, which are 40 high. */
 export const NAVBAR_MARGINS = {marginTop: 10, marginBottom: 2}
 
-export const STORIES_HEIGHT = 120
-
 /** Of the overlay's row with the search field. */
 export const FULLTEXT_ROW_HEIGHT = 68
 

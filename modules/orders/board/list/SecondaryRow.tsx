@@ -1,4 +1,5 @@
 import {type BoardListRow, OrdersBoardListViewType as View} from '~/entities/ke-orders-entity'
+import {AdFoxBanner} from '~/modules/ads'
 import {PremiumSubsSource} from '~/modules/subscriptions'
 import {OrdersCarousel} from '../../items/carousel/OrdersCarousel'
 import {Divider} from '../../items/divider/Divider'
@@ -39,6 +40,8 @@ export function SecondaryRow({row}: {row: BoardListRow}) {
     }
     case View.premiumRepeatBlock:
       return <PremiumRepeatPointOrders title={details.title} onPress={openPremiumAgain} />
+    case View.adFoxBanner:
+      return <AdFoxBanner adUnitId={details.adUnitId} itemIndex={itemIndex} />
     default:
       return <UnsupportedRow row={row} />
   }

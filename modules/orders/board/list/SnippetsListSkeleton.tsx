@@ -1,6 +1,7 @@
 import {View} from 'react-native'
+import {SkeletonLoader, STORIES_HEIGHT} from '~/modules/stories'
 import {createStyleSheet, SkeletonWithAnimation, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
-import {NAVBAR_MARGINS, QUICK_FILTERS_PADDING_BOTTOM_V2, STORIES_HEIGHT} from '../../header/sizes'
+import {NAVBAR_MARGINS, QUICK_FILTERS_PADDING_BOTTOM_V2} from '../../header/sizes'
 import {BOARD_ITEMS_MARGIN} from '../../snippet/body/layout'
 
 const CARDS = [1, 2, 3]
@@ -12,7 +13,9 @@ export function SnippetsListSkeleton() {
   return (
     <View testID="orders_board_skeleton" style={[styles.screen, {paddingTop: top}]}>
       <SkeletonWithAnimation style={styles.toggle} />
-      <View style={styles.stories} />
+      <View style={styles.stories}>
+        <SkeletonLoader />
+      </View>
       <View style={styles.filters}>
         <SkeletonWithAnimation style={styles.search} />
         <SkeletonWithAnimation style={styles.filterButton} />
