@@ -13,10 +13,9 @@ const requests = (stand: Stand) => stand.journal.entries.filter(({name}) => name
 
 const hideEvents = (stand: Stand) => sentEvents(stand, /^BoardOrder(Hide|Click)/).map(({action}) => action)
 
-/** Opens the board, whose first order asks for no reasons. */
-async function openBoard(app: App, stand: Stand) {
+async function openBoard(app: App, stand: Stand, {asksForReasons = false} = {}) {
   const {page} = app
-  for (const order of stand.use(createOrders).all()) order.asksRefuseReasons = false
+  for (const order of stand.use(createOrders).all()) order.asksRefuseReasons = asksForReasons
   await app.open({as: 'marina'})
   const testID = await page
     .getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
@@ -91,4 +90,16 @@ test('a refusal that fails brings the order back and takes its snackbar away', a
   // Sooner than the snackbar would go by itself.
   await expect(snackbar).toBeHidden({timeout: 2500})
   await expect.poll(left).toBe(0)
+})
+
+test('an order that asks for reasons comes back when its form is closed unsent', async ({app, stand}) => {
+  const {left, swipe} = await openBoard(app, stand, {asksForReasons: true})
+  const form = app.page.getByText('Этот раздел пока не готов')
+  await swipe()
+  await expect(form).toBeInViewport()
+  await app.phone(phone => phone.back())
+
+  await expect(form).not.toBeAttached()
+  await expect.poll(left).toBe(0)
+  expect(requests(stand)).toEqual([])
 })

@@ -1,5 +1,6 @@
 import {FPSMonitoring} from '@vandro/analytics/frameRate/FPSMonitoring'
 import {ImageGalleryModal} from '~/shared/ui/uikit/components/ImageGallery/ImageGalleryModal'
+import {NotReadyFormModal} from '../navigation/placeholders/NotReadyFormModal'
 import {InAppNotification} from '../pushes/InAppNotification'
 import {AlertStateSupportDialog} from './AlertStateSupportDialog'
 import {BottomMessagePresenter} from './BottomMessagePresenter'
@@ -9,6 +10,7 @@ import {StartModal} from './StartModal'
 export default function Overlays() {
   return (
     <>
+      <NotReadyFormModal />
       <InAppNotification />
       <AlertStateSupportDialog />
       <StartModal />
