@@ -1,7 +1,10 @@
 import {queryCache} from '@vandro/ke-common/queryCache'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {setToken} from '@vandro/network/session/AuthTokenService'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
+import {setOrderSeenAtom} from '~/entities/ke-orders-entity'
+import {initAuthAfterSuccessAuth} from '~/modules/auth/session/initAuthAfterSuccessAuth'
 import {installPhone} from '~/platform/phone'
 import {sqlite} from '~/platform/sqlite'
 import {stageComponent, stageFromLaunchArguments} from './gallery/stagedAtom'
@@ -18,7 +21,15 @@ export function installTestHand() {
       queryCache,
       sqlite,
       logging: loggingHand,
+      signIn,
+      markOrderOpened: orderId => getDefaultStore().set(setOrderSeenAtom, orderId),
     },
   })
   stageFromLaunchArguments()
+}
+
+async function signIn(token: string) {
+  await setToken(token)
+  const store = await getAppStore()
+  await store.dispatch(initAuthAfterSuccessAuth('test'))
 }

@@ -1,66 +1,260 @@
-import type {Locator, Page} from '@playwright/test'
-import {createOrders} from '~/stand/domains/board/createOrders'
-import {expect, test} from './test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import type {App} from './App'
+import {BOARD_PAGE, Board} from './Board'
+import {sentEvents} from './sentEvents'
+import {test as base, expect} from './test'
+import {watchRenders} from './watchRenders'
 
-const BOARD = 'KeSearchBoardItems'
+const test = base.extend<{board: Board}>({board: ({app, stand}, use) => use(new Board(app, stand))})
 
-const firstOrder = (page: Page) => page.getByTestId(/^order_snippet_view_/).first()
-const failure = (page: Page) => page.getByText('Не получилось загрузить заказы')
-const retry = (page: Page) => page.getByRole('button', {name: 'Ещё раз'})
+const MINUTE = 60_000
+/** Events leave in batches. */
+const SENT = {timeout: 15_000}
 
-async function scrollTo(target: Locator) {
-  await target.page().mouse.move(200, 500)
-  await expect(async () => {
-    await target.page().mouse.wheel(0, 500)
-    await expect(target).toBeInViewport({timeout: 200})
-  }).toPass({intervals: [0]})
-}
+const failure = ({page}: App) => page.getByText('У нас что-то сломалось')
+const newOrdersButton = ({page}: App) => page.getByTestId('update_board_button')
+const ordersTab = ({page}: App) => page.getByTestId('new_orders_tab')
 
-test('orders come back after a failure', async ({app, stand}) => {
-  stand.rules.add({name: BOARD, status: 500, times: 1, hold: true})
+const pageOf = (item: object) => ({keSearchBoardItems: {serverTs: 1, totalCount: 1, items: [item]}})
+
+const letTimePass = ({page}: App, ms: number) =>
+  page.evaluate(`Date.now = (now => () => now() + ${ms})(Date.now)`)
+
+test('the first page is asked for once, before the app knows who is there', async ({app, stand, board}) => {
+  stand.rules.add({name: 'KeProfileMe', hold: true})
+  stand.rules.add({name: BOARD_PAGE, hold: true})
   await app.open({as: 'marina'})
-  await expect(app.page.getByRole('progressbar')).toBeVisible()
-  await expect.poll(() => stand.journal.entries.map(({name}) => name)).toContain(BOARD)
+  await expect.poll(board.pageRequests).toHaveLength(1)
+  await expect(app.page.getByTestId('OrdersBoard')).not.toBeAttached()
 
-  stand.rules.release()
-  await expect(failure(app.page)).toBeVisible()
-  await retry(app.page).tap()
-
-  await expect(firstOrder(app.page)).toBeVisible()
-  await expect(failure(app.page)).toBeHidden()
-})
-
-test('a later page that is lost leaves the orders in place, and scrolling goes on after a retry', async ({
-  app,
-  stand,
-}) => {
-  const far = stand.use(createOrders).all()[30]
-  stand.rules.add({name: BOARD, times: 1})
-  stand.rules.add({name: BOARD, drop: 'before'})
-  await app.open({as: 'marina'})
-  await expect(firstOrder(app.page)).toBeVisible()
-
-  await scrollTo(retry(app.page))
-  await expect(firstOrder(app.page)).toBeAttached()
   stand.rules.clear()
-  await retry(app.page).tap()
-
-  await scrollTo(app.page.getByTestId(`order_snippet_view_${far?.id}`))
+  stand.rules.release()
+  await expect(board.cardAt(0)).toBeInViewport()
+  await expect.poll(() => sentEvents(stand, /^BoardOpen$/), SENT).toHaveLength(1)
+  expect(board.pageRequests()).toHaveLength(1)
 })
 
-test('an answer that is lost once reaches the app as a failure, and the browser does not ask again by itself', async ({
+test('scrolling loads each page once, goes on after a lost one, and the tab leads back up', async ({
   app,
   stand,
+  board,
 }) => {
-  stand.rules.add({name: BOARD, drop: 'after', times: 1})
-  await app.open({as: 'marina'})
+  await board.open()
+  stand.rules.add({name: BOARD_PAGE, drop: 'before', times: 1})
+  await board.scrollUntil(() => expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}]))
+  await expect(failure(app)).toBeHidden()
 
-  await expect(failure(app.page)).toBeVisible()
-  expect(stand.journal.entries.filter(({name}) => name === BOARD)).toMatchObject([{status: 0}])
+  await board.scrollUntil(() => expect(board.cardAt(1)).toBeInViewport({timeout: 200}), -400)
+  await board.scrollTo(board.cardAt(32))
+  const cursors = board
+    .pageRequests()
+    .flatMap(({status, data}) => (status === 0 ? [] : [Object(data).nextCursor]))
+  expect(cursors).toEqual([...new Set(cursors)])
+
+  await ordersTab(app).tap()
+  await expect.poll(board.offset).toBe(0)
 })
 
-test('without a session the app says how to get in', async ({app}) => {
+test('far down the list a scroll upwards brings the search back', async ({app, board}) => {
+  const search = app.page.getByTestId('filter_fulltext_button_overlayed')
+  await board.open()
+  await board.scrollTo(board.cardAt(6))
+  await expect(search).not.toBeInViewport({ratio: 0.1})
+
+  await board.scrollBy(-120)
+  await expect(search).toBeInViewport({ratio: 1})
+  await board.scrollBy(120)
+  await expect(search).not.toBeInViewport({ratio: 0.1})
+})
+
+test('a pull brings the newest orders in, and the rows on screen are reported for the new session', async ({
+  stand,
+  board,
+}) => {
+  const viewed = () => sentEvents(stand, /^BoardOrderView$/).map(({order_id}) => order_id)
+  await board.open()
+  await expect.poll(viewed, SENT).toContain(board.orders.all()[0]?.id)
+  const [newest] = board.orders.publish()
+  await board.pull()
+
+  await expect(board.card(newest)).toBeInViewport()
+  await expect.poll(viewed, SENT).toContain(newest?.id)
+  expect(sentEvents(stand, /^BoardRefresh$/)).toMatchObject([{initiated_by: 'user', board_type: 'new'}])
+})
+
+test('a load that fails while another tab is open is retried, and the board counts as opened', async ({
+  app,
+  stand,
+  board,
+}) => {
+  stand.rules.add({name: BOARD_PAGE, status: 500, times: 1, hold: true})
+  await app.open({as: 'marina'})
+  await expect(app.page.getByTestId('orders_board_skeleton')).toBeVisible()
+  await app.page.getByRole('tab').last().tap()
+  stand.rules.release()
+  await expect(failure(app)).toBeAttached()
+
+  await ordersTab(app).tap()
+  await app.page.getByText('Попробовать еще раз').tap()
+  await expect(board.cardAt(0)).toBeInViewport()
+  await expect.poll(() => sentEvents(stand, /^BoardOpen$/), SENT).toHaveLength(1)
+})
+
+test('an answer that is lost reaches the app as a failure, and the browser does not ask again by itself', async ({
+  app,
+  stand,
+  board,
+}) => {
+  await board.open()
+  stand.rules.add({name: BOARD_PAGE, drop: 'after', times: 1})
+  await board.pull()
+
+  await expect(failure(app)).toBeVisible()
+  expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}])
+})
+
+test('new orders that are found while scrolling come in at a press of the button', async ({
+  app,
+  stand,
+  board,
+}) => {
+  await board.open()
+  await expect(newOrdersButton(app)).not.toBeInViewport()
+  const [newest] = board.orders.publish()
+  await letTimePass(app, 6 * MINUTE)
+  await board.scrollBy(700)
+  await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
+
+  await newOrdersButton(app).tap()
+  await expect(board.card(newest)).toBeInViewport()
+  await expect(newOrdersButton(app)).not.toBeInViewport()
+  await expect.poll(() => sentEvents(stand, /^BoardNewOrdersClick$/), SENT).toHaveLength(1)
+})
+
+test('new orders that come while another tab is open are counted on the tab, and announced on return', async ({
+  app,
+  board,
+}) => {
+  await board.open()
+  await app.page.getByRole('tab').last().tap()
+  const [, , newest] = board.orders.publish(3)
+  await letTimePass(app, 6 * MINUTE)
+  await app.page.getByRole('tab').nth(1).tap()
+  await expect(ordersTab(app)).toContainText('3')
+
+  await ordersTab(app).tap()
+  await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
+  await newOrdersButton(app).tap()
+  await expect(board.card(newest)).toBeInViewport()
+  await expect(ordersTab(app)).toHaveText('Заказы')
+})
+
+test('after half an hour in the background the board refreshes by itself', async ({app, stand, board}) => {
+  await board.open()
+  await app.phone(phone => phone.state('background'))
+  const [newest] = board.orders.publish()
+  await letTimePass(app, 31 * MINUTE)
+  await app.phone(phone => phone.state('active'))
+
+  await expect(board.card(newest)).toBeInViewport()
+  await expect.poll(() => sentEvents(stand, /^BoardRefresh$/), SENT).toMatchObject([{initiated_by: 'auto'}])
+})
+
+test('a hidden order can be brought back; when the last one stays hidden, the next ones come', async ({
+  app,
+  stand,
+  board,
+}) => {
+  const snackbar = app.page.getByTestId('snippet_refuse_snackbar')
+  const [only] = board.orders.all()
+  const item = {type: 'SNIPPET', id: only?.id, title: 'Единственный заказ', lastUpdateDate: 1}
+  stand.rules.add({name: BOARD_PAGE, times: 1, data: pageOf(item)})
+  await board.open()
+
+  await board.swipeAway(board.card(only))
+  await expect(board.card(only)).not.toBeAttached()
+  await snackbar.getByText('Отменить').tap()
+  await expect(board.card(only)).toBeInViewport({ratio: 0.9})
+  await expect(snackbar).not.toBeAttached()
+
+  await board.swipeAway(board.card(only))
+  await expect(snackbar).toContainText('Заказ скрыт')
+  expect(board.pageRequests()).toHaveLength(1)
+  await expect(board.cardAt(1)).toBeInViewport(SENT)
+  await expect(board.card(only)).not.toBeAttached()
+  expect(board.pageRequests()).toHaveLength(2)
+})
+
+test('a board without orders says why, and its button leads out', async ({app, stand, board}) => {
+  const button = {label: 'Сбросить поиск', actionType: 'reset_search'}
+  const view = {
+    title: 'Ничего не нашлось',
+    description: 'Попробуйте другие слова.',
+    imageKey: 'FULLTEXT',
+    button,
+  }
+  stand.rules.add({name: BOARD_PAGE, times: 1, data: pageOf({type: 'EMPTY_STATE', id: 'empty', view})})
+  // The page then comes before its session.
+  stand.rules.add({name: 'KeSearchBoardFilter', hold: true, times: 1})
+  await app.open({as: 'marina'})
+  await expect(app.page.getByTestId('orders_board_skeleton')).toBeVisible()
+  stand.rules.release()
+
+  await expect(app.page.getByText(view.title)).toBeVisible()
+  await expect(app.page.getByTestId('board_orders_header')).toBeVisible()
+  await app.page.getByText(button.label).tap()
+  await expect(board.cardAt(0)).toBeInViewport()
+  await expect
+    .poll(() => sentEvents(stand, /^BoardNotification/), SENT)
+    .toMatchObject([{action: 'BoardNotificationShow'}, {action: 'BoardNotificationClick'}])
+})
+
+test('the next specialist on the same running app sees nothing of the last one', async ({
+  app,
+  stand,
+  board,
+}) => {
+  await board.open()
+  await app.page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
+  await board.pull()
+  await expect(app.page.getByTestId('OrdersBoard')).not.toBeAttached()
+
+  stand.rules.add({name: BOARD_PAGE, hold: true, times: 1})
+  const token = stand.signIn('andrey')
+  await app.phone((phone, token) => phone.app.signIn(token), token)
+  await expect(app.page.getByTestId('orders_board_skeleton')).toBeVisible()
+  await expect(app.page.getByTestId(/^order_snippet_view_/)).toHaveCount(0)
+
+  await expect.poll(() => board.pageRequests().at(-1)?.headers.authorization).toContain(token)
+  stand.rules.release()
+  await expect(board.cardAt(0)).toBeInViewport()
+})
+
+test('a changed order redraws its own row only; the header and a short scroll redraw none', async ({
+  app,
+  stand,
+  board,
+}) => {
+  const renders = await watchRenders(app.page)
+  const [first] = board.orders.all()
+  await board.open()
+  await expect.poll(() => sentEvents(stand, /^BoardOrderView$/).length, SENT).toBeGreaterThan(0)
+
+  await renders.forget()
+  await app.phone((phone, id) => phone.app.markOrderOpened(id), first?.id)
+  await expect.poll(renders.redrawnOrders).toEqual([first?.id])
+
+  await renders.forget()
+  board.orders.publish()
+  await letTimePass(app, 6 * MINUTE)
+  await board.scrollBy(2)
+  await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
+  expect(await renders.redrawnOrders()).toEqual([])
+})
+
+test('without a session no orders are asked for', async ({app, board}) => {
   await app.open()
 
-  await expect(app.page.getByText('Чтобы увидеть заказы, откройте адрес')).toBeVisible()
+  await expect(app.page.getByTestId('enter_button')).toBeVisible()
+  expect(board.pageRequests()).toEqual([])
 })

@@ -17,16 +17,28 @@ const browser = once(async () => {
     )
 })
 
+interface Setting {
+  /** Changes the sample data before the page asks for it. */
+  prepare?(): void
+  /** 1 for what doesn't depend on time. */
+  slowdown?: number
+}
+
 /** Opens a site signed in, with nothing kept from before, on a slow phone. Whoever opens it closes its context. */
-export async function openCold(site: Stand, query: Record<string, string> = {}): Promise<Page> {
+export async function openCold(
+  site: Stand,
+  query: Record<string, string> = {},
+  {prepare, slowdown = SLOWDOWN}: Setting = {},
+): Promise<Page> {
   site.reset()
+  prepare?.()
   const address = `${site.url}/?${new URLSearchParams({...query, authToken: site.signIn('marina')})}`
 
   const phone = {viewport: SCREEN, screen: SCREEN, isMobile: true, hasTouch: true}
   const context = await (await browser()).newContext(phone)
   const page = await context.newPage()
   const devTools = await context.newCDPSession(page)
-  await devTools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN})
+  await devTools.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
   await page.addInitScript({content: PAGE_WATCH})
   await page.goto(address)
   return page

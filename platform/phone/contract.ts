@@ -54,6 +54,10 @@ export interface AppHand {
     queryCache: QueryClient
     sqlite: Sqlite
     logging: LoggingHand
+    /** What the login screens do once they have got a session. */
+    signIn(token: string): Promise<void>
+    /** What an order's card does once it has loaded the order. */
+    markOrderOpened(orderId: string): void
   }
 }
 

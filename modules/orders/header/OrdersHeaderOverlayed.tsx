@@ -41,7 +41,7 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
         />
         <View style={{paddingTop: top}}>
           {!isStandard && (
-            <View testID="board_overlay_search_row" style={styles.searchRow}>
+            <View style={styles.searchRow}>
               <QuickFulltext customTestID="filter_fulltext_button_overlayed" />
               <FilterScreenButton customTestID="filter_screen_button_overlayed" onPress={openFilterScreen} />
             </View>

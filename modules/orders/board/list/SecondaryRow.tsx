@@ -41,7 +41,7 @@ export function SecondaryRow({row}: {row: BoardListRow}) {
     case View.premiumRepeatBlock:
       return <PremiumRepeatPointOrders title={details.title} onPress={openPremiumAgain} />
     case View.adFoxBanner:
-      return <AdFoxBanner adUnitId={details.adUnitId} itemIndex={itemIndex} />
+      return details.adUnitId ? <AdFoxBanner adUnitId={details.adUnitId} itemIndex={itemIndex} /> : null
     default:
       return <UnsupportedRow row={row} />
   }

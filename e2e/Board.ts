@@ -1,0 +1,58 @@
+import type {Locator} from '@playwright/test'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag, middleOf} from './gestures'
+import {expect} from './test'
+
+export const BOARD_PAGE = 'KeSearchBoardItems'
+
+/** The orders board, as the specialist handles it. */
+export class Board {
+  constructor(
+    private readonly app: App,
+    private readonly stand: Stand,
+  ) {}
+
+  /** The orders of the marketplace, the newest first. */
+  get orders() {
+    return this.stand.use(createOrders)
+  }
+
+  get list() {
+    return this.app.page.getByTestId('orders_board_view')
+  }
+
+  card = (order?: {id: string}) => this.app.page.getByTestId(`ORDER_SNIPPET_TEST_ID_${order?.id}`)
+
+  /** The card of the order that stands at this place now, counted from 0. */
+  cardAt = (index: number) => this.card(this.orders.all()[index])
+
+  pageRequests = () => this.stand.journal.entries.filter(({name}) => name === BOARD_PAGE)
+
+  offset = () => this.list.evaluate(list => list.scrollTop)
+
+  async open(launchArguments?: Record<string, string>) {
+    await this.app.open({as: 'marina', with: launchArguments})
+    await expect(this.cardAt(0)).toBeInViewport()
+  }
+
+  async scrollBy(distance: number) {
+    await this.app.page.mouse.move(200, 500)
+    await this.app.page.mouse.wheel(0, distance)
+  }
+
+  /** Scrolls on until the check passes. */
+  scrollUntil = (check: () => unknown, step = 400) =>
+    expect(async () => {
+      await this.scrollBy(step)
+      await check()
+    }).toPass({intervals: [50]})
+
+  scrollTo = (target: Locator) => this.scrollUntil(() => expect(target).toBeInViewport({timeout: 200}))
+
+  pull = () => drag(this.app.page, {x: 200, y: 400}, {by: {y: 250}})
+
+  swipeAway = async (card: Locator) =>
+    drag(this.app.page, {...(await middleOf(card)), x: 380}, {by: {x: -280}})
+}
