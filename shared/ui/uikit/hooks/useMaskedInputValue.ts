@@ -2,13 +2,18 @@ import {type RefObject, useState} from 'react'
 import {textMask} from '~/platform/textMask'
 import type {MaskedField, MaskOptions} from '~/platform/textMask/contract'
 
+interface MaskedValueOptions extends MaskOptions {
+  /** Where the mask follows from the text: `mask` is that of the text before the change, and may be too short. */
+  maskForTyped?: (typed: string) => string
+}
+
 /** The text that a masked field shows, and its change handler. The owner hears the text and its digits. */
 export function useMaskedInputValue(
   inputRef: RefObject<MaskedField | null>,
   value: string | undefined,
   mask: string,
   onChangeText?: (text: string, digits: string) => void,
-  options?: MaskOptions,
+  {maskForTyped, ...options}: MaskedValueOptions = {},
 ) {
   const maskValue = () => (value ? textMask.mask(mask, value, true) : '')
   const [shown, setShown] = useState(() => ({text: maskValue(), value, mask}))
@@ -21,9 +26,10 @@ export function useMaskedInputValue(
 
   function changeText(typed: string) {
     const field = inputRef.current
-    const text = field ? textMask.attach(field, mask, options)(typed, shown.text) : typed
+    const typedMask = maskForTyped?.(typed) ?? mask
+    const text = field ? textMask.attach(field, typedMask, options)(typed, shown.text) : typed
     setShown({text, value, mask})
-    onChangeText?.(text, textMask.unmask(mask, text))
+    onChangeText?.(text, textMask.unmask(typedMask, text))
   }
 
   return [shown.text, changeText] as const

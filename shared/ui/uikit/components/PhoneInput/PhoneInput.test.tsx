@@ -49,3 +49,15 @@ test.each([
   expect(onChangeText).toHaveBeenLastCalledWith(text, digits)
   expect(onMaskEndHandler).toHaveBeenLastCalledWith(isComplete, text)
 })
+
+test.each([
+  ['+375291234567', '+375 29 123 45 67', '375291234567'],
+  ['8 (912) 000-11-22', '+8 912 000 11 22', '79120001122'],
+  ['+791200011229', '+7 912 000 11 22', '79120001122'],
+])('pasting %s over a Russian number shows "%s" and reports %s', (pasted, text, digits) => {
+  const {field, onChangeText, onMaskEndHandler} = drawPhoneInput('79123456789')
+  fireEvent.change(field, {target: {value: pasted}})
+  expect(field.value).toBe(text)
+  expect(onChangeText.mock.calls).toEqual([[text, digits]])
+  expect(onMaskEndHandler).toHaveBeenLastCalledWith(true, text)
+})

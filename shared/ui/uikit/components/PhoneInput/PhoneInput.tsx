@@ -5,7 +5,7 @@ import {useMaskedInputValue} from '../../hooks/useMaskedInputValue'
 import {useTheme} from '../../theme/useTheme'
 import {Input, type InputProps} from '../Input/Input'
 import {CountryFlag} from './CountryFlag'
-import {correctPhone, DEFAULT_COUNTRY, fillsMask, getCountryByPhone} from './countries'
+import {correctPhone, DEFAULT_COUNTRY, fillsMask, getCountryByPhone, overflowsMask} from './countries'
 
 export interface PhoneInputProps extends Omit<InputProps, 'onChangeText'> {
   /** The country while the digits name none. */
@@ -34,7 +34,11 @@ export function PhoneInput({
   const [field, setField] = useCombinedRef<TextInput>(ref)
   const {countryCode, phoneCode, mask, placeholder} = getCountryByPhone(value, defaultCountryCode)
 
-  const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, mask), text)
+  /** A number that is pasted at once may be longer than those of the country before it. */
+  const maskFor = (text: string) =>
+    overflowsMask(text, mask) ? getCountryByPhone(text, defaultCountryCode).mask : mask
+
+  const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, maskFor(text)), text)
   const reportFirstValue = useEffectEvent(() => reportCompleteness(value))
   useEffect(() => {
     reportFirstValue()
@@ -45,7 +49,9 @@ export function PhoneInput({
     onChangeText?.(text, isLongEnough ? correctPhone(digits, phoneCode) : digits)
     reportCompleteness(text)
   }
-  const [maskedValue, handleTyping] = useMaskedInputValue(field, value, mask, reportChange)
+  const [maskedValue, handleTyping] = useMaskedInputValue(field, value, mask, reportChange, {
+    maskForTyped: maskFor,
+  })
 
   return (
     <Input
