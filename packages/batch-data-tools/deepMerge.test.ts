@@ -16,6 +16,6 @@ test.each([
   [{a: {b: 1}}, {a: new Date(0)}, {a: new Date(0)}],
 ])('%j under %j gives %j, and both stay as they were', (earlier, later, merged) => {
   const before = JSON.stringify([earlier, later])
-  expect(deepMerge({}, earlier, later)).toEqual(merged)
+  expect(deepMerge(earlier, later)).toEqual(merged)
   expect(JSON.stringify([earlier, later])).toBe(before)
 })

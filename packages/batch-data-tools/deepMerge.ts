@@ -1,29 +1,28 @@
 type Fields = Record<string, unknown>
 
-/** An empty one of its kind for a list or a plain object; anything else, such as a date, is not looked into. */
-function emptyLike(value: unknown): object | undefined {
-  if (Array.isArray(value)) return []
-  const isPlain =
-    typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
-  return isPlain ? {} : undefined
-}
+const isPlain = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
 
 /**
- * Changes the target: objects are merged field by field and lists element by element, a later value wins, and an
- * absent one leaves the earlier. Every log record passes here twice, where the library's merge took a third of the time.
+ * Objects are merged field by field and lists element by element, a later value wins, and an absent one leaves the
+ * earlier. Every log record passes here twice, so a part that only one source has is shared with it, not copied.
  */
-export function deepMerge(target: object, ...sources: object[]): Fields {
-  const merged = target as Fields
-  for (const source of sources) {
-    for (const key in source) {
-      const value = (source as Fields)[key]
-      if (value === undefined || key === '__proto__') continue
-      const empty = emptyLike(value)
-      const earlier = merged[key]
-      const fits =
-        typeof earlier === 'object' && earlier !== null && Array.isArray(earlier) === Array.isArray(empty)
-      merged[key] = empty ? deepMerge(fits ? earlier : empty, value as object) : value
-    }
+export const deepMerge = (...sources: object[]): Fields => sources.reduce<Fields>(mergeFields, {})
+
+function mergeFields(earlier: Fields, later: object): Fields {
+  const merged = {...earlier}
+  for (const key in later) {
+    const value = (later as Fields)[key]
+    if (value !== undefined && key !== '__proto__') merged[key] = mergeValues(merged[key], value)
   }
   return merged
+}
+
+/** Anything but a list or a plain object, such as a date, is not looked into. */
+function mergeValues(earlier: unknown, later: unknown): unknown {
+  if (later === undefined) return earlier
+  if (isPlain(earlier) && isPlain(later)) return mergeFields(earlier, later)
+  if (!Array.isArray(earlier) || !Array.isArray(later)) return later
+  const length = Math.max(earlier.length, later.length)
+  return Array.from({length}, (_, index) => mergeValues(earlier[index], later[index]))
 }

@@ -57,7 +57,7 @@ export function createLogger(
   async function enrich(recordFetchers: Fetcher[]) {
     try {
       const results = await Promise.all(recordFetchers.map(fetcher => retryFetcher(() => fetcher(context))))
-      return {data: deepMerge({}, ...results)}
+      return {data: deepMerge(...results)}
     } catch (error) {
       debugConsole.warn('Fetchers error on logger:', error)
       return undefined

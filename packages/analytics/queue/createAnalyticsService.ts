@@ -51,7 +51,7 @@ export function createAnalyticsService(
   async function enrich(fetchers: Fetcher[]) {
     try {
       const results = [...fetchers, issuerFetcher].map(fetcher => retry(() => fetcher(fetcherContext)))
-      const {issuer, ...payload} = deepMerge({}, ...(await Promise.all(results)))
+      const {issuer, ...payload} = deepMerge(...(await Promise.all(results)))
       return {payload, issuer}
     } catch (error) {
       logTrouble('warn', 'eventEnrichingFail', 'Fetchers error on analytics', error)
