@@ -1,5 +1,6 @@
 import {type AnimationCallback, Easing, withSpring, withTiming} from 'react-native-reanimated'
 import type {KeyboardMove} from '~/platform/keyboard/contract'
+import {EASE_IN, EASE_IN_OUT, EASE_OUT} from '../tokens/easings'
 
 /** The system's own keyboard curve. It rests about 10 points from its target, on a keyboard of 300. */
 const KEYBOARD_SPRING = {
@@ -19,9 +20,9 @@ export function withKeyboardAnimation(
   'worklet'
   if (easing === 'keyboard') return withSpring(toValue, KEYBOARD_SPRING, onEnd)
   const curves = {
-    easeIn: Easing.in(Easing.ease),
-    easeOut: Easing.out(Easing.ease),
-    easeInEaseOut: Easing.inOut(Easing.ease),
+    easeIn: EASE_IN,
+    easeOut: EASE_OUT,
+    easeInEaseOut: EASE_IN_OUT,
     linear: Easing.linear,
   }
   return withTiming(toValue, {duration, easing: curves[easing]}, onEnd)

@@ -1,6 +1,7 @@
 import {useEffect, useRef} from 'react'
 import {StyleSheet} from 'react-native'
-import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {EASE_IN_OUT} from '../../tokens/easings'
 import {TOKENS} from '../../tokens/TOKENS'
 import {type CirclePlace, determineCircleParams} from './determineCircleParams'
 
@@ -30,7 +31,7 @@ export function Circle({
   useEffect(() => {
     const timing = {
       duration: changeDuration(before.current, {empty, emboldened}),
-      easing: Easing.inOut(Easing.ease),
+      easing: EASE_IN_OUT,
     }
     before.current = {empty, emboldened}
     shownSize.set(timing.duration ? withTiming(size, timing) : size)

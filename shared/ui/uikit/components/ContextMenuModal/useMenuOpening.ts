@@ -2,7 +2,6 @@ import {useRef} from 'react'
 import type {LayoutChangeEvent, View} from 'react-native'
 import {
   type AnimatedRef,
-  Easing,
   interpolate,
   measure,
   useAnimatedStyle,
@@ -11,6 +10,7 @@ import {
 } from 'react-native-reanimated'
 import {scheduleOnUI} from 'react-native-worklets'
 import type {Size} from '~/platform/screen/contract'
+import {EASE_OUT} from '../../tokens/easings'
 
 const DURATION = 250
 /** The box starts this share of its size higher up and further right. */
@@ -30,7 +30,7 @@ export function useMenuOpening(anchor: AnimatedRef<View>, restingShift: number) 
     const frame = measure(anchor)
     if (!frame) return
     positionY.value = frame.pageY + frame.height
-    progress.value = withTiming(1, {duration: DURATION, easing: Easing.in(Easing.out(Easing.ease))})
+    progress.value = withTiming(1, {duration: DURATION, easing: EASE_OUT})
   }
 
   function onLayout({nativeEvent: {layout}}: LayoutChangeEvent) {

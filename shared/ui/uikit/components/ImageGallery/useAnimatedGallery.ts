@@ -1,18 +1,11 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {useCallback, useEffect, useState} from 'react'
-import {
-  Easing,
-  type EasingFunction,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import {startTransition, useCallback, useEffect, useState} from 'react'
+import {type EasingFunction, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN, scheduleOnUI} from 'react-native-worklets'
-import {EASE_OUT} from '../../tokens/easings'
+import {EASE_IN, EASE_OUT} from '../../tokens/easings'
 import {separatorOffset, shiftByDrag, stepOnRelease} from './paging'
 
 const ANIMATION_DURATION = 200
-const EASE_IN = Easing.ease
 
 interface AnimatedGalleryOptions {
   len: number
@@ -37,7 +30,8 @@ export function useAnimatedGallery({
   // Kept the same: a callback written in place would otherwise throw the strip back to its first photo.
   const select = usePersistCallback((index: number) => {
     onSelectPhoto?.(index)
-    setCurrentIndex(index)
+    // A page and a footer are mounted for it, which must not hold up the first frames of the slide.
+    startTransition(() => setCurrentIndex(index))
   })
 
   const goToPhoto = useCallback(

@@ -9,10 +9,8 @@ interface Props extends FieldProps {
 /** Looks like a field and takes no text: for an input that opens a picker. */
 export function FakeInputField(props: Props) {
   const {size = 'base', value, placeholder, invalid, multiline, numberOfLines = 1} = props
-  const {padding, text, lineHeight, placeholderColor} = useFieldLook(props)
-  const height = multiline
-    ? {minHeight: getFieldHeight(size, numberOfLines)}
-    : {height: getFieldHeight(size, 1)}
+  const {padding, text, oneLine, lineHeight, placeholderColor} = useFieldLook(props)
+  const height = multiline ? {minHeight: getFieldHeight(size, numberOfLines)} : oneLine
   return (
     <View
       ref={props.ref as Ref<View>}

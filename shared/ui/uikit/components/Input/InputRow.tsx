@@ -1,11 +1,12 @@
-import type {ReactNode} from 'react'
+import {usePersistCallback} from '@vandro/hooks'
+import {type ReactNode, useDeferredValue} from 'react'
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {useFocus} from '../../hooks/useFocus'
-import {Icon24XClose} from '../../icons'
 import {getInputParamsBySize} from '../../utils/inputSizes'
 import {Typography} from '../Typography/Typography'
 import {FakeInputField} from './FakeInputField'
 import type {FieldProps} from './field'
+import {InputClearButton} from './InputClearButton'
 import {InputLeading} from './InputLeading'
 import {InputTrailing} from './InputTrailing'
 import {LabeledFieldWrapper} from './LabeledFieldWrapper'
@@ -53,12 +54,13 @@ export function InputRow({
   const {value, size = 'base', invalid, disabled} = props
   const {isFocused, onFocus, onBlur} = useFocus(props)
   const showsPlaceholder = !!placeholder && (!isFocused || !!keepPlaceholderOnFocus)
-  const showsClearIcon = showClearIcon && !!value && isFocused
+  // The first letter is shown without waiting for the cross and its tap gesture to be mounted.
+  const showsClearIcon = useDeferredValue(!!showClearIcon && !!value && isFocused)
 
-  function clear() {
+  const clear = usePersistCallback(() => {
     props.onChangeText?.('')
     onClear?.()
-  }
+  })
 
   function drawField() {
     const fieldProps = {
@@ -95,9 +97,13 @@ export function InputRow({
           </Typography>
         )}
       </LabeledFieldWrapper>
-      <InputTrailing invalid={invalid} disabled={disabled} onPress={showsClearIcon ? clear : onTrailingPress}>
-        {showsClearIcon ? <Icon24XClose /> : trailing}
-      </InputTrailing>
+      {showsClearIcon ? (
+        <InputClearButton invalid={invalid} disabled={disabled} onPress={clear} />
+      ) : (
+        <InputTrailing invalid={invalid} disabled={disabled} onPress={onTrailingPress}>
+          {trailing}
+        </InputTrailing>
+      )}
     </View>
   )
 }

@@ -7,7 +7,7 @@ import {useTheme} from '../../theme/useTheme'
 import {inheritProps} from '../../utils/inheritProps'
 import {TouchableWithoutFeedbackGesture} from '../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
 
-interface Props extends PropsWithChildren {
+export interface InputTrailingProps extends PropsWithChildren {
   invalid?: boolean
   disabled?: boolean
   onPress?: () => void
@@ -15,7 +15,7 @@ interface Props extends PropsWithChildren {
 
 const HIT_SLOP = {top: 25, bottom: 25, left: 15, right: 25}
 
-export function InputTrailing({invalid, disabled, onPress, children}: Props) {
+export function InputTrailing({invalid, disabled, onPress, children}: InputTrailingProps) {
   const {colors} = useTheme()
   const styles = useStyleSheet(styleSheet)
   if (!children) return null

@@ -24,7 +24,7 @@ export function MultilineInputField({
   ref,
   ...props
 }: Props) {
-  const {padding, text, lineHeight, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
+  const {bare, padding, text, lineHeight, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
   const [field, setField] = useCombinedRef<TextInput>(ref)
   const [extraHeight, setExtraHeight] = useState(0)
 
@@ -62,7 +62,7 @@ export function MultilineInputField({
         fitToText()
         props.onChange?.(event)
       }}
-      style={[textField.bareStyle, padding, text, measures, style]}
+      style={[bare, padding, text, measures, style]}
     />
   )
 }

@@ -1,6 +1,5 @@
 import {TextInput, View} from 'react-native'
-import {textField} from '~/platform/textField'
-import {type FieldProps, getFieldHeight, useFieldLook} from './field'
+import {type FieldProps, useFieldLook} from './field'
 import {InputUnit} from './InputUnit'
 
 interface Props extends FieldProps {
@@ -17,7 +16,7 @@ export function SinglelineInputField({
   testID = 'single_input_text',
   ...props
 }: Props) {
-  const {padding, text, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
+  const {bare, padding, text, oneLine, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
   const showsPlaceholder = !!props.placeholder && !props.value
   return (
     <View>
@@ -26,7 +25,7 @@ export function SinglelineInputField({
         testID={testID}
         editable={!disabled}
         placeholderTextColor={placeholderColor}
-        style={[textField.bareStyle, padding, text, {height: getFieldHeight(size, 1)}, style]}
+        style={[bare, padding, text, oneLine, style]}
       />
       {!!unit && !showsPlaceholder && (
         <InputUnit unit={unit} value={props.value} size={size} invalid={invalid} />

@@ -1,5 +1,8 @@
 import type {Ref} from 'react'
-import type {TextInput, TextInputProps, TextStyle} from 'react-native'
+import type {TextInput, TextInputProps} from 'react-native'
+import {textField} from '~/platform/textField'
+import {createStyleSheet} from '../../theme/createStyleSheet'
+import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
 import {getInputParamsBySize, type InputSize} from '../../utils/inputSizes'
 
@@ -19,21 +22,38 @@ export function getFieldHeight(size: InputSize, lines: number) {
 }
 
 export function useFieldLook({size = 'base', invalid, hasBottomSibling}: FieldProps) {
-  const {colors, oldFonts} = useTheme()
-  const {fontSize, letterSpacing, lineHeight, paddingVertical} = getInputParamsBySize(size)
+  const {colors} = useTheme()
+  const styles = useStyleSheet(styleSheet)
   return {
-    padding: {
-      paddingTop: paddingVertical,
-      paddingBottom: hasBottomSibling ? 0 : paddingVertical,
-      paddingHorizontal: 0,
-    },
-    text: {
-      fontFamily: oldFonts.BodyM.fontFamily,
-      fontSize,
-      letterSpacing,
-      color: invalid ? colors.errorText : colors.textPrimary,
-    } satisfies TextStyle,
-    lineHeight,
+    bare: styles.bare,
+    padding: [styles[`${size}Padding`], hasBottomSibling && styles.aboveSibling],
+    text: [styles[`${size}Text`], invalid ? styles.invalid : styles.valid],
+    oneLine: styles[`${size}OneLine`],
+    lineHeight: getInputParamsBySize(size).lineHeight,
     placeholderColor: invalid ? colors.errorText : colors.textSecondary,
   }
 }
+
+// Not inline: a browser would translate each of these anew for every letter that is typed.
+const styleSheet = createStyleSheet(({theme: {colors, oldFonts}}) => {
+  function padding(size: InputSize) {
+    const {paddingVertical} = getInputParamsBySize(size)
+    return {paddingTop: paddingVertical, paddingBottom: paddingVertical, paddingHorizontal: 0}
+  }
+  function text(size: InputSize) {
+    const {fontSize, letterSpacing} = getInputParamsBySize(size)
+    return {fontFamily: oldFonts.BodyM.fontFamily, fontSize, letterSpacing}
+  }
+  return {
+    bare: {...textField.bareStyle},
+    basePadding: padding('base'),
+    smallPadding: padding('small'),
+    aboveSibling: {paddingBottom: 0},
+    baseText: text('base'),
+    smallText: text('small'),
+    baseOneLine: {height: getFieldHeight('base', 1)},
+    smallOneLine: {height: getFieldHeight('small', 1)},
+    valid: {color: colors.textPrimary},
+    invalid: {color: colors.errorText},
+  }
+})

@@ -2,7 +2,6 @@ import {useEffect, useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import Animated, {
   cancelAnimation,
-  Easing,
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
@@ -12,6 +11,7 @@ import {launchArguments} from '~/platform/launchArguments'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
+import {EASE_IN_OUT} from '../../tokens/easings'
 import {Gradient} from '../Gradient/Gradient'
 import {Typography, type TypographyProps} from '../Typography/Typography'
 
@@ -21,7 +21,7 @@ export interface LoaderTextProps extends Omit<TypographyProps, 'style' | 'childr
 }
 
 const SHEEN_WIDTH = 160
-const SWEEP = {duration: 600, easing: Easing.inOut(Easing.ease)}
+const SWEEP = {duration: 600, easing: EASE_IN_OUT}
 
 /** A waiting text over which a sheen sweeps again and again. */
 export function LoaderText({value = 'Ещё чуть-чуть...', style, ...textProps}: LoaderTextProps) {

@@ -1,6 +1,7 @@
 import {type PropsWithChildren, type Ref, useEffect} from 'react'
 import {type StyleProp, useWindowDimensions, type ViewStyle} from 'react-native'
-import Animated, {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {EASE_IN, EASE_IN_OUT} from '../../tokens/easings'
 import {type ExitRunner, useExitingAnimationRunner} from './useExitingAnimationRunner'
 
 const DURATION = 1000
@@ -17,10 +18,10 @@ export function NotificationAnimation({ref, style, children}: Props) {
   const {height} = useWindowDimensions()
   const entered = useSharedValue(0)
   const entering = useAnimatedStyle(() => ({transform: [{translateY: (entered.value - 1) * height}]}))
-  const exit = useExitingAnimationRunner({toY: -height, duration: DURATION, easing: Easing.ease}, ref)
+  const exit = useExitingAnimationRunner({toY: -height, duration: DURATION, easing: EASE_IN}, ref)
 
   useEffect(() => {
-    entered.value = withTiming(1, {duration: DURATION, easing: Easing.inOut(Easing.ease)})
+    entered.value = withTiming(1, {duration: DURATION, easing: EASE_IN_OUT})
   }, [entered])
 
   return (

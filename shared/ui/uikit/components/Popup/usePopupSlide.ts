@@ -2,10 +2,10 @@ import {useEffect, useState} from 'react'
 import {useWindowDimensions} from 'react-native'
 import {Easing, useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {os} from '~/platform/os'
+import {EASE_IN} from '../../tokens/easings'
 
 const ToggleProgress = {start: 0, end: 1} as const
 const DURATION = 500
-const EASING = Easing.in(Easing.ease)
 const EASING_WITH_ELASTIC = Easing.in(Easing.elastic(0.85))
 
 /** A popup that is hidden lingers first, so that one that comes back at once doesn't flicker. */
@@ -23,7 +23,7 @@ export function usePopupSlide(visible: boolean) {
   useEffect(() => {
     progress.value = withTiming(modalIsVisible ? ToggleProgress.end : ToggleProgress.start, {
       duration: DURATION,
-      easing: os.select({android: EASING, ios: EASING_WITH_ELASTIC}),
+      easing: os.select({android: EASE_IN, ios: EASING_WITH_ELASTIC}),
     })
   }, [modalIsVisible, progress])
 
