@@ -6,14 +6,17 @@ import {inPage} from '../tools/queueInPage'
 import {inTurns, pick} from '../tools/runs'
 import {appSite} from '../tools/sites'
 import {swipe} from '../tools/swipe'
+import {threadTimeOf} from '../tools/threadTime'
 
 const RECORDS = 1000
 const SWIPES = 10
+const SECONDS_AT_REST = 4
 
 /** The queue of logs and events. Its references are not the bare page: each line names its own. */
 export const measure: Measure = async () => [
   ...(await throughput()),
   await flush(),
+  ...(await whileAtRest()),
   ...(await whileScrolling()),
 ]
 
@@ -45,6 +48,29 @@ async function flush(): Promise<Result> {
   )
   await Promise.all([full, nearlyEmpty].map(page => page.context().close()))
   return {what: 'A batch of 100,000 stored', unit: 'ms', ...runs, remark: 'beside 100 stored'}
+}
+
+/** A scrolling board leaves the thread no pause, and hides what the logs themselves cost. */
+async function whileAtRest(): Promise<Result[]> {
+  const runs = await inTurns(
+    async () => restWhileLogging(await openApp(), RECORDS),
+    async () => restWhileLogging(await openApp(), 0),
+  )
+  const remark = 'with 1,000 logs a second beside none'
+  return [
+    {what: 'Lost on a board at rest', unit: 'frames', ...pick(runs, ({lost}) => lost), remark},
+    {what: 'The thread works each second', unit: 'ms', ...pick(runs, ({worked}) => worked), remark},
+  ]
+}
+
+async function restWhileLogging(page: Page, perSecond: number) {
+  await page.waitForLoadState('networkidle')
+  await inPage(page, 'startFlood', perSecond)
+  await page.evaluate('bench.frames.length = 0')
+  const worked = await threadTimeOf(page, () => page.waitForTimeout(SECONDS_AT_REST * 1000))
+  const lost = lostFrames(await page.evaluate<number[]>('bench.frames'))
+  await page.context().close()
+  return {lost, worked: worked / SECONDS_AT_REST}
 }
 
 async function whileScrolling(): Promise<Result[]> {

@@ -1,4 +1,5 @@
 import {useState} from 'react'
+import {TextInput} from 'react-native'
 import {Input, type InputProps} from '~/shared/ui/uikit'
 import {Icon24ChevronDown, Icon24Eye, Icon24Search} from '~/shared/ui/uikit/icons'
 import {Specimen} from '../Specimen'
@@ -8,6 +9,12 @@ const UNITS = ['', 'за час', 'за услугу']
 function Typable({value: first = '', ...props}: InputProps) {
   const [value, setValue] = useState(first)
   return <Input {...props} value={value} onChangeText={setValue} />
+}
+
+/** What `npm run bench controls` puts beside the kit's field. */
+function BareField() {
+  const [value, setValue] = useState('')
+  return <TextInput testID="bare" placeholder="Без оформления" value={value} onChangeText={setValue} />
 }
 
 export default function InputsPage() {
@@ -27,6 +34,9 @@ export default function InputsPage() {
           onTrailingPress={() => setIsHidden(!isHidden)}
         />
         <Typable testID="price" label="Цена" value="1500" unit="₽" keyboardType="numeric" />
+      </Specimen>
+      <Specimen title="The toolkit's own field">
+        <BareField />
       </Specimen>
       <Specimen title="invalid, disabled, fakeDisabled">
         <Typable
