@@ -26,4 +26,14 @@ export class App {
   phone<Argument, Result>(act: (phone: Phone & AppHand, argument: Argument) => Result, argument?: Argument) {
     return this.page.evaluate(`(${act})(globalThis.phone, ${JSON.stringify(argument)})`) as Promise<Result>
   }
+
+  async leaveAndReturn() {
+    await this.phone(phone => phone.state('background'))
+    await this.phone(phone => phone.state('active'))
+  }
+
+  /** The raw text under a key of the key-value store. */
+  stored(key: string) {
+    return this.page.evaluate(key => localStorage.getItem(key), key)
+  }
 }

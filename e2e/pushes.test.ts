@@ -35,7 +35,6 @@ const pushEvents = (stand: Stand) =>
 
 const card = (app: App) => app.page.getByTestId('in_app_notification')
 const push = (app: App, message: PushMessage) => app.phone((phone, message) => phone.push(message), message)
-const stored = (app: App, key: string) => app.page.evaluate(key => localStorage.getItem(key), key)
 
 const route = (app: App) => app.phone(async ({app}) => (await app.navigation.getCurrentRoute())?.name)
 
@@ -44,11 +43,6 @@ async function start(stand: Stand, opening: () => Promise<unknown>) {
   const before = requests(stand, DEVICE_UPDATE).length
   await opening()
   await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before]).toBe(200)
-}
-
-async function leaveAndReturn(app: App) {
-  await app.phone(phone => phone.state('background'))
-  await app.phone(phone => phone.state('active'))
 }
 
 test('a push comes as a card, and a tap on it opens its link', async ({app, stand}) => {
@@ -125,7 +119,7 @@ test('the click that launches the app is acted on once, also when the script sta
   await expect.poll(() => route(app)).toBe(BOARD_ROUTE)
 
   await launchByClick()
-  await start(stand, () => leaveAndReturn(app))
+  await start(stand, () => app.leaveAndReturn())
   expect(await route(app)).toBe(BOARD_ROUTE)
   expect(statuses(stand, MARKS)).toEqual([200])
 })
@@ -155,11 +149,11 @@ test('the phone is bound again after a failure, and then not at every start', as
   await expect.poll(() => statuses(stand, LOGIN)).toEqual([500])
 
   await start(stand, () => app.page.reload())
-  await expect.poll(() => stored(app, 'lastDeviceTokenUpdate')).not.toBeNull()
+  await expect.poll(() => app.stored('lastDeviceTokenUpdate')).not.toBeNull()
   expect(requests(stand, LOGIN)[1]).toMatchObject({status: 200, data: {device_token: DEVICE_TOKEN, app: 22}})
 
   await start(stand, () => app.page.reload())
-  await start(stand, () => leaveAndReturn(app))
+  await start(stand, () => app.leaveAndReturn())
   expect(statuses(stand, LOGIN)).toEqual([500, 200])
 })
 
@@ -169,15 +163,15 @@ test('after a log-out nothing binds the phone to the old profile, and the next a
 }) => {
   const lastUpdate = () => requests(stand, DEVICE_UPDATE).at(-1)?.data
   await start(stand, () => app.open({as: 'marina'}))
-  await expect.poll(() => stored(app, 'PROFILE_KEY')).not.toBeNull()
-  await expect.poll(() => stored(app, 'deviceToken')).not.toBeNull()
-  await start(stand, () => leaveAndReturn(app))
+  await expect.poll(() => app.stored('PROFILE_KEY')).not.toBeNull()
+  await expect.poll(() => app.stored('deviceToken')).not.toBeNull()
+  await start(stand, () => app.leaveAndReturn())
   expect(lastUpdate()).toMatchObject({profileId: '1001', token: DEVICE_TOKEN, optInSys: 1})
 
   await app.phone(async ({app}) => (await app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'}))
   await push(app, {push_token: DEVICE_TOKEN})
   await app.phone(phone => phone.permission('notifications', 'blocked'))
-  await start(stand, () => leaveAndReturn(app))
+  await start(stand, () => app.leaveAndReturn())
   expect(lastUpdate()).toMatchObject({profileId: null, optIn: 1, optInSys: 0})
   expect(requests(stand, 'silentPushUpdate')).toEqual([])
 

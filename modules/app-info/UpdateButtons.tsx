@@ -2,6 +2,7 @@ import {noop} from '@vandro/utils'
 import {StyleSheet} from 'react-native'
 import {updates} from '~/platform/updates'
 import {useUpdates} from '~/platform/updates/useUpdates'
+import {useTheme} from '~/shared/ui/uikit'
 import {AnimatedDots, INDENTS, NativeButton} from '~/shared/ui/uikit-rke'
 
 const FAILED = 'Что-то пошло не так. Повторите попытку позднее'
@@ -15,6 +16,8 @@ const download = async () =>
 /** The steps of an update by hand. `onMessage` gets an empty text when one begins, and then its outcome. */
 export function UpdateButtons({onMessage}: {onMessage(text: string): void}) {
   const {isChecking, isDownloading, isPending, available} = useUpdates()
+  // The panel has the colour of a secondary button.
+  const look = {secondary: true, bold: true, buttonStyle: {backgroundColor: useTheme().colors.g100}}
   const isBusy = isChecking || isDownloading
 
   const run = (step: () => Promise<string>) => () => {
@@ -25,15 +28,14 @@ export function UpdateButtons({onMessage}: {onMessage(text: string): void}) {
   return (
     <>
       {!isBusy && !isPending && (
-        <NativeButton secondary bold text="Проверить наличие обновлений" onPress={run(check)} />
+        <NativeButton {...look} text="Проверить наличие обновлений" onPress={run(check)} />
       )}
       {available && !isPending && (
-        <NativeButton secondary bold text="Скачать обновление" onPress={run(download)} />
+        <NativeButton {...look} text="Скачать обновление" onPress={run(download)} />
       )}
       {isPending && (
         <NativeButton
-          secondary
-          bold
+          {...look}
           text="Перезагрузить приложение"
           onPress={() => updates.reload().catch(noop)}
         />

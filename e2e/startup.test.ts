@@ -1,0 +1,146 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect, test} from './test'
+
+const PROFILE_KEY = 'PROFILE_KEY'
+const BOARD = 'OrdersBoard'
+const LOGIN = 'onboarding'
+/** Among the last things that a start, and a return to the app, ask for. */
+const DEVICE_UPDATE = 'rkeDeviceUpdate'
+
+const count = (stand: Stand, name: string) =>
+  stand.journal.entries.filter(entry => entry.name === name).length
+
+const expectRoute = (app: App, name: string, params?: object) =>
+  expect
+    .poll(() => app.phone(phone => phone.app.navigation.getCurrentRoute()))
+    .toMatchObject({name, ...(params && {params})})
+
+const attributedEvents = (app: App) =>
+  app.phone(phone =>
+    phone
+      .calls('attribution')
+      .filter(({operation}) => operation === 'logEvent')
+      .map(({args}) => args[0]),
+  )
+
+/** Leaves a session and a profile on the phone. */
+async function useOnce(app: App, as: 'marina' | 'suspended') {
+  await app.open({as})
+  await expect.poll(() => app.stored(PROFILE_KEY)).not.toBeNull()
+}
+
+test('an unreadable stored profile does not stop the start, and is replaced', async ({app}) => {
+  await app.page.addInitScript(key => localStorage.setItem(key, '{"id":'), PROFILE_KEY)
+  await app.open({as: 'marina'})
+  await expectRoute(app, BOARD)
+  await expect(app.page.getByTestId('splash')).not.toBeAttached()
+  await expect.poll(() => app.stored(PROFILE_KEY)).toContain('"id":"1001"')
+})
+
+test("the native part's keys are written, and the start goes on when they can't be", async ({app}) => {
+  await useOnce(app, 'marina')
+  expect(await app.stored('appVersion')).toBe('1.150.0')
+
+  await app.page.addInitScript(() => {
+    const {setItem} = Storage.prototype
+    Storage.prototype.setItem = function (key, text) {
+      if (key === 'GATE_ENDPOINT') throw new Error('The disk is full')
+      setItem.call(this, key, text)
+    }
+  })
+  await app.open()
+  await expectRoute(app, BOARD)
+})
+
+test('a signed-in specialist without network gets the tabs and keeps the session', async ({app}) => {
+  await useOnce(app, 'marina')
+  // The app's own script is on the phone.
+  await app.page.route('**/*', route =>
+    route.request().method() === 'POST' ? route.abort('internetdisconnected') : route.fallback(),
+  )
+  await app.open()
+  await expectRoute(app, BOARD)
+  await expect(app.page.getByTestId('balance_tab')).toContainText('12345 ₽')
+
+  await app.page.unrouteAll()
+  await app.open()
+  await expectRoute(app, BOARD)
+})
+
+test('a session that the server has ended leads to the login, whatever is stored', async ({app, stand}) => {
+  await useOnce(app, 'marina')
+  await app.page.goto('about:blank')
+  await app.page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
+  await app.open()
+  await expectRoute(app, LOGIN)
+})
+
+test('a suspended profile opens on its own screen', async ({app}) => {
+  await useOnce(app, 'suspended')
+  await app.open()
+  await expectRoute(app, 'SuspendedProfileScreen')
+  await expect(app.page.getByTestId('new_orders_tab')).not.toBeAttached()
+})
+
+test('an unfinished registration goes on with its form', async ({app}) => {
+  await app.open({as: 'registering'})
+  await expectRoute(app, 'keForms', {type: 'registration'})
+  await expect(app.page.getByTestId('splash')).not.toBeAttached()
+})
+
+test("without its profile a registration can't go on, and the app opens on the login", async ({
+  app,
+  stand,
+}) => {
+  stand.rules.add({name: 'getProfile', errors: [{title: 'Сбой'}]})
+  await app.open({as: 'registering'})
+  await expectRoute(app, LOGIN)
+})
+
+test('the server hears of a specialist leaving, and the interface data are loaded at the return', async ({
+  app,
+  stand,
+}) => {
+  const calls = () => [DEVICE_UPDATE, 'onAppInactive', 'getInterfaceData'].map(name => count(stand, name))
+  await app.open({as: 'marina'})
+  await expect.poll(calls).toEqual([1, 0, 1])
+
+  await app.phone(phone => phone.state('background'))
+  await expect.poll(calls).toEqual([1, 1, 1])
+  await app.phone(phone => phone.state('active'))
+  await expect.poll(calls).toEqual([2, 1, 2])
+})
+
+test('after a log-out, leaving and returning ask for nothing that needs a session', async ({app, stand}) => {
+  await useOnce(app, 'marina')
+  await expect.poll(() => [count(stand, DEVICE_UPDATE), count(stand, 'getInterfaceData')]).toEqual([1, 1])
+  await app.phone(async ({app}) => {
+    const {dispatch} = await app.getStore()
+    dispatch({type: 'LOG_OUT_ADAPTER'})
+    app.navigation.goTo('authStack')
+  })
+  await expectRoute(app, LOGIN)
+  const before = count(stand, DEVICE_UPDATE)
+
+  // What the first return asks for has arrived when the second one is heard of.
+  for (const returns of [1, 2]) {
+    await app.leaveAndReturn()
+    await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(before + returns)
+  }
+  expect([count(stand, 'onAppInactive'), count(stand, 'getInterfaceData')]).toEqual([0, 1])
+})
+
+test('only the first start is reported as the first, and every start is counted', async ({app, stand}) => {
+  await app.open()
+  await expectRoute(app, LOGIN)
+  await expect.poll(() => attributedEvents(app)).toEqual(expect.arrayContaining(['AppStart', 'first_open']))
+  await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(1)
+
+  await app.open()
+  await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(2)
+  await expect.poll(() => attributedEvents(app)).toContain('AppStart')
+  expect(await attributedEvents(app)).not.toContain('first_open')
+  expect(await app.stored('APP_OPEN_COUNT_KEY')).toBe('"2"')
+})
