@@ -21,6 +21,13 @@ const FIELDS = {
 }
 const NAME_FIELDS = ['lastname', 'name', 'patronymic']
 
+/** Red also under a field that is right itself: the last of the names speaks for all three. */
+const COMPLAINT = (
+  <Typography font="inherit" color="errorText">
+    Введите данные
+  </Typography>
+)
+
 /** Checks only the agreement: the gateway names the fields that are wrong. */
 export function RegistrationImplementerStep({onSubmit, isLoading, errors}: RegistrationImplementerStepProps) {
   const styles = useStyleSheet(styleSheet)
@@ -44,7 +51,7 @@ export function RegistrationImplementerStep({onSubmit, isLoading, errors}: Regis
       unmark(field)
     },
   })
-  const complaint = (fields: string[]) => fields.some(isMarked) && 'Введите данные'
+  const complaint = (fields: string[]) => fields.some(isMarked) && COMPLAINT
 
   function agree(value: boolean) {
     setAgreed(value)

@@ -1,0 +1,48 @@
+import {PIN} from '~/stand/domains/login/steps'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect} from './test'
+
+/** The last two digits choose the road through the login. */
+export const numberOf = (road: string) => `+799900000${road}`
+
+/** The sign-in screens, as the specialist handles them. */
+export class Login {
+  constructor(
+    private readonly app: App,
+    private readonly stand: Stand,
+  ) {}
+
+  private byId = (id: string) => this.app.page.getByTestId(id)
+
+  enterButton = () => this.byId('enter_button')
+  numberField = () => this.byId('auth_phone_input')
+  mainButton = () => this.byId('auth_phone_get_sms_button')
+  operatorButton = () => this.app.page.getByRole('button', {name: 'Войти через МТС ID'})
+  codeField = () => this.byId('auth_pin_input')
+  backArrow = () => this.app.page.getByRole('button', {name: 'Назад'})
+
+  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+  storedToken = () => this.app.stored('secure.STORAGE_JWT_TOKEN')
+
+  expectRoute = (name: string) =>
+    expect
+      .poll(() => this.app.phone(phone => phone.app.navigation.getCurrentRoute()), {timeout: 10_000})
+      .toMatchObject({name})
+
+  /** From the onboarding. */
+  async enterNumber(road: string) {
+    await this.enterButton().tap()
+    await this.numberField().fill(numberOf(road))
+  }
+
+  async start(road: string) {
+    await this.enterNumber(road)
+    await this.mainButton().tap()
+  }
+
+  async signIn(road: string) {
+    await this.start(road)
+    await this.codeField().fill(PIN)
+  }
+}

@@ -1,0 +1,154 @@
+import type {WebSocket} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import type {App} from './App'
+import {Login} from './Login'
+import {sentEvents} from './sentEvents'
+import {test as base, expect} from './test'
+
+const BOARD = 'OrdersBoard'
+const ONBOARDING = 'onboarding'
+const PROFILE_KEY = 'PROFILE_KEY'
+/** What is asked between the right code and the first screen. */
+const PROFILE_REQUESTS = ['KeProfileMe', 'getProfile']
+
+const test = base.extend<{login: Login; openSockets: Set<WebSocket>}>({
+  login: ({app, stand}, use) => use(new Login(app, stand)),
+  async openSockets({page}, use) {
+    const open = new Set<WebSocket>()
+    page.on('websocket', socket => {
+      if (socket.url().includes('/socket.io')) open.add(socket.on('close', () => open.delete(socket)))
+    })
+    await use(open)
+  },
+})
+
+const logOuts = (app: App) =>
+  app.phone(phone => phone.calls('attribution').filter(({args}) => args[0] === 'logout_submitted').length)
+
+async function openOnboarding(app: App, login: Login) {
+  await app.open()
+  await expect(login.enterButton()).toBeVisible()
+}
+
+for (const name of PROFILE_REQUESTS) {
+  test(`after the right code, a failed ${name} is asked again without a new SMS`, async ({
+    app,
+    stand,
+    login,
+    page,
+  }) => {
+    await openOnboarding(app, login)
+    // A lost answer to "getProfile" is retried for seconds before anybody is told.
+    stand.rules.add({name, ...(name === 'getProfile' ? {status: 502} : {drop: 'after'})})
+    await login.signIn('00')
+
+    await page.getByRole('button', {name: 'Ещё раз'}).tap()
+    await expect(page.getByRole('alertdialog')).toBeVisible()
+    stand.rules.clear()
+    await page.getByRole('button', {name: 'Ещё раз'}).tap()
+    await login.expectRoute(BOARD)
+    expect(login.requests('authStrategyStart')).toHaveLength(1)
+  })
+
+  test(`going back while ${name} is on its way leaves nobody signed in`, async ({
+    app,
+    stand,
+    login,
+    page,
+    openSockets,
+  }) => {
+    await openOnboarding(app, login)
+    stand.journal.clear()
+    stand.rules.add({name, hold: true, times: 1})
+    await login.signIn('00')
+    await expect.poll(() => login.requests(name)).toHaveLength(1)
+    await login.backArrow().tap()
+    await expect.poll(login.storedToken).toBeNull()
+
+    const lateAnswer = page.waitForResponse(response =>
+      Boolean(response.request().postData()?.includes(name)),
+    )
+    stand.rules.release()
+    await (await lateAnswer).finished()
+    // The next attempt is not disturbed either.
+    await login.start('09')
+    await expect(login.codeField()).toBeFocused()
+    expect(await app.stored(PROFILE_KEY)).toBeNull()
+    expect(openSockets.size).toBe(0)
+    expect(login.requests('getProfile')).toHaveLength(name === 'getProfile' ? 1 : 0)
+    expect(await logOuts(app)).toBe(1)
+  })
+}
+
+test('giving up after a failure leaves the login, and its session', async ({app, stand, login, page}) => {
+  await openOnboarding(app, login)
+  stand.rules.add({name: 'KeProfileMe', status: 502})
+  await login.signIn('00')
+  await page.getByRole('button', {name: 'Отмена'}).tap()
+  await login.expectRoute(ONBOARDING)
+  await expect.poll(login.storedToken).toBeNull()
+})
+
+test('a log-out leaves nothing of the specialist for the next one', async ({
+  app,
+  stand,
+  login,
+  page,
+  openSockets,
+}) => {
+  const {marina, andrey} = SAMPLE_ACCOUNTS
+  await openOnboarding(app, login)
+  await login.signIn('00')
+  await expect(page.getByTestId('balance_tab')).toContainText('12345 ₽')
+  await expect.poll(() => openSockets.size).toBe(1)
+  await app.phone(phone => void phone.app.queryCache.setQueryData(['tariff'], 'Тариф Марины'))
+  const {token} = JSON.parse((await login.storedToken()) ?? '')
+
+  await app.phone(async phone => {
+    ;(await phone.app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'})
+    phone.app.navigation.goTo('authStack')
+  })
+  await expect(login.enterButton()).toBeVisible()
+  await expect.poll(() => openSockets.size).toBe(0)
+  const stored = await page.evaluate(() => JSON.stringify({...localStorage}))
+  for (const trace of [token, 'Марина', marina.phone]) expect(stored).not.toContain(trace)
+  expect(await app.stored(PROFILE_KEY)).toBeNull()
+  await expect
+    .poll(async () => sentEvents(stand, /^Logout$/)[0], {timeout: 15_000})
+    .toMatchObject({prep_id: marina.id})
+
+  stand.journal.clear()
+  await login.signIn('09')
+  await expect(page.getByTestId('balance_tab')).toHaveText('-480 ₽')
+  expect(await app.stored(PROFILE_KEY)).toContain(`"id":"${andrey.id}"`)
+  expect(await app.phone(phone => phone.app.queryCache.getQueryData(['tariff']))).toBeUndefined()
+  expect(JSON.stringify(stand.journal.entries)).not.toContain(token)
+  await expect.poll(() => openSockets.size).toBe(1)
+})
+
+test('a session that the server ends leads to the onboarding, with one log-out', async ({
+  app,
+  stand,
+  login,
+  page,
+}) => {
+  await app.open({as: 'marina'})
+  await expect(page.getByTestId('balance_tab')).toContainText('12345 ₽')
+  await page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
+  await app.leaveAndReturn()
+  await login.expectRoute(ONBOARDING)
+  expect(await login.storedToken()).toBeNull()
+
+  await login.signIn('00')
+  await login.expectRoute(BOARD)
+  expect(await logOuts(app)).toBe(1)
+})
+
+test('an onboarding that is asked to log out does so', async ({app, login, page}) => {
+  await app.open({as: 'suspended'})
+  await expect.poll(login.storedToken).not.toBeNull()
+  await expect(page.getByTestId('splash')).not.toBeAttached()
+  await app.phone(phone => phone.app.navigation.goTo('authStack', {shouldLogoutOnMount: true}))
+  await expect.poll(login.storedToken).toBeNull()
+  expect(await logOuts(app)).toBe(1)
+})
