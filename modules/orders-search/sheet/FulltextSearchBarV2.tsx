@@ -1,8 +1,7 @@
-import {useResetValueOnDefaultChange} from '@vandro/hooks'
-import {useState} from 'react'
 import {Input, type InputProps, useTheme} from '~/shared/ui/uikit'
 import {Icon24Search} from '~/shared/ui/uikit/icons'
 import {FULLTEXT_EDIT_MODE_TEST_ID, FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2} from './constants'
+import {useOwnText} from './useOwnText'
 
 interface Props extends Pick<InputProps, 'placeholder' | 'returnKeyType' | 'onSubmitEditing'> {
   value: string
@@ -18,15 +17,7 @@ export function FulltextSearchBarV2({
   ...keyboardProps
 }: Props) {
   const {colors} = useTheme()
-  // The value comes back through the sheet's portal a drawing late; a field that waited for it would lose its caret.
-  const [text, setText] = useState(value)
-  useResetValueOnDefaultChange(setText, value)
-
-  function type(typed: string) {
-    setText(typed)
-    onChangeText(typed)
-  }
-
+  const [text, type] = useOwnText(value, onChangeText)
   return (
     <Input
       {...keyboardProps}

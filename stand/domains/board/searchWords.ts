@@ -9,14 +9,18 @@ const wordsOf = (text: string) =>
     .match(/[\p{L}\d]+/gu) ?? []
 
 /** Finds texts in which each meaningful word of a search occurs, in any of its forms. */
-export function createWordSearch(searchText: string) {
+export function createWordSearch(searchText: string, fits = isFormOf) {
   const wanted = wordsOf(searchText).filter(word => !WITHOUT_MEANING.has(word))
   return (text: string) => {
     if (!wanted.length) return true
     const words = wordsOf(text)
-    return wanted.every(one => words.some(word => isFormOf(one, word)))
+    return wanted.every(one => words.some(word => fits(one, word)))
   }
 }
+
+/** The same for a search that is still being typed, where "мат" is on its way to "математика". */
+export const createTypingSearch = (typedText: string) =>
+  createWordSearch(typedText, (wanted, word) => word.startsWith(wanted) || isFormOf(wanted, word))
 
 /** Forms share their beginning: "математика" and "математике". A short word begins many others: "кот", "который". */
 function isFormOf(wanted: string, word: string) {

@@ -1,6 +1,6 @@
 import type {KeSearchQueryItem, KeSuggestEntity} from '@vandro/network/schema.generated'
 import {SEARCH_ENTITIES} from '../board/searchEntities'
-import {createWordSearch} from '../board/searchWords'
+import {createTypingSearch} from '../board/searchWords'
 import {typedText} from '../board/splitQuery'
 import type {PastSearch} from './createSearchHistory'
 
@@ -17,7 +17,7 @@ export function entityHints(query: KeSearchQueryItem[], history: PastSearch[]): 
   const typed = query.filter(({type, title}) => type === 'TEXT' && title.trim())
   const isOpen = ({type}: {type: string}) => !chosen.some(item => kindOf(item) === kindOf({type}))
 
-  const hasWords = createWordSearch(typed.map(({title}) => title).join(' '))
+  const hasWords = createTypingSearch(typed.map(({title}) => title).join(' '))
   const meant = typed.length ? SEARCH_ENTITIES.filter(({title}) => hasWords(title)) : servicesOf(history)
   const narrowing = ALWAYS.filter(({id}) => !meant.some(entity => entity.id === id))
 

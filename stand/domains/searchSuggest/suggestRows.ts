@@ -1,6 +1,6 @@
 import type {KeSearchQueryItem, KeSuggest} from '@vandro/network/schema.generated'
 import {SPECIALTIES} from '../board/orders/specialties'
-import {createWordSearch} from '../board/searchWords'
+import {createTypingSearch} from '../board/searchWords'
 import {typedText} from '../board/splitQuery'
 import {type PastSearch, textOf} from './createSearchHistory'
 
@@ -33,7 +33,7 @@ const ROWS_OF_A_KIND = 4
 
 /** The rows under the search field, for what has been typed so far. */
 export function suggestRows(text: string, history: PastSearch[], orderTitles: string[]): KeSuggest[] {
-  const hasWords = createWordSearch(text)
+  const hasWords = createTypingSearch(text)
   const phrases = (type: string, texts: string[]) =>
     texts.map(phrase => toRow(`${type}-${phrase}`, type, [typedText(phrase)], text))
 
