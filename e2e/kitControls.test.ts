@@ -34,6 +34,28 @@ test('a tap on a trailing button is no tap on the frame', async ({app}) => {
   await expect.poll(calls).toEqual(['onTrailingPress', 'onPress'])
 })
 
+test('under the gesture type each tap reaches one control, the innermost', async ({app, page}) => {
+  await app.open({with: {gallery: 'gestureControls'}})
+  const name = page.getByTestId('name')
+  const presses: string[] = []
+  async function tap(target: Locator, press: string) {
+    await target.tap()
+    presses.push(press)
+    await expect(page.getByTestId('presses')).toHaveText(presses.join(', '))
+  }
+
+  await name.fill('Марина')
+  await tap(page.getByTestId('inputTrailing'), 'очистка')
+  await expect(name).toHaveValue('')
+  await tap(page.getByTestId('from'), 'от')
+  await tap(page.getByText('18:00'), 'до')
+  await expect(page.getByTestId('from')).not.toBeFocused()
+  await page.getByText('Вчера').tap({force: true})
+  await tap(page.getByText('Сегодня'), 'чип')
+  await tap(page.getByTestId('uiAttachFilesClose'), 'крестик')
+  await tap(page.getByText('Договор.pdf'), 'файл')
+})
+
 test('a label keeps its place when the field takes the focus', async ({app}) => {
   await app.open({with: {gallery: 'inputs'}})
   const label = app.page.getByText('Имя', {exact: true})

@@ -57,6 +57,20 @@ for (const kind of ['FlatList', 'FlashList', 'SectionList', 'VirtualizedList']) 
   })
 }
 
+test('a sheet whose content takes no drag follows its handle after its list was scrolled', async ({
+  app,
+  page,
+}) => {
+  await app.open({with: {gallery: 'sheets'}})
+  const {handle} = await openSheet(page, 'Список, только за ручку')
+  const list = page.getByTestId('sheet_list')
+
+  await drag(page, list, {by: {y: -300}})
+  await expect.poll(() => scrolled(list)).toBeGreaterThan(200)
+  await drag(page, handle, {by: {y: 600}})
+  await expect(handle).toHaveCount(0)
+})
+
 test('a sheet as high as its content rises with the keyboard, and a tap beside it closes it', async ({
   app,
   page,

@@ -18,6 +18,7 @@ export const GALLERY_PAGES = {
   inputKinds: lazy(() => import('./pages/InputKindsPage')),
   toggles: lazy(() => import('./pages/TogglesPage')),
   chips: lazy(() => import('./pages/ChipsPage')),
+  gestureControls: lazy(() => import('./pages/GestureControlsPage')),
   dateAndTime: lazy(() => import('./pages/DateAndTimePage')),
   suggest: lazy(() => import('./pages/SuggestPage')),
   rowsAndMarks: lazy(() => import('./pages/RowsAndMarksPage')),

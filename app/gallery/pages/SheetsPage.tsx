@@ -74,6 +74,11 @@ export default function SheetsPage() {
       </Specimen>
       <Specimen title="Lists in a sheet">
         {sheet('FlatList', {}, <MicroBottomSheetFlatList {...listProps} data={ORDERS} />)}
+        {sheet(
+          'Список, только за ручку',
+          {enableContentPanningGesture: false},
+          <MicroBottomSheetFlatList {...listProps} data={ORDERS} />,
+        )}
         {sheet('FlashList', {}, <MicroBottomSheetFlashList {...listProps} data={ORDERS} />)}
         {sheet('SectionList', {}, <MicroBottomSheetSectionList {...listProps} sections={[{data: ORDERS}]} />)}
         {sheet(

@@ -4,6 +4,7 @@ import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import type {ColorName} from '../../tokens/colors'
 import type {OldFontName} from '../../tokens/oldFonts'
+import {isPlainText} from '../../utils/isPlainText'
 import {Typography} from '../Typography/Typography'
 
 interface ButtonRowProps extends PropsWithChildren {
@@ -14,9 +15,6 @@ interface ButtonRowProps extends PropsWithChildren {
   color: ColorName
   fullWidth: boolean
 }
-
-const isPlainText = (node: ReactNode): boolean =>
-  Array.isArray(node) ? node.every(isPlainText) : typeof node === 'string' || typeof node === 'number'
 
 export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth, children}: ButtonRowProps) {
   const styles = useStyleSheet(rowStyles)

@@ -5,6 +5,7 @@ import {Icon24XClose} from '../../icons'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
+import {isPlainText} from '../../utils/isPlainText'
 
 const VARIANTS = {
   default: {tint: 'backgroundSecondary', accent: 'textPrimary'},
@@ -48,7 +49,7 @@ export function InfoBlock({
       )}
       <View style={styles.content}>
         {!!title && <Text style={styles.title}>{title}</Text>}
-        {typeof children === 'string' ? <Text style={styles.body}>{children}</Text> : children}
+        {isPlainText(children) ? <Text style={styles.body}>{children}</Text> : children}
         {!!action && <View style={styles.action}>{action}</View>}
       </View>
       {onClose && (

@@ -2,6 +2,7 @@ import {createContext, type PropsWithChildren, use} from 'react'
 import {Pressable} from 'react-native'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
+import {isPlainText} from '../../utils/isPlainText'
 import {Typography} from '../Typography/Typography'
 
 export const SegmentChoice = createContext<((index: number) => void) | undefined>(undefined)
@@ -17,7 +18,7 @@ export function Segment({index, testID, children}: Props) {
   const choose = use(SegmentChoice)
   return (
     <Pressable testID={testID} style={styles.segment} onPress={() => choose?.(index)}>
-      {typeof children === 'string' ? (
+      {isPlainText(children) ? (
         <Typography font="HeadingXXS" numberOfLines={1}>
           {children}
         </Typography>

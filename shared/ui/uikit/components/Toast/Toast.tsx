@@ -5,6 +5,7 @@ import {useStatusBarStyle} from '../../hooks/useStatusBarStyle'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {TOKENS} from '../../tokens/TOKENS'
+import {isPlainText} from '../../utils/isPlainText'
 import {ToastText} from './ToastText'
 import {destroyToast, hideToast, type ToastOptions} from './toastApi'
 import {TOAST_DESIGNS, TOAST_ZINDEX} from './toastDesigns'
@@ -56,7 +57,7 @@ export function Toast({
         onPointerUp={hideToast}
       >
         <Fragment key={contentKey}>
-          {typeof children === 'string' ? <ToastText design={design}>{children}</ToastText> : children}
+          {isPlainText(children) ? <ToastText design={design}>{children}</ToastText> : children}
         </Fragment>
       </Animated.View>
     </GestureDetector>

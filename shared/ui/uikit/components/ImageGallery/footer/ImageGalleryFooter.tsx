@@ -1,9 +1,11 @@
 import {IS_IOS} from '@vandro/utils-rn/platformFlags'
 import {useState} from 'react'
-import {Pressable, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native'
 import Animated from 'react-native-reanimated'
+import {isPlainText} from '../../../utils/isPlainText'
 import {Typography} from '../../Typography/Typography'
 import type {GalleryCaption} from '../GalleryItem'
+import {PressOutside} from '../PressOutside'
 import {AvatarSection} from './AvatarSection'
 import type {CollapsedState} from './CollapsedText'
 import {FooterShade} from './FooterShade'
@@ -34,11 +36,7 @@ export function ImageGalleryFooter({
   return (
     <View>
       {isExtended && (
-        <Pressable
-          accessible={false}
-          style={[styles.outside, {top: -height, height: 2 * height}]}
-          onPress={() => setCollapsedState('collapsed')}
-        />
+        <PressOutside top={-height} height={2 * height} onPress={() => setCollapsedState('collapsed')} />
       )}
       {IS_IOS && (
         <>
@@ -75,7 +73,7 @@ export function ImageGalleryFooter({
             {authorAvatar || authorName ? (
               <AvatarSection authorAvatar={authorAvatar} authorName={authorName} />
             ) : null}
-            {typeof rightCornerBlock === 'string' ? (
+            {isPlainText(rightCornerBlock) ? (
               <Typography color="textInvertedPrimary">{rightCornerBlock}</Typography>
             ) : (
               rightCornerBlock
@@ -96,7 +94,6 @@ export function ImageGalleryFooter({
 }
 
 const styles = StyleSheet.create({
-  outside: {position: 'absolute', width: '100%'},
   content: {paddingTop: 8, paddingHorizontal: 24},
   authorRow: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end'},
 })

@@ -1,11 +1,12 @@
 import {type PropsWithChildren, useState} from 'react'
-import {Pressable, useWindowDimensions, View, type ViewStyle} from 'react-native'
+import {useWindowDimensions, View, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {os} from '~/platform/os'
 import {createStyleSheet} from '../../../theme/createStyleSheet'
 import {useStyleSheet} from '../../../theme/useStyleSheet'
 import {getLayoutHeight} from '../../../utils/layoutEvents'
 import {Typography} from '../../Typography/Typography'
+import {PressOutside} from '../PressOutside'
 import {HeaderButton} from './HeaderButton'
 
 const DEFAULT_MAX_HEIGHT = 500
@@ -38,7 +39,7 @@ export function ImageGalleryHeader({index, length, onBackPress, children}: Image
 
   return (
     <View>
-      {isOpen && <Pressable accessible={false} style={[styles.outside, {height}]} onPress={closeMenu} />}
+      {isOpen && <PressOutside top={0} height={height} onPress={closeMenu} />}
       <View style={styles.block}>
         <View style={styles.row}>
           <HeaderButton
@@ -91,5 +92,4 @@ const headerStyles = createStyleSheet(({theme: {insets, spaces}}) => ({
   // Out of the flow, or a phone would measure it inside the height of the closed menu.
   menuContent: {position: 'absolute', top: 0, width: '100%'},
   closeButton: {alignSelf: 'flex-end', marginHorizontal: spaces[6], marginVertical: spaces[3]},
-  outside: {position: 'absolute', top: 0, width: '100%'},
 }))

@@ -49,11 +49,18 @@ export function useSheetScrolling(type: SCROLLABLE_TYPE) {
       .shouldCancelWhenOutside(false)
       .onTouchesDown(() => {
         'worklet'
-        animatedScrollableTouched.value = true
+        // Only the end of the content's pan takes this back.
+        animatedScrollableTouched.value = enableContentPanningGesture
         animatedScrollableContentOffsetY.value = offsetY.value
       })
     return sheetPan ? gesture.simultaneousWithExternalGesture(sheetPan) : gesture
-  }, [sheetPan, animatedScrollableTouched, animatedScrollableContentOffsetY, offsetY])
+  }, [
+    sheetPan,
+    enableContentPanningGesture,
+    animatedScrollableTouched,
+    animatedScrollableContentOffsetY,
+    offsetY,
+  ])
 
   return {scrollable, scrollGesture}
 }
