@@ -1,5 +1,6 @@
 import {noop} from '@vandro/utils'
-import {ActivityIndicator, Modal, View} from 'react-native'
+import {ActivityIndicator, View} from 'react-native'
+import {TransparentModal} from '~/shared/ui/uikit/components/TransparentModal/TransparentModal'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {useTheme} from '~/shared/ui/uikit/theme/useTheme'
 import {activityIndicationStylesheet} from './CustomActivityIndicator'
@@ -9,17 +10,10 @@ export function ModalActivitiInticator({loading = false}: {loading?: boolean}) {
   const {colors} = useTheme()
   const styles = useStyleSheet(activityIndicationStylesheet)
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      visible={loading}
-      onRequestClose={noop}
-    >
+    <TransparentModal visible={loading} onRequestClose={noop}>
       <View style={styles.modalLayer}>
         <ActivityIndicator size="small" color={colors.error500} animating={loading} />
       </View>
-    </Modal>
+    </TransparentModal>
   )
 }

@@ -1,5 +1,6 @@
 import {type PropsWithChildren, useEffect, useState} from 'react'
-import {Animated, Easing, Modal, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {TransparentModal} from '~/shared/ui/uikit/components/TransparentModal/TransparentModal'
 import {useVerticalDrag} from './useVerticalDrag'
 
 export const DEFAULT_ANIMATION_OUT_TIMING = 300
@@ -14,7 +15,10 @@ export interface BottomModalProps extends PropsWithChildren {
   onClose?: () => void
   backdropColor?: string
   backdropOpacity?: number
-  /** Asked as a downward drag begins. Without it the modal can't be swiped away. */
+  /**
+   * Asked as a finger comes and as a downward drag begins. Without it the modal can't be swiped away. With it, a
+   * scroll view among the children needs `ScrolledContent` to scroll on a phone.
+   */
   canSwipe?: () => boolean
 }
 
@@ -73,13 +77,7 @@ export function BottomModal({
     progress.interpolate({inputRange: [0, 1], outputRange: [height, 0]}),
   )
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      visible={isOnScreen}
-      onRequestClose={close}
-    >
+    <TransparentModal visible={isOnScreen} onRequestClose={close}>
       <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: backdropColor, opacity}]}>
         <Pressable
           testID="modal_backdrop"
@@ -90,11 +88,11 @@ export function BottomModal({
       </Animated.View>
       <Animated.View {...dragProps} style={[styles.layer, {transform: [{translateY}]}]}>
         {/* A touch that nothing here takes would go to the modal itself, and the layer would never hear of its moves. */}
-        <View style={styles.layer} onStartShouldSetResponder={() => true}>
+        <View style={styles.layer} onStartShouldSetResponder={canSwipe}>
           {children}
         </View>
       </Animated.View>
-    </Modal>
+    </TransparentModal>
   )
 }
 

@@ -4,6 +4,7 @@ import {memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState} f
 import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {BottomModal, type BottomModalProps} from '../BottomModal'
+import {ScrolledContent} from '../ScrolledContent'
 import {useScrollUnderFinger} from '../useScrollUnderFinger'
 import {CONTAINER_SIZE_MAP, ModalShutterContainerHeight, ModalShutterStyles} from './ModalShutterStyles'
 import {ShutterHeader, type ShutterHeaderProps} from './ShutterHeader'
@@ -18,7 +19,7 @@ export interface ModalShutterHandle {
 export interface ModalShutterProps extends ShutterHeaderProps, Omit<BottomModalProps, 'canSwipe'> {
   containerStyles?: StyleProp<ViewStyle>
   height?: ModalShutterContainerHeight
-  /** Turns the swipe that closes off. */
+  /** Turns the swipe that closes off. Content that brings a list of its own needs this to scroll on a phone. */
   scrollContent?: boolean
   /** False: the content lies in a plain view. */
   scrollEnabled?: boolean
@@ -96,7 +97,7 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
               setScrolled(event.nativeEvent.contentOffset.y > 0)
             }}
           >
-            {children}
+            <ScrolledContent isModalSwipeable={!props.scrollContent}>{children}</ScrolledContent>
           </ScrollView>
         ) : (
           <View style={[isFullHeightContent && styles.contentFullHeight, contentStyles]}>{children}</View>
