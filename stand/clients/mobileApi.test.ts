@@ -80,6 +80,22 @@ test.each([
   expect(onRefusedSession).not.toHaveBeenCalled()
 })
 
+test.each([
+  [500, undefined],
+  [500, []],
+  [403, []],
+  [429, undefined],
+])('status %i with the errors %j is no success, whatever data come with it', async (status, errors) => {
+  await signIn('marina')
+  stand().rules.add({name: 'sendBid', status, errors, data: {result: 'ok'}})
+
+  const error = await fetchKeApiV2('sendBid').catch(failure => failure)
+
+  expect(error).toMatchObject({name: 'ApiError', code: String(status)})
+  expect(getMessageFromError(error)).toBeNull()
+  expect(onRefusedSession).not.toHaveBeenCalled()
+})
+
 describe('an answer that is no JSON', () => {
   const page = `<html>${'.'.repeat(2000)}`
   function call(method: string, data: object, isLogged?: boolean) {
@@ -90,6 +106,8 @@ describe('an answer that is no JSON', () => {
   test.each([
     ['deleteProfile', page.slice(0, 1000)],
     ['getKeToken', ''],
+    ['getSumSubSdk', ''],
+    ['getSumSubAccessToken', ''],
   ])('of %s is logged without secrets', async (method, resp) => {
     const data = {pin: '1234', reason: 'переезд', cards: [{payInfo: {number: 1}, token: 't', password: 'p'}]}
     await expect(call(method, data)).rejects.toThrow(/JSON/)

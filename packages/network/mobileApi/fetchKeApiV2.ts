@@ -4,7 +4,7 @@ import {networkLogger} from '../networkLogger'
 import {isRefusedLogin} from '../session/AuthenticationFetchError'
 import {getToken} from '../session/AuthTokenService'
 import {fetchWithAuthentication} from '../session/fetchWithAuthentication'
-import {ErrorWithLogLevel} from './apiErrors'
+import {ApiError, ErrorWithLogLevel} from './apiErrors'
 import {buildApiV2Request} from './apiV2Request'
 import {type ApiV2Answer, type ApiV2File, AuthorizationPolicy} from './apiV2Types'
 import {getSessionService} from './initKeApi'
@@ -33,8 +33,14 @@ export async function fetchKeApiV2<Data = unknown>(
     throw error
   }
 
-  const refusal = response.status === HTTP_CODE_FORBIDDEN && answer.errors?.[0]
-  if (refusal) throw new ErrorWithLogLevel(refusal.detail ?? '', 'info', refusal.compoundDetail || undefined)
+  const refusal = answer?.errors?.[0]
+  if (refusal && response.status === HTTP_CODE_FORBIDDEN) {
+    throw new ErrorWithLogLevel(refusal.detail ?? '', 'info', refusal.compoundDetail || undefined)
+  }
+  // Callers take an answer without errors for a success, and a proxy or a crashed server names none.
+  if (!refusal && !response.ok) {
+    throw new ApiError(String(response.status), `${method} was answered with status ${response.status}`)
+  }
   return answer
 }
 

@@ -1,7 +1,7 @@
 export const TEXT_SYMBOLS_TO_SEND = 1000
 
 const SECRET_FIELDS = ['pin', 'password', 'token', 'device_token', 'push_token', 'payInfo']
-const METHODS_WITH_SECRET_ANSWER = ['getKeToken']
+const METHODS_WITH_SECRET_ANSWER = ['getKeToken', 'getSumSubSdk', 'getSumSubAccessToken']
 
 /** What the log may keep of a call whose answer couldn't be read. */
 export function withoutSecrets(method: string, data: object, body: string): {resp: string; data: unknown} {
