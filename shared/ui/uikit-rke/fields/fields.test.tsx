@@ -35,6 +35,12 @@ describe('Input', () => {
     expect(field().value).toBe('950 ₽')
   })
 
+  test('the copy of the text that places the suffix is not read aloud', () => {
+    render(<Held value="1500" textSuffixComponent={() => null} />)
+    focus()
+    expect(screen.getByText('1500').closest('[aria-hidden=true]')).not.toBeNull()
+  })
+
   test('a tap on the error focuses the field and hides the error until the focus goes', () => {
     render(<Held errorMessage="Укажите год" />)
     fireEvent.click(screen.getByText('Укажите год'))

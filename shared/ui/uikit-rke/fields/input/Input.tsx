@@ -96,12 +96,13 @@ export function Input(props: InputProps) {
             )}
             {/* Android tells the width of the field and not that of its text, so a copy is measured. */}
             {hasSuffix && IS_ANDROID && (
-              <Text
-                style={[textStyles, InputStyles.outOffScreenContainer]}
+              <View
+                aria-hidden
+                style={InputStyles.outOffScreenContainer}
                 onLayout={event => setSuffixOffset(event.nativeEvent.layout.width)}
               >
-                {text}
-              </Text>
+                <Text style={textStyles}>{text}</Text>
+              </View>
             )}
             {(multiline || props.showClearButton) && text !== '' && !props.disabled && (
               <NativeTouchable
