@@ -11,7 +11,7 @@ import {
   splitAfter,
   trimAndSquashSpaces,
 } from './strings'
-import {appendProtocol, resolveUrlWithoutProtocol} from './urls'
+import {appendProtocol, appendProtocolToUrl, resolveUrlWithoutProtocol} from './urls'
 
 test.each<[(text: string) => unknown, string, unknown]>([
   [NormalizeFIO, '-- Анна-Мария O’Нил 2', 'Анна-Мария O’Нил '],
@@ -39,6 +39,7 @@ test.each<[(text: string) => unknown, string, unknown]>([
   [appendProtocol, '//host/a.jpg', 'https://host/a.jpg'],
   [appendProtocol, 'https://host/a.jpg', 'https://host/a.jpg'],
   [appendProtocol, '', ''],
+  [appendProtocolToUrl('http:'), 'https://host/a.jpg', 'https://host/a.jpg'],
   [resolveUrlWithoutProtocol, 'http://host', 'http://host'],
   [resolveUrlWithoutProtocol, '//host', 'https://host'],
 ])('%p of %j is %j', (convert, text, expected) => {

@@ -4,6 +4,8 @@ import {isDev} from './buildFlags'
 /** Builds for development and for tests talk to a stand, which has no certificate. */
 const PROTOCOL = isDev || isTestBuild ? 'http:' : 'https:'
 
+const WHOLE_WEB_ADDRESS = /^https?:\/\//
+
 export interface PictureSource {
   uri: string
 }
@@ -12,7 +14,7 @@ export function appendProtocolToUrl(protocol: string) {
   function append(url: string): string
   function append<Absent extends null | undefined>(url: string | Absent): string | Absent
   function append(url?: string | null) {
-    return !url || url.startsWith(protocol) ? url : protocol + url
+    return !url || url.startsWith(protocol) || WHOLE_WEB_ADDRESS.test(url) ? url : protocol + url
   }
   return append
 }
