@@ -2,7 +2,7 @@ import {Image, type ImageURISource, StyleSheet, View} from 'react-native'
 import {Drawing} from '../pictures/Drawing'
 import {GlobalStyles} from '../styles/GlobalStyles'
 import {Tokens} from '../tokens/Tokens'
-import {PresetRow} from './frame/PresetRow'
+import {OptionalTouchable} from '../touchables/OptionalTouchable'
 import {presetStyles} from './frame/presetStyles'
 import {TextInfo, type TextInfoProps} from './frame/TextInfo'
 
@@ -22,7 +22,7 @@ export function EducationItemPreset(props: Props) {
   const isVeiled = props.invisibleToUsers || isOnReview
   const padding = imageSource ? presetStyles.withPicture : presetStyles.withoutPicture
   return (
-    <PresetRow style={[presetStyles.root, padding]} testID={props.testID} onPress={props.onPress}>
+    <OptionalTouchable style={[presetStyles.root, padding]} testID={props.testID} onPress={props.onPress}>
       {props.showImage && (
         <View style={[presetStyles.pictureHolder, styles.holder]}>
           {imageSource?.uri ? (
@@ -44,7 +44,7 @@ export function EducationItemPreset(props: Props) {
         description={props.description}
         disableTitleCollapsing={!props.isTitleSingleLine}
       />
-    </PresetRow>
+    </OptionalTouchable>
   )
 }
 

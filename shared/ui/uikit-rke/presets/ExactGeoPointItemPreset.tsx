@@ -1,8 +1,8 @@
 import {StyleSheet, View} from 'react-native'
 import {Drawing} from '../pictures/Drawing'
 import {NativeTouchable} from '../touchables/NativeTouchable'
+import {OptionalTouchable} from '../touchables/OptionalTouchable'
 import {EXACT_GEO_POINT_ITEM_PRESET_LOCATOR, MANY_ACTIONS_HOLDER_LOCATOR} from './frame/locators'
-import {PresetRow} from './frame/PresetRow'
 import {presetStyles} from './frame/presetStyles'
 import {TextInfo, type TextInfoProps} from './frame/TextInfo'
 
@@ -16,7 +16,7 @@ interface Props extends TextInfoProps {
 export function ExactGeoPointItemPreset({iconType, title, description, manyActionsPress, onPress}: Props) {
   const padding = iconType ? presetStyles.withPicture : presetStyles.withoutPicture
   return (
-    <PresetRow
+    <OptionalTouchable
       style={[presetStyles.root, styles.row, padding]}
       testID={EXACT_GEO_POINT_ITEM_PRESET_LOCATOR}
       onPress={onPress}
@@ -36,7 +36,7 @@ export function ExactGeoPointItemPreset({iconType, title, description, manyActio
           <Drawing name="moreActions" size={16} />
         </NativeTouchable>
       )}
-    </PresetRow>
+    </OptionalTouchable>
   )
 }
 

@@ -2,8 +2,8 @@ import {useState} from 'react'
 import {Text} from 'react-native'
 import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
 import {NativeTouchable} from '../touchables/NativeTouchable'
+import {OptionalTouchable} from '../touchables/OptionalTouchable'
 import {TEXT_ITEM_PRESET_LOCATOR} from './frame/locators'
-import {PresetRow} from './frame/PresetRow'
 import {presetStyles} from './frame/presetStyles'
 
 interface Props {
@@ -17,13 +17,17 @@ interface Props {
 export function TextItemPreset({text, color = TOKENS.colors.g500, collapseAfter, onPress}: Props) {
   const [isCollapsed, setCollapsed] = useState(collapseAfter ? text.length > collapseAfter : false)
   return (
-    <PresetRow style={presetStyles.withoutPicture} testID={TEXT_ITEM_PRESET_LOCATOR} onPress={onPress}>
+    <OptionalTouchable
+      style={presetStyles.withoutPicture}
+      testID={TEXT_ITEM_PRESET_LOCATOR}
+      onPress={onPress}
+    >
       <Text style={[presetStyles.title, {color}]}>{isCollapsed ? text.slice(0, collapseAfter) : text}</Text>
       {isCollapsed && (
         <NativeTouchable onPress={() => setCollapsed(false)}>
           <Text style={[presetStyles.title, {color: TOKENS.colors.g450}]}>Смотреть всё</Text>
         </NativeTouchable>
       )}
-    </PresetRow>
+    </OptionalTouchable>
   )
 }

@@ -1,11 +1,11 @@
 import type {ComponentType, PropsWithChildren} from 'react'
 import {View} from 'react-native'
+import {OptionalTouchable} from '~/shared/ui/uikit-rke/touchables/OptionalTouchable'
 import {Typography} from '../components/Typography/Typography'
 import {Icon24ChevronRight} from '../icons'
 import {createStyleSheet} from '../theme/createStyleSheet'
 import {useStyleSheet} from '../theme/useStyleSheet'
 import {TOKENS} from '../tokens/TOKENS'
-import {OptionalTouchable} from './OptionalTouchable'
 
 export interface BoxProps extends PropsWithChildren {
   title?: string

@@ -1,8 +1,8 @@
 import type {PropsWithChildren, ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {OptionalTouchable} from '~/shared/ui/uikit-rke/touchables/OptionalTouchable'
 import {Typography} from '../components/Typography/Typography'
 import {HeaderControl, type HeaderControlType} from './HeaderControl'
-import {OptionalTouchable} from './OptionalTouchable'
 
 export interface BoxBrickProps extends PropsWithChildren {
   /** Without it there is no header at all. */

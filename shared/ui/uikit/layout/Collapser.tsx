@@ -1,8 +1,8 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {OptionalTouchable} from '~/shared/ui/uikit-rke/touchables/OptionalTouchable'
 import {Typography} from '../components/Typography/Typography'
 import {Icon16ChevronDown} from '../icons'
 import {TOKENS} from '../tokens/TOKENS'
-import {OptionalTouchable} from './OptionalTouchable'
 
 export interface CollapserProps {
   title?: string

@@ -1,11 +1,11 @@
 import {View, type ViewProps} from 'react-native'
-import {NativeTouchable} from '../../touchables/NativeTouchable'
+import {NativeTouchable} from './NativeTouchable'
 
 interface Props extends Pick<ViewProps, 'style' | 'testID' | 'children'> {
   onPress?: () => void
 }
 
-/** Answers a press only when somebody listens. */
-export function PresetRow({onPress, ...rest}: Props) {
+/** A plain view where there is nothing to call. */
+export function OptionalTouchable({onPress, ...rest}: Props) {
   return onPress ? <NativeTouchable {...rest} onPress={onPress} /> : <View {...rest} />
 }
