@@ -3,7 +3,7 @@ import * as actions from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
 import {dropFirstSnackbarMessage, showError, showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
-import {saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {logger} from '@vandro/ke-logger'
 import {MILLISECONDS_IN_DAY, MILLISECONDS_IN_MINUTE} from '@vandro/utils'
 import {setInterfaceData} from '~/entities/interface-data'
@@ -143,7 +143,7 @@ test.each([
 test('the address of a stranger is never stored as a stand', async () => {
   const reload = jest.spyOn(updates, 'reload').mockResolvedValue()
   const store = await configureAppStore()
-  store.dispatch(saveStandsConfigs({GATE_ENDPOINT: 'https://stranger.example/warp/v2/'}))
+  store.dispatch(saveStandsConfig({GATE_ENDPOINT: 'https://stranger.example/warp/v2/'}))
   await pass()
 
   expect(await JsonStorage.getItem('qrCodeConfig')).toEqual({})

@@ -1,9 +1,7 @@
 import {noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
-import {InvisibleInput} from '~/shared/ui/uikit/components/InvisibleInput/InvisibleInput'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {InvisibleInput, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from './stylesStandSettingsScreen'
 
 export function DeviceToken({getDeviceToken}: {getDeviceToken(): Promise<string>}) {

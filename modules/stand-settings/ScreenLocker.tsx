@@ -1,6 +1,6 @@
 import {useDeferredTrue} from '@vandro/hooks'
 import {View} from 'react-native'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from './stylesStandSettingsScreen'
 
 const LOCKED_MS = 330

@@ -1,14 +1,14 @@
 import {PortalProvider} from '@gorhom/portal'
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit'
 import {fireEvent, render, screen, waitFor} from '@testing-library/react'
-import {resetStandsConfigs, saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {loadUISettings} from '@vandro/ke-common/uiSettings'
 import {Provider} from 'react-redux'
 import {alert} from '~/platform/alert'
 import {os} from '~/platform/os'
 import {ScreenProvider} from '~/platform/screen'
 import {updates} from '~/platform/updates'
-import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
+import {UIKitProvider} from '~/shared/ui/uikit'
 import {StandSettingsScreen} from './StandSettingsScreen'
 
 const getDeviceToken = async () => 'push-token'
@@ -55,7 +55,7 @@ test.each([
   type(text)
   press('Сохранить')
 
-  expect(lastAction()).toEqual(saveStandsConfigs(config))
+  expect(lastAction()).toEqual(saveStandsConfig(config))
 })
 
 test('a text that is no JSON is refused, and can be put back', async () => {
@@ -78,7 +78,7 @@ test('a link offers its configuration, and an address that would not be used say
 
   expect(screen.getByText(/адрес не разрешён/).parentElement?.textContent).toContain('stranger.example')
   press('Применить конфиг')
-  expect(lastAction()).toEqual(saveStandsConfigs(offered))
+  expect(lastAction()).toEqual(saveStandsConfig(offered))
   press('Отмена')
   await waitFor(() => expect(screen.queryByText('Полученный конфиг')).toBeNull())
 })

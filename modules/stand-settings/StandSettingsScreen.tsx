@@ -1,5 +1,5 @@
+import {useStyleSheet} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {Settings} from './Settings'
 import {stylesStandSettingsScreen} from './stylesStandSettingsScreen'
 

@@ -3,10 +3,7 @@ import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {os} from '~/platform/os'
 import {updates} from '~/platform/updates'
-import {Switcher} from '~/shared/ui/uikit/components/Switcher/Switcher'
-import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {Switcher, showToast, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from './stylesStandSettingsScreen'
 
 const showFailure = ({message}: Error) => showToast(message, {design: 'danger'})

@@ -1,4 +1,4 @@
-import {createStyleSheet} from '~/shared/ui/uikit/theme/createStyleSheet'
+import {createStyleSheet} from '~/shared/ui/uikit'
 
 export const stylesStandSettingsScreen = createStyleSheet(({theme: {colors, oldFonts, insets, spaces}}) => ({
   screen: {paddingTop: insets.top, backgroundColor: colors.backgroundPrimary},

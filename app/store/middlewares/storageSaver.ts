@@ -19,7 +19,7 @@ import {
   saveTokens,
   sentBid,
 } from '@vandro/ke-common/store/appActions'
-import {resetStandsConfigs, saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {acceptStandConfig} from '@vandro/network/config/standConfig'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
@@ -65,7 +65,7 @@ export const storageSaver = afterReducers((action, store) => {
   if (notificationBannerShown.match(action))
     void save(NOTIFICATION_BANNER_SHOWN, state.notificationPermission)
 
-  if (saveStandsConfigs.match(action)) {
+  if (saveStandsConfig.match(action)) {
     JsonStorage.saveItem(STORAGE_QRCODE_CONFIG, acceptStandConfig(action.payload))
       .then(() => updates.reload())
       .catch(logAs('Ошибка сохранения qrCodeConfig в dataStore'))

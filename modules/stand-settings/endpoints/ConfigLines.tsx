@@ -1,6 +1,5 @@
 import {View} from 'react-native'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
 
 interface Props {

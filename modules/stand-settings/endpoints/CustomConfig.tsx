@@ -1,10 +1,7 @@
 import type {StandConfig} from '@vandro/network/config/standConfig'
 import {useState} from 'react'
 import {alert} from '~/platform/alert'
-import {Button} from '~/shared/ui/uikit/components/Button/Button'
-import {ButtonsGroup} from '~/shared/ui/uikit/components/ButtonsGroup/ButtonsGroup'
-import {Input} from '~/shared/ui/uikit/components/Input/Input'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
+import {Button, ButtonsGroup, Input, Typography} from '~/shared/ui/uikit'
 import {DAILY_STAND} from './dailyStand'
 import {parseConfigFromString} from './parseConfigFromString'
 

@@ -1,15 +1,12 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {resetStandsConfigs, saveStandsConfigs} from '@vandro/ke-common/store/standsActions'
+import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {getServerConfig} from '@vandro/network/config/serverConfig'
 import {STAND_ENDPOINTS, type StandConfig} from '@vandro/network/config/standConfig'
 import {noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {links} from '~/platform/links'
-import {Button} from '~/shared/ui/uikit/components/Button/Button'
-import {ButtonsGroup} from '~/shared/ui/uikit/components/ButtonsGroup/ButtonsGroup'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {Button, ButtonsGroup, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
 import {ConfigLines} from './ConfigLines'
 import {CustomConfig} from './CustomConfig'
@@ -26,7 +23,7 @@ export function EndpointSettings({configFromRoute}: {configFromRoute?: object}) 
   const styles = useStyleSheet(stylesStandSettingsScreen)
   const dispatch = useAppDispatch()
   const [current, setCurrent] = useState<StandConfig>()
-  const save = (config: StandConfig) => dispatch(saveStandsConfigs(config))
+  const save = (config: StandConfig) => dispatch(saveStandsConfig(config))
 
   useEffect(() => {
     void loadEndpointConfig().then(setCurrent)

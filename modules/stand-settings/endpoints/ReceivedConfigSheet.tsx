@@ -1,10 +1,12 @@
 import {isRefusedMember} from '@vandro/network/config/standConfig'
 import {useState} from 'react'
-import {Button} from '~/shared/ui/uikit/components/Button/Button'
-import {MicroBottomSheetAsModal} from '~/shared/ui/uikit/components/MicroBottomSheet/MicroBottomSheetAsModal'
-import {MicroBottomSheetScrollView} from '~/shared/ui/uikit/components/MicroBottomSheet/scrollables/MicroBottomSheetScrollView'
-import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {
+  Button,
+  MicroBottomSheetAsModal,
+  MicroBottomSheetScrollView,
+  Typography,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
 import {ConfigLines} from './ConfigLines'
 
