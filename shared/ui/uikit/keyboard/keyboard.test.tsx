@@ -1,9 +1,11 @@
 import {act, screen} from '@testing-library/react'
+import {memo} from 'react'
 import {View} from 'react-native'
 import {keyboardHand} from '~/platform/keyboard/index.web'
 import {layOut} from '../testing/layOut'
 import {renderInKit} from '../testing/renderInKit'
 import {KeyboardWrapper} from './KeyboardWrapper'
+import {useKeyboard} from './useKeyboard'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -39,4 +41,17 @@ test('a shrunk wrapper does not take its new height for its full one', async () 
   expect(wrapper.style.maxHeight).toBe('456px')
   await moveKeyboard(0)
   expect(wrapper.style.maxHeight).toBe('100%')
+})
+
+test('a memoised component hears of the keyboard through its newest callback', async () => {
+  const Listener = memo(({onShow}: {onShow: () => void}) => {
+    useKeyboard({onShowCallback: onShow})
+    return null
+  })
+  const heard: string[] = []
+  const {rerender} = renderInKit(<Listener onShow={() => heard.push('first')} />)
+  rerender(<Listener onShow={() => heard.push('newest')} />)
+  await moveKeyboard(300)
+  await moveKeyboard(0)
+  expect(heard).toEqual(['newest'])
 })

@@ -1,4 +1,5 @@
-import {useEffect, useEffectEvent} from 'react'
+import {usePersistCallback} from '@vandro/hooks'
+import {useEffect} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 import {keyboard} from '~/platform/keyboard'
 import {os} from '~/platform/os'
@@ -16,8 +17,9 @@ interface Options {
 export function useKeyboard({keyboardVerticalOffset = 0, onShowCallback, onHideCallback}: Options = {}) {
   const keyboardHeight = useSharedValue(0)
   const shown = useSharedValue(false)
-  const onShow = useEffectEvent(() => onShowCallback?.())
-  const onHide = useEffectEvent(() => onHideCallback?.())
+  // Not effect events: React 19.2 never renews those in a memoised component.
+  const onShow = usePersistCallback(() => onShowCallback?.())
+  const onHide = usePersistCallback(() => onHideCallback?.())
 
   useEffect(() => {
     const events = keyboardEventMap[os.name]
@@ -35,7 +37,7 @@ export function useKeyboard({keyboardVerticalOffset = 0, onShowCallback, onHideC
       stopShows()
       stopHides()
     }
-  }, [keyboardVerticalOffset, keyboardHeight, shown])
+  }, [keyboardVerticalOffset, keyboardHeight, shown, onShow, onHide])
 
   return {keyboardHeight, shown}
 }
