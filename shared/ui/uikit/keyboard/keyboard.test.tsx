@@ -43,11 +43,12 @@ test('a shrunk wrapper does not take its new height for its full one', async () 
   expect(wrapper.style.maxHeight).toBe('100%')
 })
 
+const Listener = memo(({onShow}: {onShow: () => void}) => {
+  useKeyboard({onShowCallback: onShow})
+  return null
+})
+
 test('a memoised component hears of the keyboard through its newest callback', async () => {
-  const Listener = memo(({onShow}: {onShow: () => void}) => {
-    useKeyboard({onShowCallback: onShow})
-    return null
-  })
   const heard: string[] = []
   const {rerender} = renderInKit(<Listener onShow={() => heard.push('first')} />)
   rerender(<Listener onShow={() => heard.push('newest')} />)
