@@ -152,3 +152,11 @@ test('an onboarding that is asked to log out does so', async ({app, login, page}
   await expect.poll(login.storedToken).toBeNull()
   expect(await logOuts(app)).toBe(1)
 })
+
+test('a link opens the passport check over the profile', async ({app, login}) => {
+  await app.open({as: 'andrey', with: {link: 'kedesk-app://&sub1=verification'}})
+  await login.expectRoute('profileScreen')
+  await expect
+    .poll(() => app.phone(phone => phone.calls('identityVerification')), {timeout: 15_000})
+    .toEqual([{operation: 'launch', args: [{locale: 'ru', isTestEnv: true}]}])
+})

@@ -41,7 +41,7 @@ export function Face({edge, drawing, heading, onDrawingTouch, children}: Props) 
         accessible={false}
         tabIndex={-1}
         style={styles.drawing}
-        onPressIn={onDrawingTouch}
+        onPress={onDrawingTouch}
       >
         <Image
           source={drawing}
