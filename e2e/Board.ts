@@ -32,9 +32,11 @@ export class Board {
 
   offset = () => this.list.evaluate(list => list.scrollTop)
 
-  async open(launchArguments?: Record<string, string>) {
-    await this.app.open({as: 'marina', with: launchArguments})
+  async open() {
+    await this.app.open({as: 'marina'})
     await expect(this.cardAt(0)).toBeInViewport()
+    // The stories push the rows down when they come.
+    await expect(this.app.page.getByTestId('stories_list_container')).toBeVisible()
   }
 
   async scrollBy(distance: number) {

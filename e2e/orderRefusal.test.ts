@@ -3,6 +3,7 @@ import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {Board} from './Board'
 import {drag, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -16,7 +17,7 @@ const hideEvents = (stand: Stand) => sentEvents(stand, /^BoardOrder(Hide|Click)/
 async function openBoard(app: App, stand: Stand, {asksForReasons = false} = {}) {
   const {page} = app
   for (const order of stand.use(createOrders).all()) order.asksRefuseReasons = asksForReasons
-  await app.open({as: 'marina'})
+  await new Board(app, stand).open()
   const testID = await page
     .getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
     .first()

@@ -55,6 +55,19 @@ test('scrolling loads each page once, goes on after a lost one, and the tab lead
   await expect.poll(board.offset).toBe(0)
 })
 
+test('the board waits in its place while an order is open', async ({app, board}) => {
+  await board.open()
+  await board.scrollBy(600)
+  await expect.poll(board.offset).toBe(600)
+  await board.cardAt(2).tap()
+  await expect(app.page.getByRole('tab')).toHaveCount(0)
+
+  await app.phone(phone => phone.back())
+  await expect(app.page.getByRole('tab')).toHaveCount(5)
+  expect(await board.offset()).toBe(600)
+  expect(board.pageRequests()).toHaveLength(1)
+})
+
 test('far down the list a scroll upwards brings the search back', async ({app, board}) => {
   const search = app.page.getByTestId('filter_fulltext_button_overlayed')
   await board.open()
@@ -122,8 +135,11 @@ test('new orders that are found while scrolling come in at a press of the button
   await expect(newOrdersButton(app)).not.toBeInViewport()
   const [newest] = board.orders.publish()
   await letTimePass(app, 6 * MINUTE)
+  await app.phone(phone => phone.insets({top: 48}))
   await board.scrollBy(700)
   await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
+  // Below the status bar, although the header has scrolled away.
+  await expect.poll(async () => (await newOrdersButton(app).boundingBox())?.y).toBe(48 + 14)
 
   await newOrdersButton(app).tap()
   await expect(board.card(newest)).toBeInViewport()

@@ -9,7 +9,7 @@ import {filtersRoutes} from './routes/filters'
 import {formsRoutes} from './routes/forms'
 import {gameRoutes} from './routes/game'
 import {mapRoutes} from './routes/map'
-import {NO_HEADER} from './routes/options'
+import {KEEP_COVERED_SCREENS, NO_HEADER} from './routes/options'
 import {orderRoutes} from './routes/order'
 import {portfolioRoutes} from './routes/portfolio'
 import {settingsRoutes} from './routes/settings'
@@ -22,12 +22,14 @@ import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 import {TabsNavigator} from './tabs/TabsNavigator'
 
+const screenOptions = {...defaultNavigationOptions, ...KEEP_COVERED_SCREENS}
+
 /** The signed-in app: the tabs, and every other screen over them. */
 export function AuthorizedNavigator() {
   return (
     <Stack.Navigator
       initialRouteName={NAVIGATION.TabNavigator}
-      screenOptions={defaultNavigationOptions}
+      screenOptions={screenOptions}
       screenLayout={awaitScreen}
     >
       <Stack.Screen name={NAVIGATION.TabNavigator} component={TabsNavigator} options={NO_HEADER} />

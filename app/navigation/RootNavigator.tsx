@@ -4,6 +4,7 @@ import {AuthNavigator} from './AuthNavigator'
 import {AuthorizedNavigator} from './AuthorizedNavigator'
 import {awaitScreen, lazyScreen} from './lazyScreen'
 import {PermissionStackNavigator} from './PermissionStackNavigator'
+import {KEEP_COVERED_SCREENS} from './routes/options'
 import {SplashScreen} from './SplashScreen'
 import {Stack} from './Stack'
 import {SuspendedProfileStackNavigator} from './SuspendedProfileStackNavigator'
@@ -15,6 +16,7 @@ const PortalHost = createPortalHost()
 const screenOptions: StackNavigationOptions = {
   headerShown: false,
   animation: 'none',
+  ...KEEP_COVERED_SCREENS,
   cardStyle: cardStyleOn('white'),
 }
 

@@ -49,6 +49,7 @@ async function memoryGrowth(app: Stand): Promise<Result> {
     {slowdown: 1, prepare: () => app.use(createOrders).publish(MANY_ORDERS)},
   )
   await firstOrder(page)
+  const topOrder = page.getByTestId(`order_snippet_view_${app.use(createOrders).all()[0]?.id}`)
   await swipeUntil(page, () => ordersSentBy(app) >= FEW_ORDERS)
   const afterFew = await megabytesInUse(page)
 
@@ -56,7 +57,7 @@ async function memoryGrowth(app: Stand): Promise<Result> {
   await page.getByTestId('orders_board_view').evaluate(list => {
     list.scrollTop = 0
   })
-  await page.getByTestId(`order_snippet_view_${app.use(createOrders).all()[1]?.id}`).waitFor()
+  await topOrder.waitFor()
   const afterMany = await megabytesInUse(page)
   await page.context().close()
   return {

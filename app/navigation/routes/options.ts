@@ -5,6 +5,7 @@ import {
   NAVIGATION_BAR_THEME,
   type NavigationBarOptions,
 } from '@vandro/rke-navigation'
+import {coveredScreens} from '~/platform/coveredScreens'
 import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
 
 export const NO_HEADER = {headerShown: false} satisfies StackNavigationOptions
@@ -25,3 +26,6 @@ export const barFromParams =
   (options: NavigationBarOptions = {}) =>
   ({route}: {route: {params?: object}}) =>
     bar({...options, ...route.params})
+
+/** For a stack whose lower screens hold lists. Where they can be detached, the navigator decides by itself. */
+export const KEEP_COVERED_SCREENS = coveredScreens.canBeDetached ? {} : {detachPreviousScreen: false}

@@ -2,7 +2,7 @@ import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {memo} from 'react'
 import {View} from 'react-native'
-import Animated, {type SharedValue} from 'react-native-reanimated'
+import Animated, {type SharedValue, useDerivedValue} from 'react-native-reanimated'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
 import {FilterScreenButton, QuickFulltext} from '~/modules/orders-search'
 import {createStyleSheet, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
@@ -10,7 +10,7 @@ import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {openFilterScreen} from './openFilterScreen'
 import {FULLTEXT_ROW_HEIGHT} from './sizes'
 import {UpdateBoardButton} from './UpdateBoardButton'
-import {useOverlayStyle} from './useOverlayStyle'
+import {useOverlaySlide} from './useOverlaySlide'
 
 /** The standard tariff has no search row, so the block that carries the button ends so much higher. */
 const STANDARD_TARIFF_BUTTON_OFFSET = 64
@@ -28,15 +28,21 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
   const isStandard = useAppSelector(getIsZelkoStandardActive)
-  const slide = useOverlayStyle(props.scrollOffset, FULLTEXT_ROW_HEIGHT + top)
+  const slide = useOverlaySlide(props.scrollOffset, FULLTEXT_ROW_HEIGHT + top)
+
+  // The block slides up behind the status bar, and the button must not follow it there.
+  const rowHeight = isStandard ? 0 : FULLTEXT_ROW_HEIGHT
+  const {translateY} = slide
+  const leastButtonOffset = useDerivedValue(() => Math.max(-translateY.value - rowHeight, 0))
 
   return (
     <>
-      <Animated.View style={[styles.layer, styles.edge, slide]}>
+      <Animated.View style={[styles.layer, styles.edge, slide.style]}>
         <UpdateBoardButton
           isVisible={props.isUpdateBoardButtonVisible}
           onPress={props.onUpdateBoardButtonPress}
           scrollOffset={props.scrollOffset}
+          leastOffset={leastButtonOffset}
           headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
         />
         <View style={{paddingTop: top}}>

@@ -21,10 +21,18 @@ interface Props {
   scrollOffset: SharedValue<number>
   /** At the top of the list the button stands so much lower, and it rises with the header. */
   headerHeightOffset: number
+  /** It stops rising so far below its place. */
+  leastOffset: SharedValue<number>
 }
 
 /** Tells of new orders and brings them in. */
-export function UpdateBoardButton({isVisible, onPress, scrollOffset, headerHeightOffset}: Props) {
+export function UpdateBoardButton({
+  isVisible,
+  onPress,
+  scrollOffset,
+  headerHeightOffset,
+  leastOffset,
+}: Props) {
   const {colors} = useTheme()
   const place = isVisible ? 0 : -SLOT_HEIGHT
   const slide = useSharedValue(place)
@@ -32,7 +40,7 @@ export function UpdateBoardButton({isVisible, onPress, scrollOffset, headerHeigh
 
   const sliding = useAnimatedStyle(() => ({transform: [{translateY: slide.value}]}))
   const belowHeader = useAnimatedStyle(() => ({
-    transform: [{translateY: Math.max(headerHeightOffset - scrollOffset.value, 0)}],
+    transform: [{translateY: Math.max(headerHeightOffset - scrollOffset.value, leastOffset.value)}],
   }))
 
   function press() {

@@ -3,6 +3,7 @@ import {
   type SharedValue,
   useAnimatedReaction,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated'
@@ -13,7 +14,7 @@ import {SLIDE} from './slide'
 const ELEVATION = 4
 
 /** Slides the overlay in and out as the list scrolls, without the script thread. */
-export function useOverlayStyle(scrollOffset: SharedValue<number>, height: number) {
+export function useOverlaySlide(scrollOffset: SharedValue<number>, height: number) {
   const {g500} = useTheme().colors
   const state = useSharedValue(OVERLAY_AT_START)
   const shown = useSharedValue(0)
@@ -28,12 +29,14 @@ export function useOverlayStyle(scrollOffset: SharedValue<number>, height: numbe
     },
   )
 
+  const translateY = useDerivedValue(() => (shown.value - 1) * height)
   const clear = changeRgbaAlpha(g500, 0)
   const border = changeRgbaAlpha(g500, 0.02)
-  return useAnimatedStyle(() => ({
-    transform: [{translateY: (shown.value - 1) * height}],
+  const style = useAnimatedStyle(() => ({
+    transform: [{translateY: translateY.value}],
     elevation: shown.value * ELEVATION,
     shadowColor: interpolateColor(shown.value, [0, 1], [clear, g500]),
     borderColor: interpolateColor(shown.value, [0, 1], [clear, border]),
   }))
+  return {translateY, style}
 }

@@ -1,0 +1,3 @@
+import type {CoveredScreens} from './contract'
+
+export const coveredScreens: CoveredScreens = {canBeDetached: true}
