@@ -15,6 +15,7 @@ import {dropPreloadedOrdersList, preloadOrdersList} from '~/entities/ke-orders-e
 import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {onDeeplinkOpen} from '~/entities/pushes/clicks/onDeeplinkOpen'
 import {routeClicksWith} from '~/entities/pushes/clicks/onNotificationClick'
+import {preloadStoriesAvailability} from '~/modules/stories'
 import {interactions} from '~/platform/interactions'
 import {configureNativeNetwork} from './configureNativeNetwork'
 import {followAppState} from './followAppState'
@@ -69,7 +70,7 @@ async function configureApp(profileRestored: Promise<unknown>, onStartReported: 
     whoIsThere(profileRestored),
     getAppStore(),
     incrementOpenCount(),
-    hasSession().then(isStored => isStored && preloadOrdersList(), goOnAfter('preloadOrdersList')),
+    hasSession().then(isStored => isStored && preloadBoard(), goOnAfter('preloadOrdersList')),
   ])
   if (visitor === 'nobody' || visitor === 'registering') dropPreloadedOrdersList()
 
@@ -78,6 +79,11 @@ async function configureApp(profileRestored: Promise<unknown>, onStartReported: 
   await initializeApp(visitor)
   $$_stopPerf(PerfKeysAppStart.AppStart)
   return store
+}
+
+function preloadBoard() {
+  void preloadStoriesAvailability()
+  preloadOrdersList()
 }
 
 async function loadAccount({dispatch}: AppStore) {

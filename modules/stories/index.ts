@@ -1,4 +1,5 @@
 export {IASDataProvider} from './config/IASDataProvider'
+export {preloadStoriesAvailability} from './config/preloadStoriesAvailability'
 export {useIASReloader} from './config/StoriesConfigContext'
 export {iasStories} from './iasStories'
 export {InAppStoriesContainer} from './row/InAppStoriesContainer'

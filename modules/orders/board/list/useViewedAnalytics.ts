@@ -32,10 +32,14 @@ export function useViewedAnalytics(listRef: RefObject<List | null>) {
   const startedSessionId = useRef('')
   useEffect(() => {
     if (!sessionId || sessionId === startedSessionId.current) return
-    startedSessionId.current = sessionId
-    // The list remembers places, not rows: to it the first rows of a new session are nothing new.
-    listRef.current?.recomputeViewableItems()
-    listRef.current?.recordInteraction()
+    // A frame later: until the list has laid a shorter page out, it looks for the old page's places and throws.
+    const frame = requestAnimationFrame(() => {
+      startedSessionId.current = sessionId
+      // The list remembers places, not rows: to it the first rows of a new session are nothing new.
+      listRef.current?.recomputeViewableItems()
+      listRef.current?.recordInteraction()
+    })
+    return () => cancelAnimationFrame(frame)
   }, [sessionId, listRef])
 
   const onViewableItemsChanged = useCallback(
