@@ -18,6 +18,21 @@ interface ButtonRowProps extends PropsWithChildren {
 
 export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth, children}: ButtonRowProps) {
   const styles = useStyleSheet(rowStyles)
+  // Most buttons hold one text, and a long list feels each view around it.
+  if (!icon && !subtitle && isPlainText(children)) {
+    return (
+      <Typography
+        testID="uiButtonRowContent"
+        font={font}
+        color={color}
+        numberOfLines={1}
+        style={styles.onlyLabel}
+      >
+        {children}
+      </Typography>
+    )
+  }
+
   const isIconLeft = iconPosition === 'left'
   const balance = fullWidth && (isIconLeft ? styles.balanceLeftIcon : styles.balanceRightIcon)
 
@@ -60,6 +75,7 @@ export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth,
 const rowStyles = createStyleSheet(({theme: {spaces}}) => ({
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spaces[2]},
   content: {alignItems: 'center', maxWidth: '100%'},
+  onlyLabel: {textAlign: 'center', maxWidth: '100%'},
   fillRow: {flexGrow: 1, flexShrink: 1},
   // As wide as an icon and its gap, so that the label stays in the middle of the button.
   balanceLeftIcon: {marginRight: spaces[8]},
