@@ -1,5 +1,5 @@
 import type {AppStore} from '@vandro/ke-common/store/types'
-import {lazy, Suspense, useLayoutEffect, useState} from 'react'
+import {useLayoutEffect, useState} from 'react'
 import {Provider as StoreProvider} from 'react-redux'
 import {CodePushSplashScreen, useExpoUpdatesTelemetry} from '~/modules/updates'
 import {useStatusBarStyle} from '~/shared/ui/uikit/hooks/useStatusBarStyle'
@@ -7,9 +7,8 @@ import {DefaultStatusBar} from '~/shared/ui/uikit-rke/layout/DefaultStatusBar'
 import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
 import {launchApp} from './launch/launchApp'
 import {Navigation} from './navigation/Navigation'
+import {LazyOverlays} from './overlays/LazyOverlays'
 import {Providers} from './Providers'
-
-const Overlays = lazy(() => import('./overlays/Overlays'))
 
 /** The splash until the first stack is chosen, and then the app. */
 export function App() {
@@ -26,9 +25,7 @@ export function App() {
         <StoreProvider store={store}>
           <Providers>
             <Navigation />
-            <Suspense>
-              <Overlays />
-            </Suspense>
+            <LazyOverlays />
             <CodePushSplashScreen />
           </Providers>
         </StoreProvider>

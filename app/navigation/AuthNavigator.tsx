@@ -1,11 +1,13 @@
 import {defaultNavigationOptions, NAVIGATION, useRkeRoute} from '@vandro/rke-navigation'
-import {awaitScreen, lazyScreen} from './lazyScreen'
+import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
+import {lazyScreen} from './lazyScreen'
 import {formsRoutes} from './routes/forms'
 import {NO_HEADER} from './routes/options'
 import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 
-const OnboardingScreen = lazyScreen(async () => (await import('~/modules/auth')).OnboardingScreen)
+// It follows the splash and has no header, so the screen would be blank until its code is there.
+const OnboardingScreen = lazyScreen(async () => (await import('~/modules/auth')).OnboardingScreen, Splash)
 const AuthScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthScreen)
 const AuthLoginScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthLoginScreen)
 
@@ -13,11 +15,7 @@ const AuthLoginScreen = lazyScreen(async () => (await import('~/modules/auth')).
 export function AuthNavigator() {
   const {params} = useRkeRoute<typeof NAVIGATION.AuthStack>()
   return (
-    <Stack.Navigator
-      initialRouteName={NAVIGATION.Onboarding}
-      screenOptions={defaultNavigationOptions}
-      screenLayout={awaitScreen}
-    >
+    <Stack.Navigator initialRouteName={NAVIGATION.Onboarding} screenOptions={defaultNavigationOptions}>
       <Stack.Screen
         name={NAVIGATION.Onboarding}
         component={OnboardingScreen}

@@ -1,5 +1,4 @@
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {awaitScreen} from './lazyScreen'
 import {appInfoRoutes} from './routes/appInfo'
 import {balanceRoutes} from './routes/balance'
 import {bidsRoutes} from './routes/bids'
@@ -27,11 +26,7 @@ const screenOptions = {...defaultNavigationOptions, ...KEEP_COVERED_SCREENS}
 /** The signed-in app: the tabs, and every other screen over them. */
 export function AuthorizedNavigator() {
   return (
-    <Stack.Navigator
-      initialRouteName={NAVIGATION.TabNavigator}
-      screenOptions={screenOptions}
-      screenLayout={awaitScreen}
-    >
+    <Stack.Navigator initialRouteName={NAVIGATION.TabNavigator} screenOptions={screenOptions}>
       <Stack.Screen name={NAVIGATION.TabNavigator} component={TabsNavigator} options={NO_HEADER} />
       {appInfoRoutes}
       {balanceRoutes}

@@ -1,5 +1,5 @@
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {awaitScreen, lazyScreen} from './lazyScreen'
+import {lazyScreen} from './lazyScreen'
 import {NO_HEADER} from './routes/options'
 import {Stack} from './Stack'
 
@@ -9,7 +9,7 @@ const PermissionScreen = lazyScreen(
 
 export function PermissionStackNavigator() {
   return (
-    <Stack.Navigator screenOptions={{...defaultNavigationOptions, ...NO_HEADER}} screenLayout={awaitScreen}>
+    <Stack.Navigator screenOptions={{...defaultNavigationOptions, ...NO_HEADER}}>
       <Stack.Screen
         name={NAVIGATION.PermissionNotificationsScreen}
         component={PermissionScreen}

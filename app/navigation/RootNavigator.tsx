@@ -2,7 +2,7 @@ import type {StackNavigationOptions} from '@react-navigation/stack'
 import {cardStyleOn, createPortalHost, NAVIGATION} from '@vandro/rke-navigation'
 import {AuthNavigator} from './AuthNavigator'
 import {AuthorizedNavigator} from './AuthorizedNavigator'
-import {awaitScreen, lazyScreen} from './lazyScreen'
+import {lazyScreen} from './lazyScreen'
 import {PermissionStackNavigator} from './PermissionStackNavigator'
 import {KEEP_COVERED_SCREENS} from './routes/options'
 import {SplashScreen} from './SplashScreen'
@@ -23,11 +23,7 @@ const screenOptions: StackNavigationOptions = {
 /** Navigators are not loaded on demand, only their screens: a call that follows a reset needs its stack at once. */
 export function RootNavigator() {
   return (
-    <Stack.Navigator
-      initialRouteName={NAVIGATION.Splash}
-      screenOptions={screenOptions}
-      screenLayout={awaitScreen}
-    >
+    <Stack.Navigator initialRouteName={NAVIGATION.Splash} screenOptions={screenOptions}>
       <Stack.Screen name={NAVIGATION.Splash} component={SplashScreen} />
       <Stack.Screen name={NAVIGATION.AuthStack} component={AuthNavigator} />
       <Stack.Screen name={NAVIGATION.StandSettingsScreen} component={StandSettings} />

@@ -1,12 +1,11 @@
 import {SUPPORT_TITLE, SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/appConstants'
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {awaitScreen} from './lazyScreen'
 import {NotReadyScreen} from './placeholders/NotReadyScreen'
 import {Stack} from './Stack'
 
 export function SuspendedProfileStackNavigator() {
   return (
-    <Stack.Navigator screenOptions={defaultNavigationOptions} screenLayout={awaitScreen}>
+    <Stack.Navigator screenOptions={defaultNavigationOptions}>
       <Stack.Screen
         name={NAVIGATION.SuspendedProfileScreen}
         component={NotReadyScreen}

@@ -7,7 +7,7 @@ import {BottomMessagePresenter} from './BottomMessagePresenter'
 import {StartModal} from './StartModal'
 
 /** What lies above every screen, the later above the earlier. Each decides by itself whether it shows anything. */
-export default function Overlays() {
+export function Overlays() {
   return (
     <>
       <NotReadyFormModal />

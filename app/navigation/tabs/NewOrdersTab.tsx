@@ -27,7 +27,7 @@ const reportCount =
 export function NewOrdersTab({focused}: TabButtonProps) {
   const count = useAtomValue(freshOrdersCountAtom)
   const dispatch = useAppDispatch()
-  useEffect(() => dispatch(reportCount(count)), [count, dispatch])
+  useEffect(() => void dispatch(reportCount(count)), [count, dispatch])
 
   return (
     <Tab

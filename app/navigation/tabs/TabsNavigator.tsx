@@ -2,7 +2,7 @@ import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-
 import {SUPPORT_TITLE} from '@vandro/ke-common/appConstants'
 import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
 import {OrdersScreen} from '~/modules/orders'
-import {awaitScreen, lazyScreen} from '../lazyScreen'
+import {lazyScreen} from '../lazyScreen'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {BalanceTab} from './BalanceTab'
 import {HelpTab} from './HelpTab'
@@ -28,7 +28,6 @@ export function TabsNavigator() {
     <Tabs.Navigator
       initialRouteName={NAVIGATION.OrdersList}
       screenOptions={screenOptions}
-      screenLayout={awaitScreen}
       tabBar={props => <TabBar {...props} />}
     >
       <Tabs.Screen

@@ -1,10 +1,14 @@
-import {lazy, Suspense, useEffect, useState} from 'react'
+import {lazyComponent} from '@vandro/ke-common/lazyComponent'
+import {useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
 import {FADE_OUT_MS} from './timings'
 import {useExpoUpdatesMandatory} from './useExpoUpdatesMandatory'
 
-const AnimatedSplash = lazy(async () => ({default: (await import('./AnimatedSplash')).AnimatedSplash}))
+const AnimatedSplash = lazyComponent(async () => (await import('./AnimatedSplash')).AnimatedSplash, {
+  Loading: Splash,
+  Failure: () => <Splash />,
+})
 
 /** The white layer over the whole app while an over-the-air update may be, or is, mandatory. */
 export function CodePushSplashScreen() {
@@ -28,9 +32,7 @@ export function CodePushSplashScreen() {
     >
       {splashState === 'white' && <Splash />}
       {(splashState === 'loading' || shouldFinishAnimation) && (
-        <Suspense fallback={<Splash />}>
-          <AnimatedSplash finishing={shouldFinishAnimation} onSkip={onSkip} />
-        </Suspense>
+        <AnimatedSplash finishing={shouldFinishAnimation} onSkip={onSkip} />
       )}
     </Animated.View>
   )

@@ -1,11 +1,15 @@
+import {lazyComponent} from '@vandro/ke-common/lazyComponent'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {closeImageGallery, getImageGallery} from '@vandro/ke-common/store/imageGallery'
-import {lazy, Suspense, useCallback, useEffect, useMemo} from 'react'
+import {showError} from '@vandro/ke-common/store/snackbarQueue'
+import {useCallback, useEffect, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {back} from '~/platform/back'
 
 /** The modal stands at the app's root; the viewer is fetched when a photo is first opened. */
-const ImageGallery = lazy(async () => ({default: (await import('./ImageGallery')).ImageGallery}))
+const ImageGallery = lazyComponent(async () => (await import('./ImageGallery')).ImageGallery, {
+  Failure: GiveUp,
+})
 
 /** Shows over the whole app the photos that `setImageGallery` has put into the store. */
 export function ImageGalleryModal() {
@@ -24,16 +28,24 @@ export function ImageGalleryModal() {
 
   if (!isVisible) return null
   return (
-    <Suspense>
-      <ImageGallery
-        style={styles.overApp}
-        data={data}
-        initialIndex={initialIndex}
-        onBackPress={close}
-        onSwipeDownEnd={close}
-      />
-    </Suspense>
+    <ImageGallery
+      style={styles.overApp}
+      data={data}
+      initialIndex={initialIndex}
+      onBackPress={close}
+      onSwipeDownEnd={close}
+    />
   )
+}
+
+/** The next tap on a photo asks for the viewer again. */
+function GiveUp() {
+  const dispatch = useAppDispatch()
+  useEffect(() => {
+    dispatch(closeImageGallery())
+    dispatch(showError())
+  }, [dispatch])
+  return null
 }
 
 const styles = StyleSheet.create({overApp: {position: 'absolute', inset: 0, zIndex: 1}})
