@@ -1,58 +1,16 @@
-import {getDefaultStore} from 'jotai'
+import once from 'lodash/once'
 import {useEffect} from 'react'
-import {updates} from '~/platform/updates'
-import {logUpdateFailure} from '../logUpdateFailure'
-import {updateDownloadedBadgeAtom} from '../updateDownloadedBadge'
-import {clearPendingMark, type PendingMark, readPendingMark, writePendingMark} from './pendingMark'
-import {reportLaunch} from './reportLaunch'
+import {followLaunch} from './followLaunch'
 
-/** An update counts as a success when the app has lived this long with it. */
-const RESULT_AFTER_MS = 10_000
+/**
+ * Android may give a living script a new screen. That is no new launch: followed again, the mark of an update that
+ * this run has downloaded would be read as one that failed to start.
+ */
+const followThisLaunch = once(followLaunch)
 
-const NO_MARK: PendingMark = {isPending: false}
-
-const logFailure = (error: unknown) => logUpdateFailure('telemetry error', error)
-
-/** Reports how the last downloaded update has launched, and marks the next one. Never draws its caller again. */
+/** Starts the telemetry of updates, which then lasts as long as the script. */
 export function useExpoUpdatesTelemetry({enabled}: {enabled: boolean}) {
   useEffect(() => {
-    if (!enabled) return
-    const following = readPendingMark()
-      .catch(logFailure)
-      .then(mark => followLaunch(mark ?? NO_MARK))
-    return () => void following.then(stop => stop())
+    if (enabled) void followThisLaunch()
   }, [enabled])
-}
-
-function followLaunch(earlierMark: PendingMark) {
-  let markedId: string | undefined
-
-  function markDownloaded() {
-    const {isPending, downloaded} = updates.state()
-    if (!isPending || !downloaded || downloaded.id === markedId) return
-    markedId = downloaded.id
-    getDefaultStore().set(updateDownloadedBadgeAtom, true)
-    writePendingMark(downloaded).catch(logFailure)
-  }
-
-  function reportResult() {
-    try {
-      reportLaunch(earlierMark)
-    } catch (error) {
-      logFailure(error)
-    }
-    // A mark of this launch belongs to the next one.
-    if (!markedId) clearPendingMark().catch(logFailure)
-  }
-
-  const {isEmergency} = updates.launch()
-  if (isEmergency) reportResult()
-  const timer = isEmergency ? undefined : setTimeout(reportResult, RESULT_AFTER_MS)
-  markDownloaded()
-  const subscription = updates.onChange(markDownloaded)
-
-  return () => {
-    clearTimeout(timer)
-    subscription.remove()
-  }
 }

@@ -6,6 +6,7 @@ import {httpFetch} from '~/platform/http'
 import {keyValueStore} from '~/platform/keyValueStore'
 import type {Launch} from '~/platform/updates/contract'
 import {fakeClient} from '../fakeClient'
+import {followLaunch} from './followLaunch'
 import {useExpoUpdatesTelemetry} from './useExpoUpdatesTelemetry'
 
 jest.mock('~/platform/http', () => ({httpFetch: jest.fn(async () => ({}))}))
@@ -26,7 +27,7 @@ async function launch(pending?: object, values: Partial<Launch> = {}, state = {}
     await StorageService.set(IDS, JSON.stringify(pending))
   }
   const change = fakeClient(state, {updateId: 'running', ...values})
-  renderHook(() => useExpoUpdatesTelemetry({enabled: true}))
+  await followLaunch()
   await pass(0)
   return change
 }
@@ -94,4 +95,18 @@ test('a lost report is sent again', async () => {
   await launch(undefined, {isEmergency: true})
   await pass(60_000)
   expect(sent()).toHaveLength(2)
+})
+
+test('a new screen for the living script is no new launch, and finds no failure in what was downloaded', async () => {
+  const change = fakeClient({}, {updateId: 'running'})
+  const draw = () => renderHook(() => useExpoUpdatesTelemetry({enabled: true}))
+  const firstScreen = draw()
+  await pass(10_000)
+  await change(NEXT)
+  firstScreen.unmount()
+
+  draw()
+  await pass(10_000)
+  expect(sent()).toEqual([])
+  expect(stored()).toEqual(NEXT_MARKED)
 })
