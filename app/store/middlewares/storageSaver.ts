@@ -16,13 +16,11 @@ import {
   logOutReact,
   orderIsOpened,
   reviewBannerShowed,
-  saveTokens,
   sentBid,
 } from '@vandro/ke-common/store/appActions'
 import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {acceptStandConfig} from '@vandro/network/config/standConfig'
-import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {deleteToken} from '@vandro/network/session/tokenStorage'
 import {
   NOTIFICATION_BANNER_SHOWN,
@@ -48,9 +46,6 @@ const ACCOUNT_KEYS = [
 export const storageSaver = afterReducers((action, store) => {
   const state = store.getState()
 
-  if (saveTokens.match(action)) {
-    AuthTokenService.saveNewJwtToken(action.payload.jwtToken).catch(logAs('Unable to save jwt token'))
-  }
   if (logOutReact.match(action)) {
     deleteToken().catch(logAs('Logout removeItems error'))
     for (const key of ACCOUNT_KEYS) void JsonStorage.removeItem(key)

@@ -1,5 +1,4 @@
 import {createAction} from '@reduxjs/toolkit'
-import type {JwtTokenObject} from '@vandro/utils'
 
 export const appStarted = createAction('APP_STARTED')
 export const appOpened = createAction('APP_OPENED')
@@ -11,8 +10,6 @@ export const isLoading = createAction<boolean>('IS_LOADING')
 
 /** A thunk found no session and gave up. Nothing acts on it. */
 export const needAuth = createAction('NEED_AUTH')
-
-export const saveTokens = createAction('SAVE_TOKENS', (jwtToken: JwtTokenObject) => ({payload: {jwtToken}}))
 
 /** The account is gone: the state returns to what belongs to the installation. Only `logOut` dispatches it. */
 export const logOutReact = createAction('LOG_OUT')
