@@ -1,7 +1,7 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
-import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 
 const currentRoute = (app: App) => app.phone(phone => phone.app.navigation.getCurrentRoute())
@@ -19,17 +19,6 @@ async function openTabs(app: App) {
   await expect(app.page.getByTestId('new_orders_tab')).toBeVisible()
 }
 
-/** As "Action key=value", in the order of sending. */
-function sentEvents(stand: Stand, pattern: RegExp) {
-  return stand.journal.entries
-    .filter(({name}) => name === 'logAnalytics')
-    .flatMap(({data}): {action: string; params?: {key: string; value: unknown}[]}[] =>
-      JSON.parse(Object(data).events),
-    )
-    .filter(({action}) => pattern.test(action))
-    .map(({action, params = []}) => [action, ...params.map(({key, value}) => `${key}=${value}`)].join(' '))
-}
-
 test('the tabs show what waits in them, and report every change of tab once', async ({app, stand}) => {
   const tab = (name: string) => app.page.getByTestId(`${name}_tab`)
   await app.open({as: 'andrey'})
@@ -45,13 +34,13 @@ test('the tabs show what waits in them, and report every change of tab once', as
   await expect
     .poll(() => sentEvents(stand, /TabOpen$|^BannerView$/))
     .toEqual([
-      'NewOrdersTabOpen from_page= tab_badge_counter=0',
-      'MyOrdersTabOpen',
-      'ProfileTabOpen',
-      'SupportTabOpen',
-      'BalanceTabOpen',
-      'BannerView current_page=balance banner_type=bonus',
-      'NewOrdersTabOpen from_page=balance tab_badge_counter=0',
+      {action: 'NewOrdersTabOpen', from_page: '', tab_badge_counter: 0},
+      {action: 'MyOrdersTabOpen'},
+      {action: 'ProfileTabOpen'},
+      {action: 'SupportTabOpen'},
+      {action: 'BalanceTabOpen'},
+      {action: 'BannerView', current_page: 'balance', banner_type: 'bonus'},
+      {action: 'NewOrdersTabOpen', from_page: 'balance', tab_badge_counter: 0},
     ])
 })
 

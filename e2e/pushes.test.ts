@@ -3,6 +3,7 @@ import {signatureOf} from '~/stand/domains/pushSender/signature'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag, middleOf} from './gestures'
+import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 
 const LOGIN = 'PpnsDeviceLogin'
@@ -23,15 +24,6 @@ const BOARD_ROUTE = 'OrdersBoard'
 
 const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const statuses = (stand: Stand, name: string) => requests(stand, name).map(({status}) => status)
-
-/** The push events that reached the warehouse, each as its name and its parameters. */
-const pushEvents = (stand: Stand) =>
-  requests(stand, 'logAnalytics')
-    .flatMap(({data}): {action: string; params: {key: string; value: string}[]}[] =>
-      JSON.parse(Object(data).events),
-    )
-    .filter(({action}) => action.startsWith('Push'))
-    .map(({action, params}) => ({action, ...Object.fromEntries(params.map(({key, value}) => [key, value]))}))
 
 const card = (app: App) => app.page.getByTestId('in_app_notification')
 const push = (app: App, message: PushMessage) => app.phone((phone, message) => phone.push(message), message)
@@ -56,7 +48,7 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
   await expect(card(app)).toBeHidden()
   const where = {push_id: '7', current_page: BOARD_ROUTE, push_display_type: 'in-app'}
   await expect
-    .poll(() => pushEvents(stand))
+    .poll(() => sentEvents(stand, /^Push/))
     .toMatchObject([
       {action: 'PushShow', ...where},
       {action: 'PushClick', ...where},
@@ -89,7 +81,7 @@ test('a click opens its link, and a read mark that was refused is sent after a r
 
   await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
   await expect
-    .poll(() => pushEvents(stand))
+    .poll(() => sentEvents(stand, /^Push/))
     .toMatchObject([{action: 'PushClick', push_display_type: 'out-app'}])
   const queued = () =>
     app.phone(async ({app}) => (await app.sqlite.open('rke-push-logs')).all('SELECT data FROM logs'))
