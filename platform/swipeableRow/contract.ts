@@ -8,7 +8,7 @@ export interface SwipeableRowProps {
   /** What the row shows. When a list gives the row to another item, it is back in its place at once. */
   itemKey: string
   isEnabled: boolean
-  /** The row has come to rest out of view, moved by a finger or by `openRight`. */
+  /** The row has come to rest out of view, moved by a finger or by `openRight`. Once, until it is closed. */
   onOpen(): void
   children: ReactNode
 }

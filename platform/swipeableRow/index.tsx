@@ -1,26 +1,61 @@
-import {useImperativeHandle, useLayoutEffect, useRef} from 'react'
+import {useCallback, useImperativeHandle, useLayoutEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Swipeable, {type SwipeableMethods} from 'react-native-gesture-handler/ReanimatedSwipeable'
 import type {SwipeableRow as Contract} from './contract'
 
-const renderPanel = () => <View style={styles.panel} />
+/** "wanted": `openRight` has come before the first layout, when the library would open the row by a width of 0. */
+type Phase = 'closed' | 'wanted' | 'opening' | 'open'
 
 export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, children}) => {
   const row = useRef<SwipeableMethods>(null)
+  const phase = useRef<Phase>('closed')
+  const isLaidOut = useRef(false)
+
   useImperativeHandle(
     ref,
     () => ({
-      openRight: () => row.current?.openRight(),
-      close: () => row.current?.close(),
+      openRight() {
+        if (isLaidOut.current) row.current?.openRight()
+        else phase.current = 'wanted'
+      },
+      close() {
+        phase.current = 'closed'
+        row.current?.close()
+      },
     }),
     [],
   )
 
   const shownKey = useRef(itemKey)
   useLayoutEffect(() => {
-    if (shownKey.current !== itemKey) row.current?.reset()
+    if (shownKey.current === itemKey) return
     shownKey.current = itemKey
+    phase.current = 'closed'
+    row.current?.reset()
   }, [itemKey])
+
+  const renderPanel = useCallback(() => {
+    function onLayout() {
+      isLaidOut.current = true
+      if (phase.current === 'wanted') row.current?.openRight()
+    }
+    return <View style={styles.panel} onLayout={onLayout} />
+  }, [])
+
+  const willOpen = useCallback(() => {
+    if (phase.current !== 'open') phase.current = 'opening'
+  }, [])
+
+  const willClose = useCallback(() => {
+    phase.current = 'closed'
+  }, [])
+
+  // The library reports again after each nudge of an open row, and from another thread: it may mean the last item.
+  const didOpen = useCallback(() => {
+    if (phase.current !== 'opening') return
+    phase.current = 'open'
+    onOpen()
+  }, [onOpen])
 
   return (
     <Swipeable
@@ -28,7 +63,9 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, childre
       enabled={isEnabled}
       overshootRight={false}
       renderRightActions={renderPanel}
-      onSwipeableOpen={onOpen}
+      onSwipeableWillOpen={willOpen}
+      onSwipeableWillClose={willClose}
+      onSwipeableOpen={didOpen}
     >
       {children}
     </Swipeable>
