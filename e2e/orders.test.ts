@@ -68,6 +68,17 @@ test('the board waits in its place while an order is open', async ({app, board})
   expect(board.pageRequests()).toHaveLength(1)
 })
 
+test('filters that come after the first page leave the reader in place', async ({app, stand, board}) => {
+  stand.rules.add({name: 'KeSearchBoardFilter', hold: true})
+  await board.open()
+  await board.scrollBy(900)
+  await expect.poll(board.offset).toBe(900)
+
+  stand.rules.release()
+  await expect.poll(() => sentEvents(stand, /^BoardOpen$/), SENT).toHaveLength(1)
+  await expect(app.page.getByTestId('board_orders_header')).not.toBeInViewport()
+})
+
 test('far down the list a scroll upwards brings the search back', async ({app, board}) => {
   const search = app.page.getByTestId('filter_fulltext_button_overlayed')
   await board.open()

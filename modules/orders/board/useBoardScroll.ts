@@ -45,9 +45,12 @@ export function useBoardScroll(onScrolled: () => void) {
   useScrollToTop(useRef({scrollToTop}))
 
   const isLoading = useAtomValue(isLoadingOrdersAtom)
+  const hasJumped = useRef(false)
   useUpdateEffect(() => {
     if (isLoading) listRef.current?.scrollToOffset({offset: LOADING_OFFSET, animated: false})
-    else scrollToTop()
+    // The first page is shown before its load ends: whoever has begun to read it stays where they are.
+    else if (hasJumped.current) scrollToTop()
+    hasJumped.current = isLoading && listRef.current !== null
   }, [isLoading])
 
   const isRefreshing = useAtomValue(isRefreshingOrdersAtom)

@@ -89,6 +89,14 @@ test('a second refusal takes the snackbar over, and its undo leaves the first on
   expect(second.logRefuseConfirm).not.toHaveBeenCalled()
 })
 
+test('a double tap undoes once', () => {
+  const row = refuse('1')
+  wait(1000)
+  undo()
+  undo()
+  expect(row.undoRefuse).toHaveBeenCalledTimes(1)
+})
+
 test('a refusal while the last snackbar is leaving keeps its own', () => {
   refuse('1')
   undo()

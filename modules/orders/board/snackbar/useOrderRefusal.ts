@@ -2,6 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/accountState'
 import {MILLISECONDS_IN_SECOND} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import once from 'lodash/once'
 import {useRef} from 'react'
 import {hideOrderAtom} from '~/entities/ke-orders-entity'
 import type {OnRefuse, RefusePayload} from '../../snippet/refusal/RefusePayload'
@@ -18,10 +19,11 @@ export function useOrderRefusal({showSnackbar, hideSnackbar}: Snackbar): OnRefus
     if (!orderId) return
     const cancelRemoval = removeLater(refusal)
 
-    function undo() {
+    // The snackbar takes taps while it fades.
+    const undo = once(() => {
       cancelRemoval()
       undoRefuse?.()
-    }
+    })
 
     inSnackbar.current = refusal
     if (isRefuseWithChoices) {
