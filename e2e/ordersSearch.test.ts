@@ -52,6 +52,21 @@ test('a suggestion for a half-typed word narrows the board, and the cross brings
     ])
 })
 
+test('a sheet whose code is lost leaves the board standing, and comes at the next tap', async ({app}) => {
+  const {page} = app
+  const script = /FulltextSearchModal[^/]*\.(js|bundle)\b/
+  await page.route(script, route => route.abort())
+  await app.open({as: 'marina'})
+  await Promise.all([
+    page.waitForEvent('requestfailed', request => script.test(request.url())),
+    page.getByTestId('filter_fulltext_button').tap(),
+  ])
+
+  await page.unroute(script)
+  await page.getByTestId('filter_fulltext_button').tap()
+  await expect(page.getByTestId('fulltext_submit_button')).toBeVisible()
+})
+
 test('a search made of a hint and words goes into the history, and can be removed from it', async ({
   app,
   page,

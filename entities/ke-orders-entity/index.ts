@@ -127,7 +127,7 @@ export {type BoardItemPosition, getItemIndexInBoardItems, getOrderIndexInBoardIt
 export {getSnippetPhotoBorders, PHOTOS_TO_RENDER_COUNT} from './items/snippetPhotos'
 export {formatPriceForAccessibility, getSnippetPriceString} from './items/snippetPrice'
 export {convertKeSearchSnippetToSnippetData, locationNotEmpty} from './items/snippets'
-export {LIST_TAGS, MAP_TAGS} from './logTags'
+export {LIST_TAGS, MAP_TAGS, SUGGEST_TAGS} from './logTags'
 export {fetchMapPlacemarks} from './map/fetchMapPlacemarks'
 export {
   getMapBoundariesFromArrayBounds,
@@ -230,6 +230,7 @@ export {
 export {convertOrdersDataToFlatList} from './rows/convertOrdersDataToFlatList'
 export {
   useAddSearchHistoryKeMutation,
+  useInfiniteSuggestSearchQueryKEQuery,
   useRemoveSearchHistoryKEMutation,
   useSuggestSearchQueryKEQuery,
 } from './search/search.generated'
