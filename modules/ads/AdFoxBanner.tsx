@@ -56,8 +56,7 @@ export function AdFoxBanner({adUnitId, itemIndex = 0}: Props) {
   return (
     <FoldingFrame isOpen={isVisible} height={size.height}>
       <AdBanner
-        // The list may give this row to another ad unit.
-        key={`${adUnitId}:${visit}`}
+        key={visit}
         size={size}
         adUnitId={adUnitId}
         adRequest={request}

@@ -1,12 +1,11 @@
+import {MILLISECONDS_IN_DAY} from '@vandro/utils'
 import {useAdTargetingForYandexQuery} from './adTargeting.generated'
 import {targetingOf} from './targeting'
 
-const DAY_MS = 24 * 60 * 60 * 1000
-
 export function useYandexAdTargeting() {
   const {data} = useAdTargetingForYandexQuery(undefined, {
-    staleTime: DAY_MS,
-    gcTime: DAY_MS,
+    staleTime: MILLISECONDS_IN_DAY,
+    gcTime: MILLISECONDS_IN_DAY,
     select: targetingOf,
   })
   return {targeting: data}

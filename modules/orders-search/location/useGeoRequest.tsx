@@ -1,6 +1,6 @@
 import {BannerAnalytics} from '@vandro/analytics/features/BannerAnalytics'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
-import {noop} from '@vandro/utils'
+import {MILLISECONDS_IN_DAY, noop} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {checkGeoPermission} from '~/entities/geo/geoPermission'
@@ -15,7 +15,7 @@ import {GeoPermissoinToast} from './GeoPermissoinToast'
 
 /** Holds the time before which the toast is not shown again. */
 const QUIET_UNTIL_KEY = 'geo_toast_timeout'
-const QUIET_MS = 7 * 24 * 60 * 60 * 1000
+const QUIET_MS = 7 * MILLISECONDS_IN_DAY
 const TOAST_MS = 7000
 
 const isNearMe = ({type, id}: SearchQueryItem) => type === 'ALLOC' && id === '0'

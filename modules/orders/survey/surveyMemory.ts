@@ -1,13 +1,11 @@
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
-import {noop} from '@vandro/utils'
-
-const DAY_MS = 24 * 60 * 60 * 1000
+import {MILLISECONDS_IN_DAY, noop} from '@vandro/utils'
 
 /** The one survey that comes back. Stored under its key is the time until which it pauses; under others, true. */
 const ORDERS_QUALITY = 'ORDERS_QUALITY'
 
-const PAUSE_AFTER_SHOWING_MS = 14 * DAY_MS
-const PAUSE_AFTER_ANSWER_MS = 28 * DAY_MS
+const PAUSE_AFTER_SHOWING_MS = 14 * MILLISECONDS_IN_DAY
+const PAUSE_AFTER_ANSWER_MS = 28 * MILLISECONDS_IN_DAY
 
 // After a failed write the survey is only asked once more.
 const store = (surveyKey: string, value: number | true) =>

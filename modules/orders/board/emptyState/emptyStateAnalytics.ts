@@ -1,17 +1,14 @@
 import type {KeSearchEmptyStateView} from '@vandro/network/schema.generated'
 import {getDefaultStore} from 'jotai'
 import {
-  BoardType,
+  type BoardType,
   filtersForAnalyticsAtom,
-  mapSessionAnalyticsDataAtom,
   OrdersBoardAnalytics,
-  sessionAnalyticsDataAtom,
+  readSessionAnalyticsData,
 } from '~/entities/ke-orders-entity'
 
 const paramsOf = ({title, imageKey}: KeSearchEmptyStateView, boardType: BoardType) => ({
-  ...getDefaultStore().get(
-    boardType === BoardType.MAP ? mapSessionAnalyticsDataAtom : sessionAnalyticsDataAtom,
-  ),
+  ...readSessionAnalyticsData(boardType),
   board_item_index: 1,
   board_type: boardType,
   text: title,

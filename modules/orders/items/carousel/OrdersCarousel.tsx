@@ -42,8 +42,6 @@ export const OrdersCarousel = memo(function OrdersCarousel({carouselId, groupIte
         Могут вам подойти
       </Typography>
       <FlatList
-        // A recycled row must not begin where another carousel was scrolled to.
-        key={carouselId}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cells}
