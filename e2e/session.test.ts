@@ -1,5 +1,7 @@
 import type {WebSocket} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {PIN} from '~/stand/domains/login/steps'
+import {LOGIN_ADDRESS} from '~/stand/domains/session/createLoginLinks'
 import type {App} from './App'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
@@ -27,7 +29,7 @@ const logOuts = (app: App) =>
 
 async function openOnboarding(app: App, login: Login) {
   await app.open()
-  await expect(login.enterButton()).toBeVisible()
+  await login.enterButton().waitFor()
 }
 
 for (const name of PROFILE_REQUESTS) {
@@ -79,6 +81,53 @@ for (const name of PROFILE_REQUESTS) {
     expect(await logOuts(app)).toBe(1)
   })
 }
+
+test('leaving while the session is being fetched leaves nobody signed in', async ({
+  app,
+  stand,
+  login,
+  page,
+}) => {
+  await openOnboarding(app, login)
+  stand.rules.add({name: LOGIN_ADDRESS, hold: true})
+  const asked = page.waitForRequest(request => request.url().includes(LOGIN_ADDRESS))
+  await login.signIn('00')
+  const request = await asked
+
+  // The screen is still sliding away when the answer comes.
+  await app.phone(phone => phone.back())
+  stand.rules.release()
+  await request.response()
+  await expect(login.codeField()).not.toBeAttached()
+
+  expect(await login.storedToken()).toBeNull()
+  expect(login.requests('KeProfileMe').filter(({headers}) => headers.authorization)).toEqual([])
+  await login.expectRoute(ONBOARDING)
+})
+
+test('no number, code or token of a login reaches the logs', async ({app, stand, login, page}) => {
+  const logs = () => JSON.stringify(stand.journal.entries.filter(({name}) => name === '/clientLogger/'))
+  const errors = [{code: 'TOO_OFTEN', message: 'Код 7391 не подходит к номеру +7 (999) 000-00-00.'}]
+  const result = {__typename: 'AuthStrategyResultRetry', answer: {errors}}
+  await openOnboarding(app, login)
+  stand.rules.add({name: 'authStrategyStart', times: 1, data: {authStrategyStart: {strategy: {}, result}}})
+  await login.start('00')
+  await expect(page.getByText('не подходит к номеру')).toBeVisible()
+  // One start in three seconds gets through.
+  await expect(async () => {
+    await login.mainButton().tap({timeout: 500})
+    await expect(login.codeField()).toBeAttached({timeout: 500})
+  }).toPass()
+  await app.phone((phone, code) => phone.sms(code), PIN)
+  await login.expectRoute(BOARD)
+
+  await expect.poll(logs, {timeout: 15_000}).toContain(BOARD)
+  expect(logs()).toContain('не подходит к номеру')
+  const {token} = JSON.parse((await login.storedToken()) ?? '')
+  const loginKey = login.requests(LOGIN_ADDRESS)[0]?.query?.key
+  for (const secret of [token, loginKey, 'Код 7391', /999\D{0,2}000\D?00\D?00/, RegExp(`[" ]${PIN}[\\\\" ]`)])
+    expect(logs()).not.toMatch(secret)
+})
 
 test('giving up after a failure leaves the login, and its session', async ({app, stand, login, page}) => {
   await openOnboarding(app, login)

@@ -90,8 +90,8 @@ export interface HttpResponse {
 }
 
 export type FetchOptions = {
-  /** Resolves once the session is established, and fails when it isn't. */
-  loginUrlFetcher(loginUrl: string): Promise<unknown>
+  /** Resolves once the session is established, and fails when it isn't. After an abort it establishes none. */
+  loginUrlFetcher(loginUrl: string, signal: AbortSignal): Promise<unknown>
   /** One request id for all requests, in place of a new one for each. */
   wtfId?: string
 } & (

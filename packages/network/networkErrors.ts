@@ -11,3 +11,8 @@ export const isAbortError = (error: unknown) => fieldOfError(error, 'name') === 
 
 /** A failure that is not worth a report. */
 export const isUselessError = (error: unknown) => isNetworkConnectionError(error) || isAbortError(error)
+
+/** For after a body was read: a phone's fetch no longer heeds the signal then. */
+export function throwIfAborted(signal?: AbortSignal) {
+  if (signal?.aborted) throw Object.assign(new Error('Aborted'), {name: 'AbortError'})
+}

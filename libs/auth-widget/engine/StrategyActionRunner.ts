@@ -1,3 +1,4 @@
+import {throwIfAborted} from '@vandro/network/networkErrors'
 import type {AuthStrategyStepPayload, AuthStrategyUseMethodType} from '@vandro/network/schema.generated'
 import {webPage} from '~/platform/webPage'
 import {showError} from '../errors/wrapStrategyErrorInAnswer'
@@ -120,7 +121,7 @@ export class StrategyActionRunner {
         notifyLoading: call.notifyLoading,
         notifyRetryOnNull: call.notifyRetryOnNull,
         notifier: this.notifier,
-        loginUrlFetcher: getLoginUrlFetcher(this.config.fetchOptions),
+        loginUrlFetcher: url => getLoginUrlFetcher(this.config.fetchOptions)(url, abortion.signal),
       })
       if (!record) return undefined
 
@@ -153,9 +154,6 @@ export class StrategyActionRunner {
       method === 'authStrategyStart'
         ? this.request(authStrategyStartDocument, variables, {signal})
         : this.request(authStrategyUseDocument, variables, {signal})
-    // A phone's fetch no longer heeds the signal while the body is being read.
-    return answer.finally(() => {
-      if (signal.aborted) throw Object.assign(new Error('Aborted'), {name: 'AbortError'})
-    })
+    return answer.finally(() => throwIfAborted(signal))
   }
 }

@@ -65,6 +65,23 @@ test('without a session there is no success', async () => {
   expect(state().strategyDescriptor).toBe('strategy')
 })
 
+test('a move while the session is being fetched calls that fetch off', async () => {
+  let fetching: AbortSignal | undefined
+  const {fetchOptions} = fakeGateway(stepAnswer('ValidatePincode'), passedAnswer())
+  const loginUrlFetcher = (_url: string, signal: AbortSignal) => {
+    fetching = signal
+    return new Promise(() => {})
+  }
+  const {start, controller, shown} = engineOn([], {fetchOptions: {...fetchOptions, loginUrlFetcher}})
+  await start()
+  void controller.submitStepWithoutPayload()
+  await jest.advanceTimersByTimeAsync(0)
+  expect(fetching?.aborted).toBe(false)
+
+  await controller.goBack()
+  expect([fetching?.aborted, shown()]).toEqual([true, 'start'])
+})
+
 test('polling goes on over empty answers and failures, a second after each, and ends with a result', async () => {
   const answers = [stepAnswer('ValidateMobileId'), null, new Error('lost'), refusal('Retry', 'LATE')]
   const {start, controller, shown, asked} = engineOn(answers)

@@ -4,7 +4,7 @@ import {getFrontErrorFromException} from '../errors/getFrontErrorFromException'
 import {showError} from '../errors/wrapStrategyErrorInAnswer'
 import type {StrategyNotifier} from '../state/strategyNotifications'
 import {GqlError} from '../transport/gqlErrors'
-import type {ErrorAnswer, FetchOptions, ResultRecord} from '../types'
+import type {ErrorAnswer, ResultRecord} from '../types'
 
 type StrategyField = 'authStrategyStart' | 'authStrategyUse'
 
@@ -14,10 +14,11 @@ export interface NotifyOptions {
   notifyLoading?: boolean
 }
 
-interface StrategyRequest extends NotifyOptions, Pick<FetchOptions, 'loginUrlFetcher'> {
+interface StrategyRequest extends NotifyOptions {
   key: StrategyField
   request: Promise<Partial<Record<StrategyField, ResultRecord | null>> | null>
   notifier: StrategyNotifier
+  loginUrlFetcher(loginUrl: string): Promise<unknown>
 }
 
 /** Turns the answer of one strategy call into notifications. Gives its record, or nothing when there is none. */

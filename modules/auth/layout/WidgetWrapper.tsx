@@ -1,6 +1,7 @@
-import {rkeNavigation} from '@vandro/rke-navigation'
+import {rkeNavigation, useRkeNavigation} from '@vandro/rke-navigation'
+import {useEffect} from 'react'
 import {View} from 'react-native'
-import type {WidgetWrapperProps} from '~/libs/auth-widget'
+import {useStrategyInfo, type WidgetWrapperProps} from '~/libs/auth-widget'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {Container} from './Container'
 import {Header} from './Header'
@@ -9,6 +10,15 @@ const OPERATOR_PAGES = ['requestLoginMtsIdPopup', 'requestLogoutMtsIdPopup']
 
 export function WidgetWrapper({step, showType, goBack, children}: WidgetWrapperProps) {
   const styles = useStyleSheet(styleSheet)
+  const navigation = useRkeNavigation()
+  const {controller} = useStrategyInfo()
+
+  // The onboarding logs out at once, while the widget lives on until its screen has slid away.
+  useEffect(
+    () => navigation.addListener('beforeRemove', controller.stopCurrentActions),
+    [navigation, controller],
+  )
+
   if (step && OPERATOR_PAGES.includes(step.stepId)) return children
 
   return (

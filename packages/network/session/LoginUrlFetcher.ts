@@ -1,13 +1,22 @@
 import type {HttpFetch} from '~/platform/http/contract'
+import {throwIfAborted} from '../networkErrors'
 import {AuthenticationFetchError} from './AuthenticationFetchError'
 import {fetchWithAppId, type GetAuthFetchOptions} from './authFetchOptions'
 
 const REFUSALS: Record<number, AuthenticationFetchError['type']> = {401: 'unauthorized', 403: 'forbidden'}
 
-/** Ends a login: its address gives the token, once. The address is a secret and stands in no message. */
-async function fetchToken(url: string, fetch: HttpFetch, getOptions: GetAuthFetchOptions) {
+/**
+ * Ends a login: its address gives the token, once. The address is a secret and stands in no message.
+ * A login that was given up by the signal stores nothing.
+ */
+async function fetchToken(
+  url: string,
+  fetch: HttpFetch,
+  getOptions: GetAuthFetchOptions,
+  signal?: AbortSignal,
+) {
   const {headers, tokenStorage} = getOptions()
-  const response = await fetch(url, {headers: headers()})
+  const response = await fetch(url, {headers: headers(), signal})
   const refusal = REFUSALS[response.status]
   if (refusal)
     throw new AuthenticationFetchError('The login address was refused', String(response.status), refusal)
@@ -15,11 +24,13 @@ async function fetchToken(url: string, fetch: HttpFetch, getOptions: GetAuthFetc
 
   const {token}: {token?: unknown} = await response.json()
   if (typeof token !== 'string' || !token) throw new Error('The login address gave no token')
+  throwIfAborted(signal)
   await tokenStorage.setToken(token)
 }
 
 export const LoginUrlFetcher = {fetch: fetchToken}
 
 export const AppLoginUrlFetcher: typeof LoginUrlFetcher = {
-  fetch: (url, fetch, getOptions) => fetchToken(url, fetchWithAppId(fetch, getOptions), getOptions),
+  fetch: (url, fetch, getOptions, signal) =>
+    fetchToken(url, fetchWithAppId(fetch, getOptions), getOptions, signal),
 }

@@ -27,6 +27,7 @@ export function createAuthFetch({wrapOptions, ...config}: AuthFetchConfig) {
 
   return {
     fetchWithAuthentication: AppAuthenticationFetchWrapper.wrap(httpFetch, getOptions),
-    fetchLoginUrl: (url: string) => AppLoginUrlFetcher.fetch(url, httpFetch, getOptions),
+    fetchLoginUrl: (url: string, signal?: AbortSignal) =>
+      AppLoginUrlFetcher.fetch(url, httpFetch, getOptions, signal),
   }
 }
