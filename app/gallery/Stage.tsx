@@ -1,4 +1,4 @@
-import {type ComponentType, lazy, useMemo} from 'react'
+import {type ComponentType, lazy, Suspense, useMemo} from 'react'
 import {Gallery} from './Gallery'
 import {GalleryProviders} from './GalleryProviders'
 import type {Staged, StagedComponent} from './stagedAtom'
@@ -13,7 +13,11 @@ export default function Stage({staged}: {staged: Staged}) {
 
 function Alone({name, props}: StagedComponent) {
   const Component = useMemo(() => lazy(() => loadComponent(name)), [name])
-  return <Component {...props} />
+  return (
+    <Suspense>
+      <Component {...props} />
+    </Suspense>
+  )
 }
 
 async function loadComponent(name: string) {
