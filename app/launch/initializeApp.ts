@@ -1,3 +1,4 @@
+import {watchAccount} from '@vandro/ke-common/accountState'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
@@ -41,8 +42,8 @@ async function adoptNativeToken() {
 }
 
 function openSuspended(dispatch: AppDispatch) {
-  dispatch(startRtp())
   setInitialNavigationScreen(NAVIGATION.SuspendedProfileStack)
+  afterFirstScreenOfAccount(() => dispatch(startRtp()))
 }
 
 async function resumeRegistration(dispatch: AppDispatch) {
@@ -55,8 +56,16 @@ async function resumeRegistration(dispatch: AppDispatch) {
 
 function openAuthorized(dispatch: AppDispatch) {
   setInitialNavigationScreen(NAVIGATION.AuthorizedStack)
-  dispatch(startRtp())
-  void afterFirstScreen().then(() => dispatch(connectToNotifications()))
-  void tryToStartGeoTracking()
-  nativeConfigurator.setBackgroundLocationEnabled(true)
+  afterFirstScreenOfAccount(() => {
+    dispatch(startRtp())
+    void dispatch(connectToNotifications())
+    void tryToStartGeoTracking()
+    nativeConfigurator.setBackgroundLocationEnabled(true)
+  })
+}
+
+/** A session that has ended meanwhile starts nothing. */
+function afterFirstScreenOfAccount(start: () => void) {
+  const isSameAccount = watchAccount()
+  void afterFirstScreen().then(() => isSameAccount() && start())
 }

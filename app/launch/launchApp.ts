@@ -9,6 +9,7 @@ import type {AppStore} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {setupGqlFetcher} from '@vandro/network/gql/fetchGQL'
 import {rtp} from '@vandro/network/rtp/rtp'
+import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {getDefaultStore} from 'jotai'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {dropPreloadedOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity'
@@ -16,7 +17,6 @@ import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-pro
 import {onDeeplinkOpen} from '~/entities/pushes/clicks/onDeeplinkOpen'
 import {routeClicksWith} from '~/entities/pushes/clicks/onNotificationClick'
 import {preloadStoriesAvailability} from '~/modules/stories'
-import {interactions} from '~/platform/interactions'
 import {configureNativeNetwork} from './configureNativeNetwork'
 import {followAppState} from './followAppState'
 import {followLinks} from './followLinks'
@@ -50,7 +50,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
     onReady(store)
     // The click that launched the app has waited for this: where a link leads depends on who is there.
     routeClicksWith(onDeeplinkOpen)
-    interactions.runAfter(() => void Promise.all([initYaMap(), initMobileAds()]))
+    void afterFirstScreen().then(() => Promise.all([initYaMap(), initMobileAds()]))
   })
   const stopFollowing = followAppState(() => isStartReported)
   $$_stopPerf(PerfKeysAppStart.AppDidMount)

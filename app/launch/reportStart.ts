@@ -5,6 +5,7 @@ import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {appStarted} from '@vandro/ke-common/store/appActions'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {DomainEnum} from '@vandro/ke-logger'
+import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -17,15 +18,17 @@ const RUN_APP_STATE_KEY = 'runAppState'
 
 const getProfileId = () => getDefaultStore().get(profileIdAtom)
 
-/** Starts the install attribution and then reports the start. Ends when events can be attributed. */
+/** Starts the install attribution, whose id the profile's request carries, and reports the start once it is over. */
 export async function initAppsflyer(store: AppStore) {
   $$_startPerf(PerfKeysAppStart.InitAppsflyer)
   await AppsflyerController.getInitializedSdk(true).catch(noop)
   if (getProfileId()) await AppsflyerController.setProfileId(getProfileId()).catch(noop)
+  $$_stopPerf(PerfKeysAppStart.InitAppsflyer)
+
+  await afterFirstScreen()
   onAppStarted(store).catch(noop)
   // Despite its name, the reports count this event for launches of the script that came with the installed app.
   if (updates.launch().isEmbedded) DefaultAnalytics.appHotUpdate()
-  $$_stopPerf(PerfKeysAppStart.InitAppsflyer)
 }
 
 async function onAppStarted(store: AppStore) {

@@ -8,13 +8,13 @@ const LONGEST_WAIT = 500
  * without end would stop it.
  */
 export const interactions: Interactions = {
-  runAfter(task) {
+  runAfter(task, longestWaitMs = LONGEST_WAIT) {
     // Safari has no idle callbacks.
     if (!globalThis.requestIdleCallback) {
       const timer = setTimeout(task, 0)
       return () => clearTimeout(timer)
     }
-    const request = requestIdleCallback(() => task(), {timeout: LONGEST_WAIT})
+    const request = requestIdleCallback(() => task(), {timeout: longestWaitMs})
     return () => cancelIdleCallback(request)
   },
 }
