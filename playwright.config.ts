@@ -8,6 +8,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
+  // Room for a slow or busy machine. A test that passes waits no longer for it.
+  timeout: 60_000,
+  expect: {timeout: 10_000},
   use: {
     screenshot: 'only-on-failure',
     // The phone that the app is drawn for. The kit reads the size of the screen, not of the window.

@@ -1,4 +1,4 @@
-import type {Page} from '@playwright/test'
+import {expect, type Page} from '@playwright/test'
 import type {AppHand, Phone} from '~/platform/phone/contract'
 import type {SampleAccount} from '~/stand/accounts'
 import type {Stand} from '~/stand/startStand'
@@ -25,6 +25,14 @@ export class App {
   /** Does something to the phone from outside the app: `app.phone((phone, code) => phone.sms(code), '1234')`. */
   phone<Argument, Result>(act: (phone: Phone & AppHand, argument: Argument) => Result, argument?: Argument) {
     return this.page.evaluate(`(${act})(globalThis.phone, ${JSON.stringify(argument)})`) as Promise<Result>
+  }
+
+  route() {
+    return this.phone(phone => phone.app.navigation.getCurrentRoute())
+  }
+
+  expectRoute(name: string, params?: object) {
+    return expect.poll(() => this.route()).toMatchObject({name, ...(params && {params})})
   }
 
   async leaveAndReturn() {

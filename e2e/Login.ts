@@ -1,7 +1,6 @@
 import {PIN} from '~/stand/domains/login/steps'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
-import {expect} from './test'
 
 /** The last two digits choose the road through the login. */
 export const numberOf = (road: string) => `+799900000${road}`
@@ -24,11 +23,6 @@ export class Login {
 
   requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
   storedToken = () => this.app.stored('secure.STORAGE_JWT_TOKEN')
-
-  expectRoute = (name: string) =>
-    expect
-      .poll(() => this.app.phone(phone => phone.app.navigation.getCurrentRoute()), {timeout: 10_000})
-      .toMatchObject({name})
 
   /** From the onboarding. */
   async enterNumber(road: string) {

@@ -5,17 +5,13 @@ import {expect, test} from './test'
 const link = (path: string) => `kedesk-react-app://zelko.example/${path}`
 const pageLink = (url: string) => link(`webview?title=Кабинет&url=${encodeURIComponent(url)}`)
 
-const currentRoute = (app: App) => app.phone(phone => phone.app.navigation.getCurrentRoute())
-const expectRoute = (app: App, route: {name: string; params?: object}) =>
-  expect.poll(() => currentRoute(app)).toMatchObject(route)
-
 const follow = (app: App, url: string) => app.phone((phone, address) => phone.link(address), url)
 const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const webPage = (app: App) => app.page.frameLocator('iframe')
 
 async function openBoard(app: App) {
   await app.open({as: 'marina'})
-  await expectRoute(app, {name: 'OrdersBoard'})
+  await app.expectRoute('OrdersBoard')
 }
 
 async function openInWebView(app: App, params: object) {
@@ -25,10 +21,10 @@ async function openInWebView(app: App, params: object) {
 
 test('a link that starts the app opens its page over the board', async ({app}) => {
   await app.open({as: 'marina', with: {link: 'kedesk-app://&sub1=order&sub2=77'}})
-  await expectRoute(app, {name: 'orderDetailsScreen', params: {orderId: '77'}})
+  await app.expectRoute('orderDetailsScreen', {orderId: '77'})
 
   await app.phone(phone => phone.back())
-  await expectRoute(app, {name: 'OrdersBoard'})
+  await app.expectRoute('OrdersBoard')
 })
 
 test('links open while the app runs, short ones through the server and without the session', async ({
@@ -37,15 +33,15 @@ test('links open while the app runs, short ones through the server and without t
 }) => {
   await openBoard(app)
   await follow(app, link('profile_stats_tml'))
-  await expectRoute(app, {name: 'profileStatsTml'})
+  await app.expectRoute('profileStatsTml')
 
   await follow(app, 'https://zelko.example/balance')
-  await expectRoute(app, {name: 'balance'})
+  await app.expectRoute('balance')
   expect(requests(stand, 'getDeepLink').map(({headers}) => headers.authorization)).toEqual([undefined])
 
   await follow(app, link('orders?emailConfirm=5'))
   await expect(app.page.getByText('Почта подтверждена')).toBeVisible()
-  await expectRoute(app, {name: 'profileScreen'})
+  await app.expectRoute('profileScreen')
 })
 
 test('signed out, a link into the account is dropped and a page opens without a session', async ({
@@ -53,7 +49,7 @@ test('signed out, a link into the account is dropped and a page opens without a 
   stand,
 }) => {
   await app.open({with: {link: link('orders?emailConfirm=5')}})
-  await expectRoute(app, {name: 'onboarding'})
+  await app.expectRoute('onboarding')
   await follow(app, pageLink(`${stand.url}/cabinet`))
 
   await expect(webPage(app).getByText('Войдите, чтобы увидеть свои данные.')).toBeVisible()
@@ -75,7 +71,7 @@ test('an own page gets the session, has its history, and hands its links to the 
   await expect(app.page.getByLabel('Следующая страница')).toBeEnabled()
 
   await webPage(app).getByRole('link', {name: 'Пополнить баланс'}).tap()
-  await expectRoute(app, {name: 'fillUpBalanceScreen'})
+  await app.expectRoute('fillUpBalanceScreen')
 })
 
 for (const [page, paramsOf] of Object.entries({

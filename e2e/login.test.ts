@@ -32,7 +32,7 @@ test('a number and its code lead to the board, and the session outlives a restar
   await login.mainButton().tap()
   await expect(login.codeField()).toBeFocused()
   await page.keyboard.type(PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 
   expect(login.requests('authStrategyStart').map(({data}) => data)).toMatchObject([
     {
@@ -57,7 +57,7 @@ test('a number and its code lead to the board, and the session outlives a restar
     ])
 
   await app.open()
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('a wrong code is red until a digit changes, and the next one comes out of the SMS', async ({
@@ -74,7 +74,7 @@ test('a wrong code is red until a digit changes, and the next one comes out of t
   await expect(digit).not.toHaveCSS('border-bottom-color', RED)
 
   await app.phone((phone, code) => phone.sms(code), PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('a code that comes twice, from the keyboard and out of the SMS, is sent once', async ({
@@ -90,7 +90,7 @@ test('a code that comes twice, from the keyboard and out of the SMS, is sent onc
   await expect(login.codeField()).not.toBeFocused()
   stand.rules.release()
 
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
   expect(login.requests('authStrategyUse')).toHaveLength(1)
 })
 
@@ -112,6 +112,7 @@ test('each new code has a countdown of its own', async ({app, login, page}) => {
 })
 
 test('without a network the code step says so, and the same code can be entered again', async ({
+  app,
   login,
   page,
 }) => {
@@ -124,10 +125,15 @@ test('without a network the code step says so, and the same code can be entered 
   await page.context().setOffline(false)
   await page.keyboard.press('Backspace')
   await login.codeField().fill(PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
-test('a newcomer agrees to the terms, gives a name and goes on to the form', async ({stand, login, page}) => {
+test('a newcomer agrees to the terms, gives a name and goes on to the form', async ({
+  app,
+  stand,
+  login,
+  page,
+}) => {
   const next = page.getByTestId('continue_button')
   const checkbox = page.getByTestId('registration_terms_of_use_checkbox')
   await login.signIn('01')
@@ -159,7 +165,7 @@ test('a newcomer agrees to the terms, gives a name and goes on to the form', asy
     await expect(next).toBeHidden({timeout: 1000})
   }).toPass()
 
-  await login.expectRoute('keForms')
+  await app.expectRoute('keForms')
   expect(Object(login.requests('authStrategyUse').at(-1)?.data).payload).toMatchObject({
     authStrategyImplementerStepFillUserInfo: {
       implementerType: 'ORGANIZATION',
@@ -196,7 +202,7 @@ test('a start without the captcha is refused and opens it again; its token lets 
     'solved',
   ])
   await login.codeField().fill(PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('a number pasted over another gets its own buttons, and no late captcha of the old one', async ({
@@ -220,17 +226,18 @@ test('a number pasted over another gets its own buttons, and no late captcha of 
   expect(await app.phone(phone => phone.calls('captcha'))).toEqual([])
 })
 
-test('an accepted SIM push signs in by itself', async ({stand, login, page}) => {
+test('an accepted SIM push signs in by itself', async ({app, stand, login, page}) => {
   await login.start('03')
   await expect(page.getByText('Скоро придёт уведомление')).toBeVisible()
   await page.request.post(`${stand.url}/operator?phone=79990000003`, {form: {decision: 'confirm'}})
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
   await expect
     .poll(() => sentEvents(stand, /^AuthSuccess$/), SENT)
     .toMatchObject([{auth_login_type: 'mobile_id'}])
 })
 
 test('from the SIM push one goes back to the number, or after the countdown on to an SMS', async ({
+  app,
   login,
   page,
 }) => {
@@ -242,7 +249,7 @@ test('from the SIM push one goes back to the number, or after the countdown on t
   await expect(sms).toBeDisabled()
   await sms.tap()
   await login.codeField().fill(PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test("a wrong code of the operator is told in words, and can't be sent again", async ({login, page}) => {
@@ -280,6 +287,7 @@ test('a notification step asks the gateway when its time is up, and not after it
 })
 
 test("the operator's page fills the screen and signs in, without a window of its own", async ({
+  app,
   login,
   page,
 }) => {
@@ -287,11 +295,12 @@ test("the operator's page fills the screen and signs in, without a window of its
   await login.operatorButton().tap()
   await expect(login.backArrow()).toBeHidden()
   await tellOperator(page, 'Подтвердить')
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
   expect(page.context().pages()).toHaveLength(1)
 })
 
 test("after somebody else's log-out at the operator comes the login, whose refusal stands under the arrow", async ({
+  app,
   login,
   page,
 }) => {
@@ -302,18 +311,18 @@ test("after somebody else's log-out at the operator comes the login, whose refus
   await tellOperator(page, 'Отказаться')
   await expect(page.getByTestId('title_view')).toContainText('Оператор не подтвердил вход')
   await login.backArrow().tap()
-  await login.expectRoute('onboarding')
+  await app.expectRoute('onboarding')
 })
 
 for (const [road, code, message] of [
   ['05', 'CHECK_FAILED', 'Не получилось проверить номер. Напишите в поддержку.'],
   ['06', 'PHONE_REFUSED', 'С этим номером войти нельзя. Попробуйте другой.'],
 ] as const) {
-  test(`the refusal ${code} is shown, and the arrow leads out`, async ({login, page}) => {
+  test(`the refusal ${code} is shown, and the arrow leads out`, async ({app, login, page}) => {
     await login.start(road)
     await expect(page.getByTestId('title_view')).toHaveText(message)
     await login.backArrow().tap()
-    await login.expectRoute('onboarding')
+    await app.expectRoute('onboarding')
   })
 }
 
@@ -323,17 +332,18 @@ test('a switched-off profile is told so, and keeps no session', async ({app, log
   await expect.poll(login.storedToken).toBeNull()
   expect(await app.stored('PROFILE_KEY')).toBeNull()
   await page.getByText('Выйти').tap()
-  await login.expectRoute('onboarding')
+  await app.expectRoute('onboarding')
 })
 
-test('who is suspended is told so, even in the middle of a registration', async ({login}) => {
+test('who is suspended is told so, even in the middle of a registration', async ({app, login}) => {
   await login.signIn('08')
-  await login.expectRoute('SuspendedProfileScreen')
+  await app.expectRoute('SuspendedProfileScreen')
 })
 
-test('a tester signs in with a password', async ({app, login, page}) => {
+test('a tester signs in with a password', async ({app, page}) => {
+  await app.open()
   const next = page.getByRole('button', {name: 'Продолжить'})
-  await login.expectRoute('onboarding')
+  await app.expectRoute('onboarding')
   await app.phone(phone => phone.app.navigation.goTo('authLoginScreen'))
   await page.getByPlaceholder('Логин').fill(numberOf('00'))
   await expect(next).toBeDisabled()
@@ -345,10 +355,11 @@ test('a tester signs in with a password', async ({app, login, page}) => {
     await next.tap({timeout: 500})
     await expect(next).toBeHidden({timeout: 1000})
   }).toPass()
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('the onboarding flips to the client and back, and a run of touches opens the developer menu', async ({
+  app,
   login,
   page,
 }) => {
@@ -364,5 +375,5 @@ test('the onboarding flips to the client and back, and a run of touches opens th
   await expect(page.getByText('Поможем найти зелко')).not.toBeAttached()
 
   for (let touch = 0; touch < 10; touch++) await page.getByTestId('onboarding_drawing').tap()
-  await login.expectRoute('standSettingsScreen')
+  await app.expectRoute('standSettingsScreen')
 })

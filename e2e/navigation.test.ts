@@ -4,15 +4,11 @@ import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 
-const currentRoute = (app: App) => app.phone(phone => phone.app.navigation.getCurrentRoute())
 const goTo = (app: App, name: string, params?: object) =>
   app.phone((phone, to) => phone.app.navigation.goTo(to.name, to.params), {name, params})
 const dispatch = (app: App, action: {type: string; payload: unknown}) =>
   app.phone(async (phone, sent) => void (await phone.app.getStore()).dispatch(sent), action)
 const pressBack = (app: App) => app.phone(phone => phone.back())
-
-const expectRoute = (app: App, name: string, params?: object) =>
-  expect.poll(() => currentRoute(app)).toMatchObject({name, ...(params && {params})})
 
 async function openTabs(app: App) {
   await app.open({as: 'marina'})
@@ -53,16 +49,16 @@ test('screens stack over the tabs, and every way back leads down through them an
   await expect(app.page.getByRole('heading', {name: 'Настройки'})).toBeVisible()
   await goTo(app, 'orderDetailsScreen', {orderId: '1'})
   await goTo(app, 'orderDetailsScreen', {orderId: '2', shouldReloadOrderOnFocus: false})
-  await expectRoute(app, 'orderDetailsScreen', {orderId: '2', shouldReloadOrderOnFocus: false})
+  await app.expectRoute('orderDetailsScreen', {orderId: '2', shouldReloadOrderOnFocus: false})
 
   await pressBack(app)
-  await expectRoute(app, 'orderDetailsScreen', {orderId: '1', shouldReloadOrderOnFocus: true})
+  await app.expectRoute('orderDetailsScreen', {orderId: '1', shouldReloadOrderOnFocus: true})
   await app.page.getByRole('button', {name: 'Назад'}).tap()
-  await expectRoute(app, 'SettingsScreen', {code: 'main'})
+  await app.expectRoute('SettingsScreen', {code: 'main'})
   await app.page.getByRole('button', {name: 'Назад'}).tap()
-  await expectRoute(app, 'profileScreen')
+  await app.expectRoute('profileScreen')
   await pressBack(app)
-  await expectRoute(app, 'OrdersBoard')
+  await app.expectRoute('OrdersBoard')
 
   await pressBack(app)
   await expect
@@ -78,7 +74,7 @@ test('going to a tab closes the screens above the tabs', async ({app}) => {
 
   await expect(app.page.getByRole('heading', {name: 'Поддержка'})).toBeVisible()
   await pressBack(app)
-  await expectRoute(app, 'OrdersBoard')
+  await app.expectRoute('OrdersBoard')
 })
 
 test('a failure offers the support chat, and who comes back from it is thanked', async ({app}) => {
@@ -91,11 +87,11 @@ test('a failure offers the support chat, and who comes back from it is thanked',
   await expect(offer).toBeInViewport()
   await pressBack(app)
   await expect(offer).toBeHidden()
-  await expectRoute(app, 'fillUpBalanceScreen')
+  await app.expectRoute('fillUpBalanceScreen')
 
   await dispatch(app, {type: 'SET_IS_RETRY_ERROR', payload: true})
   await app.page.getByText('Написать в поддержку').tap()
-  await expectRoute(app, 'supportChat')
+  await app.expectRoute('supportChat')
   await expect(offer).toBeHidden()
   await expect(thanks).toBeHidden()
 
@@ -164,5 +160,5 @@ test('a suspended profile has the support chat, and no way back to the tabs', as
 
   await expect(app.page.getByRole('heading', {name: 'Анкета отключена'})).toBeVisible()
   await pressBack(app)
-  await expectRoute(app, 'SuspendedProfileScreen')
+  await app.expectRoute('SuspendedProfileScreen')
 })

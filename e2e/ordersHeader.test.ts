@@ -9,10 +9,9 @@ test('the comfort button leads to the subscription, and on return shows what the
   stand,
 }) => {
   const button = app.page.getByTestId('comfort_subscription_button')
-  const route = () => app.phone(phone => phone.app.navigation.getCurrentRoute())
   await new Board(app, stand).open()
   await button.getByText('Комфорт').tap()
-  await expect.poll(route).toMatchObject({name: 'ZelkoComfortSubscription', params: {fromPage: 'board'}})
+  await app.expectRoute('ZelkoComfortSubscription', {fromPage: 'board'})
 
   const kePrepComfortSubscription = {isActive: true, entryPoint: {text: 'Комфорт', action: 'SOMETHING_NEW'}}
   stand.rules.add({name: COMFORT, data: {me: {profile: {kePrepComfortSubscription}}}})
@@ -21,7 +20,7 @@ test('the comfort button leads to the subscription, and on return shows what the
   await button.tap()
 
   await app.page.getByTestId('open_orders_map_toggle').tap()
-  await expect.poll(route).toMatchObject({name: 'ordersMapScreen'})
+  await app.expectRoute('ordersMapScreen')
   await expect
     .poll(() => sentEvents(stand, /^(WidgetInteracted|BoardMapClick)$/), {timeout: 15_000})
     .toMatchObject([{widget_name: 'ZelkoComfortSubscriptionEntryPoint'}, {action: 'BoardMapClick'}])

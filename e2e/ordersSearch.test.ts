@@ -155,7 +155,5 @@ test('"Найти" stays above the keyboard, and the filter button leads to the 
   await expect(boardField(page)).toHaveText('уборка')
 
   await page.getByTestId('filter_screen_button').tap()
-  await expect
-    .poll(() => app.phone(phone => phone.app.navigation.getCurrentRoute()))
-    .toMatchObject({name: 'ordersFilterScreen', params: {fromMap: false}})
+  await app.expectRoute('ordersFilterScreen', {fromMap: false})
 })

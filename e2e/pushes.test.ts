@@ -28,7 +28,7 @@ const statuses = (stand: Stand, name: string) => requests(stand, name).map(({sta
 const card = (app: App) => app.page.getByTestId('in_app_notification')
 const push = (app: App, message: PushMessage) => app.phone((phone, message) => phone.push(message), message)
 
-const route = (app: App) => app.phone(async ({app}) => (await app.navigation.getCurrentRoute())?.name)
+const route = async (app: App) => (await app.route())?.name
 
 /** The device update is among the last things that a start does. */
 async function start(stand: Stand, opening: () => Promise<unknown>) {
@@ -44,7 +44,7 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
   await expect(card(app).getByText(PUSH.message)).toBeInViewport({ratio: 1})
   await card(app).getByText(PUSH.message).tap()
 
-  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await app.expectRoute(LINKED_ROUTE)
   await expect(card(app)).toBeHidden()
   const where = {push_id: '7', current_page: BOARD_ROUTE, push_display_type: 'in-app'}
   await expect
@@ -79,7 +79,7 @@ test('a click opens its link, and a read mark that was refused is sent after a r
   await start(stand, () => app.open({as: 'marina'}))
   await app.phone((phone, message) => phone.click(message), PUSH)
 
-  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await app.expectRoute(LINKED_ROUTE)
   await expect
     .poll(() => sentEvents(stand, /^Push/))
     .toMatchObject([{action: 'PushClick', push_display_type: 'out-app'}])
@@ -105,10 +105,10 @@ test('the click that launches the app is acted on once, also when the script sta
   await start(stand, () => app.open({as: 'marina'}))
 
   await launchByClick()
-  await expect.poll(() => route(app)).toBe(LINKED_ROUTE)
+  await app.expectRoute(LINKED_ROUTE)
   await expect.poll(() => statuses(stand, MARKS)).toEqual([200])
   await app.phone(phone => phone.back())
-  await expect.poll(() => route(app)).toBe(BOARD_ROUTE)
+  await app.expectRoute(BOARD_ROUTE)
 
   await launchByClick()
   await start(stand, () => app.leaveAndReturn())

@@ -48,7 +48,7 @@ for (const name of PROFILE_REQUESTS) {
     await expect(page.getByRole('alertdialog')).toBeVisible()
     stand.rules.clear()
     await page.getByRole('button', {name: 'Ещё раз'}).tap()
-    await login.expectRoute(BOARD)
+    await app.expectRoute(BOARD)
     expect(login.requests('authStrategyStart')).toHaveLength(1)
   })
 
@@ -102,7 +102,7 @@ test('leaving while the session is being fetched leaves nobody signed in', async
 
   expect(await login.storedToken()).toBeNull()
   expect(login.requests('KeProfileMe').filter(({headers}) => headers.authorization)).toEqual([])
-  await login.expectRoute(ONBOARDING)
+  await app.expectRoute(ONBOARDING)
 })
 
 test('no number, code or token of a login reaches the logs', async ({app, stand, login, page}) => {
@@ -119,7 +119,7 @@ test('no number, code or token of a login reaches the logs', async ({app, stand,
     await expect(login.codeField()).toBeAttached({timeout: 500})
   }).toPass()
   await app.phone((phone, code) => phone.sms(code), PIN)
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
 
   await expect.poll(logs, {timeout: 15_000}).toContain(BOARD)
   expect(logs()).toContain('не подходит к номеру')
@@ -134,7 +134,7 @@ test('giving up after a failure leaves the login, and its session', async ({app,
   stand.rules.add({name: 'KeProfileMe', status: 502})
   await login.signIn('00')
   await page.getByRole('button', {name: 'Отмена'}).tap()
-  await login.expectRoute(ONBOARDING)
+  await app.expectRoute(ONBOARDING)
   await expect.poll(login.storedToken).toBeNull()
 })
 
@@ -185,11 +185,11 @@ test('a session that the server ends leads to the onboarding, with one log-out',
   await expect(page.getByTestId('balance_tab')).toContainText('12345 ₽')
   await page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
   await app.leaveAndReturn()
-  await login.expectRoute(ONBOARDING)
+  await app.expectRoute(ONBOARDING)
   expect(await login.storedToken()).toBeNull()
 
   await login.signIn('00')
-  await login.expectRoute(BOARD)
+  await app.expectRoute(BOARD)
   expect(await logOuts(app)).toBe(1)
 })
 
@@ -202,9 +202,9 @@ test('an onboarding that is asked to log out does so', async ({app, login, page}
   expect(await logOuts(app)).toBe(1)
 })
 
-test('a link opens the passport check over the profile', async ({app, login}) => {
+test('a link opens the passport check over the profile', async ({app}) => {
   await app.open({as: 'andrey', with: {link: 'kedesk-app://&sub1=verification'}})
-  await login.expectRoute('profileScreen')
+  await app.expectRoute('profileScreen')
   await expect
     .poll(() => app.phone(phone => phone.calls('identityVerification')), {timeout: 15_000})
     .toEqual([{operation: 'launch', args: [{locale: 'ru', isTestEnv: true}]}])

@@ -12,11 +12,6 @@ const DEVICE_UPDATE = 'rkeDeviceUpdate'
 const count = (stand: Stand, name: string) =>
   stand.journal.entries.filter(entry => entry.name === name).length
 
-const expectRoute = (app: App, name: string, params?: object) =>
-  expect
-    .poll(() => app.phone(phone => phone.app.navigation.getCurrentRoute()))
-    .toMatchObject({name, ...(params && {params})})
-
 const attributedEvents = (app: App) =>
   app.phone(phone =>
     phone
@@ -34,7 +29,7 @@ async function useOnce(app: App, as: 'marina' | 'suspended') {
 test('an unreadable stored profile does not stop the start, and is replaced', async ({app}) => {
   await app.page.addInitScript(key => localStorage.setItem(key, '{"id":'), PROFILE_KEY)
   await app.open({as: 'marina'})
-  await expectRoute(app, BOARD)
+  await app.expectRoute(BOARD)
   await expect(app.page.getByTestId('splash')).not.toBeAttached()
   await expect.poll(() => app.stored(PROFILE_KEY)).toContain('"id":"1001"')
 })
@@ -51,7 +46,7 @@ test("the native part's keys are written, and the start goes on when they can't 
     }
   })
   await app.open()
-  await expectRoute(app, BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('a signed-in specialist without network gets the tabs and keeps the session', async ({app}) => {
@@ -61,12 +56,12 @@ test('a signed-in specialist without network gets the tabs and keeps the session
     route.request().method() === 'POST' ? route.abort('internetdisconnected') : route.fallback(),
   )
   await app.open()
-  await expectRoute(app, BOARD)
+  await app.expectRoute(BOARD)
   await expect(app.page.getByTestId('balance_tab')).toContainText('12345 ₽')
 
   await app.page.unrouteAll()
   await app.open()
-  await expectRoute(app, BOARD)
+  await app.expectRoute(BOARD)
 })
 
 test('a session that the server has ended leads to the login, whatever is stored', async ({app, stand}) => {
@@ -74,19 +69,19 @@ test('a session that the server has ended leads to the login, whatever is stored
   await app.page.goto('about:blank')
   await app.page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
   await app.open()
-  await expectRoute(app, LOGIN)
+  await app.expectRoute(LOGIN)
 })
 
 test('a suspended profile opens on its own screen', async ({app}) => {
   await useOnce(app, 'suspended')
   await app.open()
-  await expectRoute(app, 'SuspendedProfileScreen')
+  await app.expectRoute('SuspendedProfileScreen')
   await expect(app.page.getByTestId('new_orders_tab')).not.toBeAttached()
 })
 
 test('an unfinished registration goes on with its form', async ({app}) => {
   await app.open({as: 'registering'})
-  await expectRoute(app, 'keForms', {type: 'registration'})
+  await app.expectRoute('keForms', {type: 'registration'})
   await expect(app.page.getByTestId('splash')).not.toBeAttached()
 })
 
@@ -96,7 +91,7 @@ test("without its profile a registration can't go on, and the app opens on the l
 }) => {
   stand.rules.add({name: 'getProfile', errors: [{title: 'Сбой'}]})
   await app.open({as: 'registering'})
-  await expectRoute(app, LOGIN)
+  await app.expectRoute(LOGIN)
 })
 
 test('the server hears of a specialist leaving, and the interface data are loaded at the return', async ({
@@ -121,7 +116,7 @@ test('after a log-out, leaving and returning ask for nothing that needs a sessio
     dispatch({type: 'LOG_OUT_ADAPTER'})
     app.navigation.goTo('authStack')
   })
-  await expectRoute(app, LOGIN)
+  await app.expectRoute(LOGIN)
   const before = count(stand, DEVICE_UPDATE)
 
   // What the first return asks for has arrived when the second one is heard of.
@@ -134,7 +129,7 @@ test('after a log-out, leaving and returning ask for nothing that needs a sessio
 
 test('only the first start is reported as the first, and every start is counted', async ({app, stand}) => {
   await app.open()
-  await expectRoute(app, LOGIN)
+  await app.expectRoute(LOGIN)
   await expect.poll(() => attributedEvents(app)).toEqual(expect.arrayContaining(['AppStart', 'first_open']))
   await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(1)
 

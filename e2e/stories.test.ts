@@ -49,9 +49,7 @@ test("after a refresh a tap is reported once, and the story's link leads into th
   await row(page).getByText('Зачем нужен баланс').tap()
   await reader(page).getByText('Подробнее').tap()
   await expect(reader(page)).toBeHidden()
-  await expect
-    .poll(() => app.phone(phone => phone.app.navigation.getCurrentRoute()))
-    .toMatchObject({name: 'balance'})
+  await app.expectRoute('balance')
   await expect(row(page).getByTestId('story_unseen_dot')).toHaveCount(4)
   await expect
     .poll(() => sentEvents(stand, /^StoryBlockClick$/))
