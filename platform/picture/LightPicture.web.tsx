@@ -1,40 +1,48 @@
-import {type ColorValue, StyleSheet} from 'react-native'
+import memoize from 'lodash/memoize'
+import {StyleSheet, type ViewStyle} from 'react-native'
 import {unstable_createElement as createElement} from 'react-native-web'
 import type {LightPicture as Contract} from './contract'
 
-/** The toolkit's picture is three elements, a filter for its tint, and is drawn again twice while it loads. */
+const BACKGROUND_SIZES = {cover: 'cover', contain: 'contain', stretch: '100% 100%'}
+
+/**
+ * The toolkit's picture is three elements, a filter for its tint, and is drawn again twice while it loads. This one is
+ * a background. It is an `img` only to tell of a failure: each `img` sends a load event through the whole tree.
+ */
 export const LightPicture: Contract = ({source: {uri}, resizeMode, blurRadius, style, testID, onError}) => {
   const {tintColor, ...box} = StyleSheet.flatten(style) ?? {}
-  return createElement('img', {
-    src: uri,
-    alt: '',
-    decoding: 'async',
-    draggable: false,
-    testID,
-    onError,
-    style: [
-      styles.picture,
-      styles[resizeMode],
-      box,
-      tintColor && tinted(uri, tintColor),
-      blurRadius && {filter: `blur(${blurRadius}px)`},
-    ],
-  })
+  const look = [
+    styles.picture,
+    box,
+    tintColor
+      ? [shapeOf(uri), {backgroundColor: tintColor}]
+      : {backgroundImage: urlOf(uri), backgroundSize: BACKGROUND_SIZES[resizeMode]},
+    blurRadius && {filter: `blur(${blurRadius}px)`},
+  ]
+  return onError
+    ? createElement('img', {src: uri, alt: '', draggable: false, testID, onError, style: look})
+    : createElement('span', {testID, style: look})
 }
 
-/** The picture itself is moved out of sight, and its shape is cut out of the colour. */
-const tinted = (uri: string, color: ColorValue) => ({
-  objectPosition: '-9999px',
-  backgroundColor: color,
-  maskImage: `url(${JSON.stringify(uri)})`,
+const urlOf = (uri: string) => `url(${JSON.stringify(uri)})`
+
+/** Cuts the picture's shape out of a colour. One rule for all who show it, so that its file is looked up once. */
+const shapeOf = memoize(
+  (uri: string) => StyleSheet.create({shape: {maskImage: urlOf(uri)} as ViewStyle}).shape,
+)
+
+const picture: object = {
+  display: 'inline-block',
+  position: 'relative',
+  flexShrink: 0,
+  userSelect: 'none',
+  backgroundPosition: 'center',
+  backgroundRepeat: 'no-repeat',
   maskSize: 'contain',
   maskPosition: 'center',
   maskRepeat: 'no-repeat',
-})
+  // An `img` shows the background too, and its own picture is moved out of sight.
+  objectPosition: '-9999px',
+}
 
-const styles = StyleSheet.create({
-  picture: {position: 'relative', flexShrink: 0, userSelect: 'none'},
-  cover: {objectFit: 'cover'},
-  contain: {objectFit: 'contain'},
-  stretch: {objectFit: 'fill'},
-})
+const styles = StyleSheet.create({picture})

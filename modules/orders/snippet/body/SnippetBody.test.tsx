@@ -21,7 +21,14 @@ const show = (fields: Fields, isCrossSellMode = false) =>
 
 const textOf = (testID: string) => screen.queryByTestId(testID)?.textContent?.replaceAll('\u00a0', '_')
 
-const pictures = () => [...document.images].map(({src}) => src.replace(/.*\/|\.\w+$/g, ''))
+/** An icon is a mask, a photo a background. */
+const pictures = () =>
+  [...document.querySelectorAll('span')].flatMap(element => {
+    const style = getComputedStyle(element)
+    return (
+      (style.getPropertyValue('mask-image') || style.backgroundImage).match(/[\w-]+(?=\.(?:png|jpg))/) ?? []
+    )
+  })
 
 const photos = (count: number) =>
   Array.from({length: count}, (_, place) => ({host: 'cdn.test', original: `/${place}`, width: 4, height: 3}))

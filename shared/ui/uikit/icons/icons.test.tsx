@@ -18,7 +18,7 @@ it.each([
   [<Icon key="" name="chevronRight" size={16} />, '/uikit/icons/16/chevronRight.png'],
 ])('asks for its own picture: %#', (icon, path) => {
   const {container} = render(icon)
-  expect(container.querySelector('img')?.src).toContain(path)
+  expect(container.querySelector('span')?.style.backgroundImage).toContain(path)
 })
 
 it("lets the caller's style win", () => {
