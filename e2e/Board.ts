@@ -37,6 +37,8 @@ export class Board {
     await expect(this.cardAt(0)).toBeInViewport()
     // The stories push the rows down when they come.
     await expect(this.app.page.getByTestId('stories_list_container')).toBeVisible()
+    // The screen may still be sliding in, and a trial waits until the card stands still.
+    await this.cardAt(0).hover({trial: true})
   }
 
   async scrollBy(distance: number) {
