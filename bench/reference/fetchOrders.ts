@@ -1,13 +1,41 @@
+export interface Place {
+  prefix: string | null
+  address: string | null
+  geoplaces: {name: string; color: string[] | null}[] | null
+}
+
+export interface Photo {
+  host: string
+  original: string
+  width: number
+  height: number
+}
+
 export interface Order {
   id: string
   title: string | null
   description: string | null
+  lastUpdateDate: number
   price: {prefix: string | null; value: string | null; suffix: string | null} | null
+  images: Photo[] | null
+  geo: Record<'remote' | 'orderLocation' | 'clientMayCome', Place | null> | null
+  schedule: string | null
+  status: {text: string} | null
+  badges: {id: string; label: string}[] | null
 }
+
+const PLACE = '{ prefix address geoplaces { name color } }'
 
 const ORDERS = `query ReferenceOrders($pageSize: Int) {
   keSearchBoardItems(filter: {}, useSavedFilter: true, allVerticals: true, pageSize: $pageSize) {
-    items { ... on KeSearchSnippet { id title description price { prefix value suffix } } }
+    items { ... on KeSearchSnippet {
+      id title description lastUpdateDate schedule
+      price { prefix value suffix }
+      images { host original width height }
+      geo { remote ${PLACE} orderLocation ${PLACE} clientMayCome ${PLACE} }
+      status { text }
+      badges { id label }
+    } }
   }
 }`
 
