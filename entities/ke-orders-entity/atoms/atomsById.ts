@@ -13,5 +13,9 @@ export function atomsById<Member>(create: (id: string) => Member) {
     for (const id of members.keys()) if (!(id in records)) members.delete(id)
   }
 
-  return Object.assign(memberOf, {keepOnly})
+  function forget(id: string, member: Member) {
+    if (members.get(id) === member) members.delete(id)
+  }
+
+  return Object.assign(memberOf, {keepOnly, forget})
 }
