@@ -5,7 +5,7 @@ import type {Stand} from '../../stand/startStand'
 import type {Measure, Result} from '../measurement'
 import {lostFrames} from '../tools/lostFrames'
 import {firstOrder, openCold} from '../tools/openCold'
-import {inTurns, pick} from '../tools/runs'
+import {inTurns, pick, repeatedly} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
 import {swipe} from '../tools/swipe'
 
@@ -24,8 +24,18 @@ export const measure: Measure = async () => {
     async () => scroll(await openCold(app), () => ordersSentBy(app) >= ORDERS),
     async () => scroll(await openCold(reference, {orders: String(ORDERS)}), isAtEnd),
   )
+  // With all their pictures at once the bare rows are slow themselves, so being level with them says little.
+  const textRuns = await repeatedly(async () =>
+    scroll(await openCold(reference, {orders: String(ORDERS), textOnly: ''}), isAtEnd),
+  )
   return [
     {what: `Lost over ${ORDERS} orders`, unit: 'frames', ...pick(runs, ({lost}) => lost)},
+    {
+      what: 'The same',
+      unit: 'frames',
+      ...pick({...runs, reference: textRuns}, ({lost}) => lost),
+      remark: 'beside rows of text alone',
+    },
     {what: 'Memory after it', unit: 'MB', ...pick(runs, ({memory}) => memory)},
     await memoryGrowth(app),
   ]

@@ -15,7 +15,7 @@ const nameOf = (place?: Place | null) =>
   place && join([place.prefix, ...(place.geoplaces ?? []).map(({name}) => name), place.address], ' · ')
 
 /** What a card of the board shows, in the toolkit's own components. */
-export function OrderRow({order}: {order: Order}) {
+export function OrderRow({order}: {order: Partial<Order> & Pick<Order, 'id' | 'lastUpdateDate'>}) {
   const {id, title, description, lastUpdateDate, price, images, geo, schedule, status, badges} = order
   return (
     <View style={styles.row} testID={`order_snippet_view_${id}`}>

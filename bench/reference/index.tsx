@@ -3,6 +3,16 @@ import {AppRegistry, ScrollView} from 'react-native'
 import {fetchOrders, type Order} from './fetchOrders'
 import {OrderRow} from './OrderRow'
 
+const isTextOnly = new URLSearchParams(location.search).has('textOnly')
+
+const textOf = ({id, title, description, price, lastUpdateDate}: Order) => ({
+  id,
+  title,
+  description,
+  price,
+  lastUpdateDate,
+})
+
 /**
  * The least that the toolkit needs to draw the orders of the app's board: one request, and every row at once, so that
  * scrolling is left to the browser. It takes nothing from the app, and stays the same while the app grows.
@@ -15,7 +25,7 @@ function Reference() {
   return (
     <ScrollView testID="orders_board">
       {orders.map(order => (
-        <OrderRow key={order.id} order={order} />
+        <OrderRow key={order.id} order={isTextOnly ? textOf(order) : order} />
       ))}
     </ScrollView>
   )

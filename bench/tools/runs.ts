@@ -15,6 +15,13 @@ export async function inTurns<T>(app: () => Promise<T>, reference: () => Promise
   return runs
 }
 
+/** As many runs of one thing alone. */
+export async function repeatedly<T>(run: () => Promise<T>) {
+  const results: T[] = []
+  while (results.length < RUNS) results.push(await run())
+  return results
+}
+
 /** One figure out of each run. */
 export const pick = <T>({app, reference}: Runs<T>, figure: (run: T) => number): Runs<number> => ({
   app: app.map(figure),
