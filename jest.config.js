@@ -20,6 +20,8 @@ const {watchPlugins, ...web} = require('jest-expo/web/jest-preset')
 
 /** Plain functions and the stand run in Node; whatever draws runs in jsdom, as in the browser. */
 module.exports = {
+  // What lies behind a door is translated when a test first uses it, which takes seconds with a cold cache.
+  testTimeout: 60_000,
   projects: [
     {
       displayName: 'node',

@@ -1,4 +1,4 @@
-import {isTestBuild} from '@vandro/ke-common/isTestBuild'
+import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {App} from './App'
 import {KitStage} from './gallery/KitStage'
 

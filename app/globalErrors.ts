@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {noop} from '@vandro/utils'
 import once from 'lodash/once'
 import {crashReporter} from '~/platform/crashReporter'

@@ -4,21 +4,20 @@ import {performanceFacade} from '@vandro/analytics/performance'
 import {setupAnalytics} from '@vandro/analytics/setup/setupAnalytics'
 import {setupAnalyticsV2} from '@vandro/analytics/setup/setupAnalyticsV2'
 import {setupLogger} from '@vandro/analytics/setup/setupLogger'
-import {setOfflineToast} from '@vandro/ke-common/helpers/checkNetworkConnection'
-import {isTestBuild} from '@vandro/ke-common/isTestBuild'
-import {queryCache} from '@vandro/ke-common/queryCache'
+import {throttledOnLogOutNecessary} from '@vandro/ke-common/account/throttledOnLogOutNecessary'
+import {setOfflineToast} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
-import {throttledOnLogOutNecessary} from '@vandro/ke-common/throttledOnLogOutNecessary'
 import {logger} from '@vandro/ke-logger'
 import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
-import {setVerificationStarter} from '~/entities/deep-links/verificationStarter'
+import {setVerificationStarter} from '~/entities/deep-links'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {NotificationController, withPushSender} from '~/entities/pushes'
-import {receivePushes} from '~/entities/pushes/incoming/receivePushes'
+import {NotificationController, receivePushes, withPushSender} from '~/entities/pushes'
 import {syncAtStartUp} from '~/modules/updates'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
@@ -63,7 +62,7 @@ function handOverToLowerRooms() {
   createAppStoreWith(configureAppStore)
   setOfflineToast(showToast)
   setVerificationStarter(async dispatch => {
-    const verification = await import('~/modules/auth/verification/navigateToSumSubScreen')
+    const verification = await import('~/modules/auth')
     await dispatch(verification.navigateToSumSubScreenIfAvailable())
   })
   setAppSources({

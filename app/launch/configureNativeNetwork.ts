@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {getServerConfig} from '@vandro/network/config/serverConfig'
 import {keyValueStore} from '~/platform/keyValueStore'
 

@@ -1,6 +1,6 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysAppStart} from '@vandro/analytics/performance'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {YmapsService} from '~/entities/geo/YmapsService'
+import {YmapsService} from '~/entities/geo'
 import {ads} from '~/platform/ads'
 import {map} from '~/platform/map/mapKit'
 

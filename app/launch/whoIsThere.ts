@@ -1,8 +1,8 @@
-import {timeout} from '@vandro/ke-common/timeout'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
-import {AuthService} from '~/modules/auth/session/AuthService'
+import {AuthService} from '~/modules/auth'
 
 /** "unconfirmed": the gateway could not be asked, but a session and a profile are stored. */
 export type Visitor = 'nobody' | 'registering' | 'signedIn' | 'unconfirmed'

@@ -4,7 +4,7 @@ import {NO_HEADER} from './routes/options'
 import {Stack} from './Stack'
 
 const PermissionScreen = lazyScreen(
-  async () => (await import('~/modules/notification-permission/PermissionScreen')).PermissionScreen,
+  async () => (await import('~/modules/notification-permission')).PermissionScreen,
 )
 
 export function PermissionStackNavigator() {

@@ -1,4 +1,4 @@
-import type {LoadFailureProps} from '@vandro/ke-common/lazyComponent'
+import type {LoadFailureProps} from '@vandro/ke-common/loading/lazyComponent'
 import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NetworkError} from '~/shared/errors'
 

@@ -1,4 +1,4 @@
-import {SUPPORT_TITLE, SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/appConstants'
+import {SUPPORT_TITLE, SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
 import {NotReadyScreen} from './placeholders/NotReadyScreen'
 import {Stack} from './Stack'

@@ -1,5 +1,5 @@
 // biome-ignore-all lint/correctness/noComponentHookFactories: a screen is made once, when its module loads.
-import {lazyComponent} from '@vandro/ke-common/lazyComponent'
+import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {DomainEnum} from '@vandro/ke-logger'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import type {ComponentType} from 'react'

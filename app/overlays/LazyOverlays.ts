@@ -1,4 +1,4 @@
-import {lazyComponent} from '@vandro/ke-common/lazyComponent'
+import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {OverlaysLoadFailure} from './OverlaysLoadFailure'
 

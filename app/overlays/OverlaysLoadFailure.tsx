@@ -1,4 +1,4 @@
-import type {LoadFailureProps} from '@vandro/ke-common/lazyComponent'
+import type {LoadFailureProps} from '@vandro/ke-common/loading/lazyComponent'
 import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useEffect, useState} from 'react'

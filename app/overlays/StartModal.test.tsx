@@ -4,7 +4,7 @@ import {profileAtom} from '~/entities/ke-profile-entity'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {StartModal} from './StartModal'
 
-jest.mock('@vandro/ke-common/openCount', () => ({getOpenCount: async () => 6}))
+jest.mock('@vandro/ke-common/storage/openCount', () => ({getOpenCount: async () => 6}))
 
 const TITLE = 'На балансе долг'
 

@@ -1,4 +1,4 @@
-import {getOpenCount} from '@vandro/ke-common/openCount'
+import {getOpenCount} from '@vandro/ke-common/storage/openCount'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {useAtomValue} from 'jotai'

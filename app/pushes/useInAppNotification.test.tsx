@@ -1,7 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 import {Provider} from 'react-redux'
-import {NotificationsAnalytics} from '~/entities/pushes/NotificationsAnalytics'
-import {pushReceived} from '~/entities/pushes/receivedPushArray'
+import {NotificationsAnalytics, pushReceived} from '~/entities/pushes'
 import {configureAppStore} from '../store/configureAppStore'
 import {useInAppNotification} from './useInAppNotification'
 

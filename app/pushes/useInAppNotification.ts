@@ -4,11 +4,12 @@ import {type RefObject, useEffect, useEffectEvent} from 'react'
 import {handleDeepLink} from '~/entities/deep-links'
 import type {ParsedNotification} from '~/entities/pushes'
 import {
+  allInAppPushesShown,
   getPushAnalyticsData,
+  getReceivedPushArray,
   NotificationsAnalytics,
   reportUnreadablePush,
-} from '~/entities/pushes/NotificationsAnalytics'
-import {allInAppPushesShown, getReceivedPushArray} from '~/entities/pushes/receivedPushArray'
+} from '~/entities/pushes'
 import type {NotificationAnimationRef} from '~/shared/ui/uikit'
 
 export const IN_APP_SHOW_TIMEOUT = 5000

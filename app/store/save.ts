@@ -7,7 +7,7 @@ import {
   REVIEW_BANNER_KEY,
 } from '@vandro/ke-common/storage/storageKeys'
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {NOTIFICATION_BANNER_SHOWN} from '~/modules/notification-permission/notificationPermission'
+import {NOTIFICATION_BANNER_SHOWN} from '~/modules/notification-permission'
 
 /** What the store writes, as the log of a failed write names it. */
 const SAVED = {

@@ -1,4 +1,4 @@
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'

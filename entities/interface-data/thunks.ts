@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {InterfaceDataService} from './InterfaceDataService'

@@ -114,6 +114,7 @@ export {
   EmptyStateImageKey,
   KeBoardEmptyStateSupportedActions,
 } from './items/emptyState'
+export {fakeSnippet} from './items/fakeSnippet'
 export {getOrderStatusLabel, type OrderListStatus} from './items/getOrderStatusLabel'
 export type {
   KeSearchSnippet,
@@ -219,6 +220,7 @@ export {
   searchQuerySourceAtom,
   setSearchQueryAtom,
 } from './query/searchQueryAtoms'
+export {orderDetailsMap} from './redux/orderDetailsMap'
 export {useCancelOrderRefuseMutation, useOrderRefuseMutation} from './refuse/orderRefuse.generated'
 export {REFUSE_ORDER_KE_FORM_ID} from './refuse/refuseForm'
 export {
@@ -242,6 +244,7 @@ export {useSubmit} from './search/useSubmit'
 export type {NormalizedBoardPage} from './service/BoardPage'
 export {useKeSearchBoardItemsQuery} from './service/boardItems.generated'
 export {useKeSearchBoardItemsCountQuery} from './service/boardItemsCount.generated'
+export {fakePage} from './service/fakePage'
 export {normalizeHistoryOrders} from './service/normalizeOrders'
 export {getOrdersCount, OrdersService} from './service/OrdersService'
 export {useKeSearchSingleSnippetQuery} from './service/singleSnippet.generated'
@@ -262,10 +265,3 @@ export {
   sessionDataAtom,
   sessionIdAtom,
 } from './session/sessionAtoms'
-export {
-  helpModalAtom,
-  setHelpModalLoadingAtom,
-  setHelpModalObjectAtom,
-  setHelpModalVisibleAtom,
-} from './tariffHelp/helpModalAtoms'
-export {showHelpModal} from './tariffHelp/showHelpModal'

@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysProfile} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'

@@ -46,7 +46,12 @@ async function generate() {
   const write = async (
     filename: string,
     options: Pick<Parameters<typeof codegen>[0], 'documents' | 'plugins' | 'pluginMap' | 'config'>,
-  ) => writeFileSync(join(ROOT, filename), await codegen({filename, schema, ...options}))
+  ) => {
+    const text = await codegen({filename, schema, ...options})
+    // A running bundler would translate a rewritten file again, and all that imports it.
+    if (!existsSync(join(ROOT, filename)) || read(filename) !== text)
+      writeFileSync(join(ROOT, filename), text)
+  }
 
   await write(SCHEMA_TYPES, {
     config: TYPES,
@@ -55,7 +60,7 @@ async function generate() {
     pluginMap: {schemaTypes},
   })
 
-  for (const file of files) {
+  async function writeDocuments(file: (typeof files)[number]) {
     const externalFragments = [...fragments.values()]
       .filter(node => !file.document.definitions.includes(node))
       .map(node => ({node, name: node.name.value, onType: node.typeCondition.name.value, isExternal: true}))
@@ -68,7 +73,7 @@ async function generate() {
       pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
     })
 
-    if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) continue
+    if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) return
     const typesFrom = `./${basename(file.location, '.graphql')}.generated`
     await write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
       config,
@@ -77,6 +82,10 @@ async function generate() {
       pluginMap: {texts: {plugin: textPlugin}},
     })
   }
+
+  const faults: string[] = []
+  for (const file of files) await writeDocuments(file).catch(({message}) => faults.push(message))
+  if (faults.length > 0) throw new Error(faults.join('\n'))
 }
 
 generate().catch(error => {

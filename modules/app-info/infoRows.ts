@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {deviceInfo} from '~/platform/deviceInfo'
 import {updates} from '~/platform/updates'
 

@@ -1,7 +1,7 @@
 import {createReducer} from '@reduxjs/toolkit'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {reviewBannerShowed} from '@vandro/ke-common/store/appActions'
 import type {RootState} from '@vandro/ke-common/store/types'
-import {APP_VER} from '@vandro/ke-common/versions'
 import {isWeeksPassed} from '@vandro/utils'
 
 declare module '@vandro/ke-common/store/types' {

@@ -1,1 +1,2 @@
+export {appReviewReducers} from './appReview'
 export {useReviewBanner} from './useReviewBanner'

@@ -1,6 +1,6 @@
+import {openStorePage} from '@vandro/ke-common/release/storePage'
 import {reviewBannerShowed} from '@vandro/ke-common/store/appActions'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {openStorePage} from '@vandro/ke-common/storePage'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {isBoardFocusedAtom} from '~/entities/ke-orders-entity'

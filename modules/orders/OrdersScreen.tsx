@@ -1,4 +1,4 @@
-import {BOARD_SCREEN_ID} from '@vandro/ke-common/errorState'
+import {BOARD_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {setIsRetrySupport} from '@vandro/ke-common/store/shutters'
 import {DomainEnum} from '@vandro/ke-logger'

@@ -1,4 +1,4 @@
-import {loadUISettings, type UISettingsRecord, updateUISettings} from '@vandro/ke-common/uiSettings'
+import {loadUISettings, type UISettingsRecord, updateUISettings} from '@vandro/ke-common/storage/uiSettings'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {os} from '~/platform/os'

@@ -1,5 +1,5 @@
 import {createAction, createReducer} from '@reduxjs/toolkit'
-import {LoadingState} from '@vandro/ke-common/LoadingState'
+import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import type {RootState} from '@vandro/ke-common/store/types'
 
 declare module '@vandro/ke-common/store/types' {

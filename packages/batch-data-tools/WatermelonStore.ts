@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import chunk from 'lodash/chunk'
 import {sqlite} from '~/platform/sqlite'
 import type {Database, SqlValue} from '~/platform/sqlite/contract'

@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {deepMerge} from './deepMerge'
 import type {Log} from './types'
 

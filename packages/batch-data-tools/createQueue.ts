@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {createWrites} from './createWrites'
 import {printingCallbacks, size70KB} from './defaults'
 import {gatherBatch} from './gatherBatch'

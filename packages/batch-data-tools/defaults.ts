@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import type {QueueCallbacks} from './types'
 
 /** The largest body that the servers take. */

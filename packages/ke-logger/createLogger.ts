@@ -6,7 +6,7 @@ import {
   size70KB,
   WatermelonStore,
 } from '@vandro/batch-data-tools'
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {createSendLogs} from './createSendLogs'
 import {LEVELS, loggerOf} from './levels'
 import {retryFetcher} from './retryFetcher'

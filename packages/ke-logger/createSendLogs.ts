@@ -1,5 +1,5 @@
 import {logSender, printingCallbacks} from '@vandro/batch-data-tools'
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {getApiConfig} from '@vandro/network/config/apiConfig'
 import {errorMessageOf} from './serializeError'
 import type {LogRecord} from './types'

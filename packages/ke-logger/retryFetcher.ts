@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {retry} from '@vandro/utils/retry'
 
 export const retryFetcher = (fetcher: () => Promise<object>) =>

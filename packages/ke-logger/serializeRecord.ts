@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {errorMessageOf, errorSerializer} from './serializeError'
 import type {LogData, LogRecord} from './types'
 

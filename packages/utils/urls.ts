@@ -1,4 +1,4 @@
-import {isTestBuild} from '@vandro/ke-common/isTestBuild'
+import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {isDev} from './buildFlags'
 
 /** Builds for development and for tests talk to a stand, which has no certificate. */

@@ -1,3 +1,4 @@
+import {createTurns} from '../turns'
 import type {Sqlite} from './contract'
 import {expoDatabase} from './expoDatabase'
 import {untilFilesAreFree} from './untilFilesAreFree'
@@ -6,13 +7,7 @@ import {untilFilesAreFree} from './untilFilesAreFree'
  * All databases share one worker, which breaks when it gets its second task before it has opened its files for the
  * first one. It has six files for four databases and their journals, which is enough while one writes at a time.
  */
-let lastTask: Promise<unknown> = Promise.resolve()
-
-function inTurn<T>(task: () => Promise<T>): Promise<T> {
-  const result = lastTask.then(task)
-  lastTask = result.catch(() => {})
-  return result
-}
+const inTurn = createTurns()
 
 let isWorkerReady = false
 

@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 
 /** Keeps the debug console out of a test's output, and tells what was printed on it. */
 export function quietConsole() {

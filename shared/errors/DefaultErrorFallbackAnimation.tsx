@@ -1,4 +1,4 @@
-import {NBSP} from '@vandro/ke-common/characters'
+import {NBSP} from '@vandro/ke-common/constants/characters'
 import {View} from 'react-native'
 import {Button, ButtonsGroup, UnknownError, useStyleSheet} from '~/shared/ui/uikit'
 import {errorScreenStyles} from './errorScreenStyles'

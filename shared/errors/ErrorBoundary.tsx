@@ -2,7 +2,8 @@ import {sendEvents} from '@vandro/analytics/events/analyticsServices'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
-import {Component, type ErrorInfo, type PropsWithChildren, type ReactNode} from 'react'
+import type {PropsWithChildren, ReactNode} from 'react'
+import {ErrorBoundary as Boundary} from 'react-error-boundary'
 import {updates} from '~/platform/updates'
 import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
 
@@ -19,29 +20,32 @@ interface Props extends PropsWithChildren {
 }
 
 /** Keeps an error of drawing inside its part of the screen. The fallback stays until the screen goes. */
-export class ErrorBoundary extends Component<Props, {hasError: boolean}> {
-  override state = {hasError: false}
-
-  static getDerivedStateFromError() {
-    return {hasError: true}
-  }
-
-  override componentDidCatch(error: unknown, errorInfo: ErrorInfo) {
-    const {domains, errorData, errorMessage = ''} = this.props
-    logger.error({msgData: {errorInfo, errorData}, error, tags: domains}, errorMessage)
-  }
-
-  override render() {
-    const {children, fallbackRender, navigateToSupport, screenName} = this.props
-    if (!this.state.hasError) return children
-    if (fallbackRender) return fallbackRender()
-    return (
-      <DefaultErrorFallbackAnimation
-        onRetryPress={() => restartApp(screenName)}
-        onNavigateToSupportPress={navigateToSupport}
-      />
-    )
-  }
+export function ErrorBoundary(props: Props) {
+  const {
+    children,
+    domains,
+    errorData,
+    errorMessage = '',
+    fallbackRender,
+    navigateToSupport,
+    screenName,
+  } = props
+  const defaultFallback = () => (
+    <DefaultErrorFallbackAnimation
+      onRetryPress={() => restartApp(screenName)}
+      onNavigateToSupportPress={navigateToSupport}
+    />
+  )
+  return (
+    <Boundary
+      fallbackRender={fallbackRender ?? defaultFallback}
+      onError={(error, errorInfo) =>
+        logger.error({msgData: {errorInfo, errorData}, error, tags: domains}, errorMessage)
+      }
+    >
+      {children}
+    </Boundary>
+  )
 }
 
 async function restartApp(screenName = 'unknown') {

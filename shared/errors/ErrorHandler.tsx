@@ -1,4 +1,4 @@
-import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/errorState'
+import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/loading/errorState'
 import {type PropsWithChildren, useEffect, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'

@@ -1,7 +1,12 @@
 import {act, fireEvent, screen} from '@testing-library/react'
 import {setupAnalyticServices} from '@vandro/analytics/events/analyticsServices'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
-import {BOARD_SCREEN_ID, type ErrorType, MAP_SCREEN_ID, setErrorState} from '@vandro/ke-common/errorState'
+import {
+  BOARD_SCREEN_ID,
+  type ErrorType,
+  MAP_SCREEN_ID,
+  setErrorState,
+} from '@vandro/ke-common/loading/errorState'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {createManageablePromise, noop} from '@vandro/utils'
 import {Text} from 'react-native'

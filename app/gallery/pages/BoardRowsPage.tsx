@@ -2,15 +2,16 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {useEffect} from 'react'
 import {View} from 'react-native'
-import {setOrdersBoardAtom} from '~/entities/ke-orders-entity'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
-import {OrdersCarousel} from '~/modules/orders/items/carousel/OrdersCarousel'
-import {Divider} from '~/modules/orders/items/divider/Divider'
-import {PremiumRepeatPointOrders} from '~/modules/orders/items/premium/PremiumRepeatPointOrders'
-import {SubscriptionEntryPointOrders} from '~/modules/orders/items/premium/SubscriptionEntryPointOrders'
-import {SnippetBody} from '~/modules/orders/snippet/body/SnippetBody'
-import {SurveyWidget} from '~/modules/orders/survey/SurveyWidget'
-import {SurveyWidgetBody} from '~/modules/orders/survey/SurveyWidgetBody'
+import {fakePage, setOrdersBoardAtom} from '~/entities/ke-orders-entity'
+import {
+  Divider,
+  OrdersCarousel,
+  PremiumRepeatPointOrders,
+  SnippetBody,
+  SubscriptionEntryPointOrders,
+  SurveyWidget,
+  SurveyWidgetBody,
+} from '~/modules/orders'
 import {useTheme} from '~/shared/ui/uikit'
 import {sampleOrders} from '../sampleOrders'
 

@@ -2,10 +2,13 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
-import {generateSessionData, mapSessionDataAtom, setOrdersMapAtom} from '~/entities/ke-orders-entity'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
-import {BoardMapNavigationToggle} from '~/modules/orders/map/BoardMapNavigationToggle'
-import {SnippetsListMap} from '~/modules/orders/map/SnippetsListMap'
+import {
+  fakePage,
+  generateSessionData,
+  mapSessionDataAtom,
+  setOrdersMapAtom,
+} from '~/entities/ke-orders-entity'
+import {BoardMapNavigationToggle, SnippetsListMap} from '~/modules/orders'
 import {Button, useTheme} from '~/shared/ui/uikit'
 import {BottomSheetDeprecated} from '~/shared/ui/uikit-rke'
 import {Specimen} from '../Specimen'

@@ -1,4 +1,4 @@
-import {APP_INFO_TITLE} from '@vandro/ke-common/appConstants'
+import {APP_INFO_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {NAVIGATION} from '@vandro/rke-navigation'
 import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'

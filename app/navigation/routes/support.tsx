@@ -1,4 +1,4 @@
-import {CONTAINER_TYPE_MSNGR_ADMIN_PREP} from '@vandro/ke-common/appConstants'
+import {CONTAINER_TYPE_MSNGR_ADMIN_PREP} from '@vandro/ke-common/constants/appConstants'
 import {NAVIGATION} from '@vandro/rke-navigation'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {Stack} from '../Stack'

@@ -1,7 +1,7 @@
 import {NavigationAnalyticsType} from '@vandro/analytics/features'
-import {SUPPORT_TITLE} from '@vandro/ke-common/appConstants'
+import {SUPPORT_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {getSupportChatUnreadBadge} from '~/entities/support/supportChat'
+import {getSupportChatUnreadBadge} from '~/entities/support'
 import {useUpdateDownloadedBadge} from '~/modules/updates'
 import {Tab, type TabButtonProps} from './Tab'
 

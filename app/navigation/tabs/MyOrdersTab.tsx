@@ -1,6 +1,6 @@
 import {NavigationAnalyticsType} from '@vandro/analytics/features'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {getUnreadMessagesCount} from '~/entities/messenger/store/selectors'
+import {getUnreadMessagesCount} from '~/entities/messenger'
 import {Tab, type TabButtonProps} from './Tab'
 
 export const MY_CHATS_LABEL = 'Чаты'

@@ -1,5 +1,5 @@
 import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-navigation/bottom-tabs'
-import {SUPPORT_TITLE} from '@vandro/ke-common/appConstants'
+import {SUPPORT_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
 import {OrdersScreen} from '~/modules/orders'
 import {lazyScreen} from '../lazyScreen'

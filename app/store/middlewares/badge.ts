@@ -1,9 +1,8 @@
 import {isAnyOf} from '@reduxjs/toolkit'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {setFiltersCounts, updateNotShownCount} from '~/entities/messenger/store/actions'
-import {getUnreadMessagesCount} from '~/entities/messenger/store/selectors'
-import {setSupportChatUnreadCount} from '~/entities/support/supportChat'
+import {getUnreadMessagesCount, setFiltersCounts, updateNotShownCount} from '~/entities/messenger'
+import {setSupportChatUnreadCount} from '~/entities/support'
 import {pushes} from '~/platform/pushes'
 
 const changesCounts = isAnyOf(updateNotShownCount, setFiltersCounts, setSupportChatUnreadCount)

@@ -1,16 +1,16 @@
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {setInterfaceData} from '~/entities/interface-data'
 import {
+  fakePage,
   firstPageLoadTsAtom,
   freshOrdersCountAtom,
   isBoardFocusedAtom,
   OrdersService,
   setOrdersBoardAtom,
 } from '~/entities/ke-orders-entity'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
 import {type ProfileRecord, profileAtom} from '~/entities/ke-profile-entity'
 import {configureAppStore} from '../configureAppStore'
 

@@ -1,8 +1,7 @@
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import groupBy from 'lodash/groupBy'
-import {clearMessengersChatsMessages, setCurrentChatId} from '~/entities/messenger/store/actions'
-import {getMessengersData} from '~/entities/messenger/store/selectors'
-import type {MessengersData} from '~/entities/messenger/types'
+import type {MessengersData} from '~/entities/messenger'
+import {clearMessengersChatsMessages, getMessengersData, setCurrentChatId} from '~/entities/messenger'
 
 const KEPT_CHATS = 5
 

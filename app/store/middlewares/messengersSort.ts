@@ -1,16 +1,16 @@
 import {isAction, type PayloadAction} from '@reduxjs/toolkit'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import {logger} from '@vandro/ke-logger'
-import type {RelType} from '~/entities/messenger/constants'
-import {getReSortedList} from '~/entities/messenger/getReSortedList'
+import type {RelType} from '~/entities/messenger'
 import {
   GOT_CHATS,
   GOT_MESSENGERS,
+  getMessengersData,
+  getReSortedList,
   NEW_MESSAGES,
   NEW_MESSENGERS_MESSAGES,
   renewMessengersList,
-} from '~/entities/messenger/store/actions'
-import {getMessengersData} from '~/entities/messenger/store/selectors'
+} from '~/entities/messenger'
 import {interactions} from '~/platform/interactions'
 
 const NEWS = [GOT_MESSENGERS, NEW_MESSENGERS_MESSAGES, GOT_CHATS, NEW_MESSAGES]

@@ -22,10 +22,7 @@ import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/stan
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {acceptStandConfig} from '@vandro/network/config/standConfig'
 import {deleteToken} from '@vandro/network/session/tokenStorage'
-import {
-  NOTIFICATION_BANNER_SHOWN,
-  notificationBannerShown,
-} from '~/modules/notification-permission/notificationPermission'
+import {NOTIFICATION_BANNER_SHOWN, notificationBannerShown} from '~/modules/notification-permission'
 import {updates} from '~/platform/updates'
 import {
   saveDefaultStartDateAndActiveTime,

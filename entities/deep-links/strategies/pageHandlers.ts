@@ -5,7 +5,7 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
-import {ProfileService} from '~/entities/ke-profile-entity/ProfileService'
+import {ProfileService} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import type {PageHandler} from './DeepLinkHandlingStrategy'
 

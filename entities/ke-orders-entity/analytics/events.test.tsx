@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 import {EventCreator} from '@vandro/analytics/events'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {setOrdersBoardAtom} from '../board/pageAtoms'
 import {isBoardFocusedAtom, isLoadingOrdersAtom} from '../board/screenAtoms'

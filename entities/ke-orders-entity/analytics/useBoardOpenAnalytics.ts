@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom, getDefaultStore, useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {boardAnalyticsDataAtom, totalCountAtom} from '../board/pageAtoms'

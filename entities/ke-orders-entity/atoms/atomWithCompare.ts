@@ -1,4 +1,4 @@
-import {lazyAccountAtom} from '@vandro/ke-common/accountState'
+import {lazyAccountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 
 /** An atom of the account that keeps its value, and notifies nobody, when an equal one is written. */

@@ -1,4 +1,4 @@
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {crossSellPositionListAtom, setCrossSellDataAtom} from '../crossSell/crossSellAtoms'

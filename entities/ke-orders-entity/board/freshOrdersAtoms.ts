@@ -1,4 +1,4 @@
-import {accountAtom, lazyAccountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom, lazyAccountAtom} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {noop} from '@vandro/utils'
 import {atom, type PrimitiveAtom} from 'jotai'

@@ -1,6 +1,6 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysAppStart, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {raiseFlag} from '@vandro/ke-common/raiseFlag'
-import {timeout} from '@vandro/ke-common/timeout'
+import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {NETWORK_TIMEOUT_MS} from '../constants'

@@ -1,6 +1,6 @@
 import {$$_stopPerf, PerfKeysAppStart} from '@vandro/analytics/performance'
-import {accountAtom} from '@vandro/ke-common/accountState'
-import {BOARD_SCREEN_ID, clearErrorState} from '@vandro/ke-common/errorState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
+import {BOARD_SCREEN_ID, clearErrorState} from '@vandro/ke-common/loading/errorState'
 import {atom, getDefaultStore} from 'jotai'
 import {sessionIdAtom} from '../session/sessionAtoms'
 import {getOrdersList} from './getOrdersList'

@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 import {atomsById} from '../atoms/atomsById'
 import {snippetAtomsOf} from '../atoms/snippetAtomsOf'

@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {raiseFlag} from '@vandro/ke-common/raiseFlag'
+import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {LIST_TAGS} from '../logTags'

@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 
 /** Rises when a first-page load or a refresh starts: only the newest writes its page, session and failure. */
 export const loadNumber = createLoadCounter()

@@ -1,5 +1,5 @@
-import {BOARD_SCREEN_ID, ErrorTypeEnum, setErrorState} from '@vandro/ke-common/errorState'
-import {isTimeoutError} from '@vandro/ke-common/timeout'
+import {BOARD_SCREEN_ID, ErrorTypeEnum, setErrorState} from '@vandro/ke-common/loading/errorState'
+import {isTimeoutError} from '@vandro/ke-common/loading/timeout'
 import {getDefaultStore} from 'jotai'
 import {filterSelectedValuesAtom} from '../filters/selectionAtoms'
 import type {SearchQueryItem} from '../query/SearchQueryItem'

@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {MILLISECONDS_IN_SECOND} from '@vandro/utils'
 import {atom} from 'jotai'
 import {BOARD_LOAD_TS} from '../constants'

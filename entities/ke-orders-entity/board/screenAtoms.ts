@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 
 /** A first page is on its way, or the filter that it waits for is being saved. */
 export const isLoadingOrdersAtom = accountAtom(false)

@@ -1,6 +1,6 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysFilters, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/accountState'
-import {raiseFlag} from '@vandro/ke-common/raiseFlag'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
 import {FILTERS_TAGS, LIST_TAGS} from '../logTags'

@@ -1,6 +1,6 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/accountState'
-import {raiseFlag} from '@vandro/ke-common/raiseFlag'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {getIsRetryError} from '@vandro/ke-common/store/shutters'

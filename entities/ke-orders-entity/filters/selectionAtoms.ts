@@ -1,4 +1,4 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/accountState'
+import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 import {
   type BoardFilterItem,

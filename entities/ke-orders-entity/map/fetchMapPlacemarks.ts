@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {searchVariablesAtom} from '../query/searchQueryAtoms'
 import type {MapAreaQuery} from './geometry'

@@ -1,4 +1,4 @@
-import {ErrorTypeEnum, MAP_SCREEN_ID, setErrorState} from '@vandro/ke-common/errorState'
+import {ErrorTypeEnum, MAP_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
 import {getDefaultStore} from 'jotai'
 import {filterSelectedValuesAtom} from '../filters/selectionAtoms'
 import {margeSearchEntitiesAndPlainQueryForAnalytics} from '../query/queryForAnalytics'

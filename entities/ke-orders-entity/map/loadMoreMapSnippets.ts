@@ -1,4 +1,4 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/accountState'
+import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import type {OrdersSearch} from '../service/OrdersService'
 import {type LoadingSetter, logMapFailure} from './loadSteps'

@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {prepareStoreFilterForSearch} from '../filters/loadFilters'
 import {MAP_TAGS} from '../logTags'

@@ -1,4 +1,4 @@
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {fakeSnippet} from '../items/fakeSnippet'
 import {hidePlacemarkByOrderId} from './hidePlacemarkByOrderId'

@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import type {BoardItemKind} from '../items/BoardItem'
 import type {OrdersSearch} from '../service/OrdersService'
 import {requestPage} from '../service/requestPage'

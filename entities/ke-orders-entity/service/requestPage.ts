@@ -1,4 +1,4 @@
-import {timeout} from '@vandro/ke-common/timeout'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {NETWORK_TIMEOUT_MS, PAGE_SIZE} from '../constants'
 import {type OrdersSearch, OrdersService} from './OrdersService'
 

@@ -1,4 +1,4 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import throttle from 'lodash/throttle'

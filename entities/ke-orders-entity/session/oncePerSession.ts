@@ -1,4 +1,4 @@
-import {atomRenewedBy} from '@vandro/ke-common/atomRenewedBy'
+import {atomRenewedBy} from '@vandro/ke-common/account/atomRenewedBy'
 import {type Atom, getDefaultStore} from 'jotai'
 import type {SearchSession} from './SearchSession'
 

@@ -1,4 +1,4 @@
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
 import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'

@@ -1,4 +1,4 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
 import {logger} from '@vandro/ke-logger'

@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {deviceInfo} from '~/platform/deviceInfo'

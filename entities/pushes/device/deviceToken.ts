@@ -1,4 +1,4 @@
-import {timeout} from '@vandro/ke-common/timeout'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {LogTags} from '@vandro/ke-logger'
 import {pushes} from '~/platform/pushes'
 import {warnOf} from '../pushLog'

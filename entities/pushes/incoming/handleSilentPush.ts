@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {LogTags} from '@vandro/ke-logger'
 import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'

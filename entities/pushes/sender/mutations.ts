@@ -1,6 +1,6 @@
 import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
-import {watchAccount} from '@vandro/ke-common/accountState'
-import {APP_VER} from '@vandro/ke-common/versions'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {getServerConfig} from '@vandro/network/config/serverConfig'
 import {fetchGQL} from '@vandro/network/gql/fetchGQL'

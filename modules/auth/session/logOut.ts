@@ -1,5 +1,5 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logOutReact} from '@vandro/ke-common/store/appActions'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, invalidateLoggerQueries} from '@vandro/ke-logger'
@@ -7,9 +7,8 @@ import {setNativeAuthorizationToken} from '@vandro/network/session/nativeAuthori
 import {deleteToken} from '@vandro/network/session/tokenStorage'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import {stopGeoTracking} from '~/entities/geo/geoTracking'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {GeneralSettingsAnalytics} from '~/entities/ke-profile-entity/GeneralSettingsAnalytics'
+import {stopGeoTracking} from '~/entities/geo'
+import {GeneralSettingsAnalytics, profileIdAtom} from '~/entities/ke-profile-entity'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {setAnalyticsUser} from './setAnalyticsUser'
 

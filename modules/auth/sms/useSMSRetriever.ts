@@ -1,5 +1,5 @@
 import {useMergeState, useMount} from '@vandro/hooks'
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {noop} from '@vandro/utils'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useCallback, useEffect, useEffectEvent} from 'react'

@@ -1,4 +1,4 @@
-import {checkNetworkConnection, OFFLINE_TEXT} from '@vandro/ke-common/helpers/checkNetworkConnection'
+import {checkNetworkConnection, OFFLINE_TEXT} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useEffect} from 'react'
 import type {AnswerError} from '~/libs/auth-widget'
 import {showToast} from '~/shared/ui/uikit'

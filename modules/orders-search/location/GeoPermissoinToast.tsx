@@ -1,5 +1,5 @@
 import {noop} from '@vandro/utils'
-import {requestGeoPermission} from '~/entities/geo/geoPermission'
+import {requestGeoPermission} from '~/entities/geo'
 import {permissions} from '~/platform/permissions'
 import {ActionToastWithButton, Typography} from '~/shared/ui/uikit'
 

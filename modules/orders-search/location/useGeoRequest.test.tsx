@@ -1,5 +1,5 @@
 import {act, fireEvent, renderHook, screen} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'

@@ -3,7 +3,7 @@ import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {MILLISECONDS_IN_DAY, noop} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
-import {checkGeoPermission} from '~/entities/geo/geoPermission'
+import {checkGeoPermission} from '~/entities/geo'
 import {
   type BoardType,
   readSessionAnalyticsData,

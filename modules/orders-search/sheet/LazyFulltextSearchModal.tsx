@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {checkNetworkConnection} from '@vandro/ke-common/helpers/checkNetworkConnection'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {logger} from '@vandro/ke-logger'
 import {useEffect, useState} from 'react'
 import {SUGGEST_TAGS} from '~/entities/ke-orders-entity'

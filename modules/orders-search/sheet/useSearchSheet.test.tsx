@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {gqlClient} from '@vandro/network/gql/gqlClient'
 import {createManageablePromise} from '@vandro/utils'

@@ -2,14 +2,14 @@ import {act, fireEvent, screen} from '@testing-library/react'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {
+  fakePage,
+  fakeSnippet,
   generateSessionData,
   sessionDataAtom,
   setCarouselInViewportAtom,
   setOrdersBoardAtom,
   viewedSnippetsTracker,
 } from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity/items/fakeSnippet'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {recordEvents} from '../testing/recordEvents'
 import {cardOf, pass} from '../testing/rowGestures'

@@ -1,17 +1,17 @@
 import {act, fireEvent, screen} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import type {ComponentProps} from 'react'
 import {
   byIdAtom,
+  fakeSnippet,
   generateSessionData,
   hideMapOrderAtom,
   isHistoryFirstAtom,
   mapSessionDataAtom,
   setOrdersMapAtom,
 } from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity/items/fakeSnippet'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import type {RefusePayload} from '../snippet/refusal/RefusePayload'
 import {holdRefusals} from '../testing/holdRefusals'

@@ -1,6 +1,6 @@
 import {configureStore} from '@reduxjs/toolkit'
 import {act, fireEvent} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createAppStoreWith} from '@vandro/ke-common/store/getAppStore'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
@@ -8,6 +8,8 @@ import {logger} from '@vandro/ke-logger'
 import {getDefaultStore, type WritableAtom} from 'jotai'
 import {Profiler} from 'react'
 import {
+  fakePage,
+  fakeSnippet,
   generateSessionData,
   hideOrderAtom,
   isBoardFocusedAtom,
@@ -19,8 +21,6 @@ import {
   setSnippetSeenAtom,
   viewedSnippetsTracker,
 } from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity/items/fakeSnippet'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {holdRefusals} from '../testing/holdRefusals'
 import {recordEvents} from '../testing/recordEvents'

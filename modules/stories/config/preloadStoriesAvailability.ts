@@ -1,4 +1,4 @@
-import {queryCache} from '@vandro/ke-common/queryCache'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useStoriesAvailableQuery} from './stories.generated'
 
 /** Asked beside the first page, so that the row has its height when the orders appear and doesn't push them down. */

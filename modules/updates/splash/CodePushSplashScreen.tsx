@@ -1,4 +1,4 @@
-import {lazyComponent} from '@vandro/ke-common/lazyComponent'
+import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {useEffect, useState} from 'react'
 import {Animated, StyleSheet} from 'react-native'
 import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'

@@ -1,4 +1,4 @@
-import {openStorePage} from '@vandro/ke-common/storePage'
+import {openStorePage} from '@vandro/ke-common/release/storePage'
 import {showAlert} from '~/shared/ui/uikit/utils/showAlert'
 import {UPDATE_TYPE_RECOMMENDED, UPDATE_TYPE_REQUIRED, type UpdateAvailabilityInfo} from './updateStatuses'
 

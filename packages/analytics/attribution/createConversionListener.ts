@@ -1,4 +1,4 @@
-import {timeout} from '@vandro/ke-common/timeout'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {createManageablePromise} from '@vandro/utils'
 import once from 'lodash/once'
 import {attribution} from '~/platform/attribution'

@@ -1,4 +1,4 @@
-import {CONVERSION_SOURCE_DEFAULT} from '@vandro/ke-common/appConstants'
+import {CONVERSION_SOURCE_DEFAULT} from '@vandro/ke-common/constants/appConstants'
 import {getDeviceId} from '@vandro/ke-common/device/getDeviceId'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {sleep} from '@vandro/utils'

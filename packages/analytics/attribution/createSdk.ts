@@ -1,4 +1,4 @@
-import {timeout} from '@vandro/ke-common/timeout'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {createManageablePromise, noop} from '@vandro/utils'
 import cloneDeep from 'lodash/cloneDeep'
 import once from 'lodash/once'

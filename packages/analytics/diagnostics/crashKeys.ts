@@ -1,4 +1,4 @@
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import type {LogData} from '@vandro/ke-logger'
 import {errorMessageOf, fieldsOf} from '@vandro/ke-logger/serializeError'
 import {networkState} from '~/platform/networkState'

@@ -1,5 +1,5 @@
-import {APP_NAME} from '@vandro/ke-common/appConstants'
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_NAME} from '@vandro/ke-common/constants/appConstants'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import type {FetcherContext} from '@vandro/ke-logger'
 import {useLogerBaseFetcherQuery} from '@vandro/ke-logger/logerBaseFetcher.generated'
 import {noop} from '@vandro/utils'

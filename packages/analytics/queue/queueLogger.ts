@@ -1,4 +1,4 @@
-import {debugConsole} from '@vandro/ke-common/debugConsole'
+import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {LEVELS, type Logger} from '@vandro/ke-logger'
 import {loggerOf} from '@vandro/ke-logger/levels'
 

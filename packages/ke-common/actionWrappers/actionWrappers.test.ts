@@ -3,7 +3,7 @@ import {performanceFacade} from '@vandro/analytics/performance'
 import {logger} from '@vandro/ke-logger'
 import {createManageablePromise} from '@vandro/utils'
 import {atom, getDefaultStore} from 'jotai'
-import {LoadingState} from '../LoadingState'
+import {LoadingState} from '../loading/LoadingState'
 import type {AppDispatch, AppThunk, RootState} from '../store/types'
 import * as wrap from './index'
 

@@ -1,6 +1,6 @@
 import type {Action} from '@reduxjs/toolkit'
 import {getDefaultStore, type WritableAtom} from 'jotai'
-import {LoadingState} from '../LoadingState'
+import {LoadingState} from '../loading/LoadingState'
 import type {AppDispatch, RootState} from '../store/types'
 import type {ThunkCreator} from './thunks'
 

@@ -1,5 +1,5 @@
 import {createAction, createReducer} from '@reduxjs/toolkit'
-import {UNKNOWN_ERROR_TEXT} from '../appConstants'
+import {UNKNOWN_ERROR_TEXT} from '../constants/appConstants'
 import type {RootState} from './types'
 
 declare module './types' {

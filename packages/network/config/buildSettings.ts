@@ -1,4 +1,4 @@
-import {isTestBuild} from '@vandro/ke-common/isTestBuild'
+import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {isDev} from '@vandro/utils'
 import {webPage} from '~/platform/webPage'
 

@@ -1,5 +1,5 @@
 import {act, render, renderHook} from '@testing-library/react'
-import {APP_VER} from '@vandro/ke-common/versions'
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import type {PropsWithChildren} from 'react'
 import {CommonApiHeaders} from './CommonApiHeaders'
 import {getCommonRequestHeaders, getHeaders, setCommonRequestHeadersGetter} from './commonHeaders'

@@ -1,4 +1,4 @@
-import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/appConstants'
+import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/constants/appConstants'
 import {httpFetch} from '~/platform/http'
 import {networkLogger} from '../networkLogger'
 import {isRefusedLogin} from '../session/AuthenticationFetchError'

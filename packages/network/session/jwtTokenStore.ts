@@ -1,6 +1,7 @@
 import {getJwtTokenObject, type JwtTokenObject, noop} from '@vandro/utils'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {secureStore} from '~/platform/secureStore'
+import {createTurns} from '~/platform/turns'
 
 export const STORAGE_JWT_TOKEN = 'STORAGE_JWT_TOKEN'
 
@@ -13,14 +14,8 @@ const INSTALLATION_MARK = 'STORAGE_JWT_TOKEN_IS_OURS'
 /** Absent until the first read, write or removal; from then on memory alone answers. */
 let held: {record: JwtTokenObject | null} | undefined
 
-let lastStep: Promise<unknown> = Promise.resolve()
-
 /** The store's steps run one after another, so that a slow write can't undo the removal that followed it. */
-function inTurn<Result>(step: () => Promise<Result>) {
-  const done = lastStep.then(step)
-  lastStep = done.catch(noop)
-  return done
-}
+const inTurn = createTurns()
 
 /** A store that can't be read gives null, and is asked again the next time: a locked phone is no log-out. */
 export async function getJwtToken(): Promise<JwtTokenObject | null> {

@@ -1,4 +1,4 @@
-import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/appConstants'
+import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/constants/appConstants'
 import {joinUrl} from '../config/urls'
 import {AuthenticationFetchError} from './AuthenticationFetchError'
 

@@ -1,6 +1,6 @@
 import '../browserDrivers'
 import {configureStore} from '@reduxjs/toolkit'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createAppStoreWith} from '@vandro/ke-common/store/getAppStore'
 import {setIsRetryError, setLastRetryError, shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'

@@ -1,6 +1,6 @@
 import '../browserDrivers'
-import {forgetAccount} from '@vandro/ke-common/accountState'
-import {errorStateAtom} from '@vandro/ke-common/errorState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
 import {getInitialOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity/board/initialLoad'
 import {boardSnippetsCountAtom} from '~/entities/ke-orders-entity/board/itemAtoms'

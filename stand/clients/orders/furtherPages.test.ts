@@ -1,5 +1,5 @@
 import '../browserDrivers'
-import {errorStateAtom} from '@vandro/ke-common/errorState'
+import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {checkNewOrders, throttledCheckNewOrders} from '~/entities/ke-orders-entity/board/checkNewOrders'
 import {freshOrdersCountAtom} from '~/entities/ke-orders-entity/board/freshOrdersAtoms'
 import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'

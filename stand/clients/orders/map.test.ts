@@ -1,5 +1,5 @@
 import '../browserDrivers'
-import {errorStateAtom} from '@vandro/ke-common/errorState'
+import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {fetchMapPlacemarks} from '~/entities/ke-orders-entity/map/fetchMapPlacemarks'
 import {INITIAL_MAP_BOUNDARIES} from '~/entities/ke-orders-entity/map/geometry'
 import {getMapSnippets} from '~/entities/ke-orders-entity/map/getMapSnippets'

@@ -1,9 +1,9 @@
 import '../browserDrivers'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {useKeSearchCrossSellItemsQuery} from '~/entities/ke-orders-entity/crossSell/crossSell.generated'
 import {viewedSnippetsTracker} from '~/entities/ke-orders-entity/service/viewedSnippetsTracker'
-import {helpModalAtom} from '~/entities/ke-orders-entity/tariffHelp/helpModalAtoms'
-import {showHelpModal} from '~/entities/ke-orders-entity/tariffHelp/showHelpModal'
+import {helpModalAtom} from '~/entities/order/tariffHelp/helpModalAtoms'
+import {showHelpModal} from '~/entities/order/tariffHelp/showHelpModal'
 import {createOrders} from '../../domains/board/createOrders'
 import {atoms, ordersOnStand, until} from './ordersOnStand'
 

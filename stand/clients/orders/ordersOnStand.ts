@@ -1,6 +1,6 @@
 import '../browserDrivers'
 import {setImmediate} from 'node:timers/promises'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {textItem} from '~/entities/ke-orders-entity/query/SearchQueryItem'
 import {setSearchQueryAtom} from '~/entities/ke-orders-entity/query/searchQueryAtoms'

@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {setLastRetryError} from '@vandro/ke-common/store/shutters'

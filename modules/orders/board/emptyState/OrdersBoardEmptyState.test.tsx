@@ -1,5 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {generateSessionData, mapSessionDataAtom, sessionDataAtom} from '~/entities/ke-orders-entity'

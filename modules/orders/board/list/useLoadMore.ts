@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {checkNetworkConnection} from '@vandro/ke-common/helpers/checkNetworkConnection'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useRef} from 'react'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'

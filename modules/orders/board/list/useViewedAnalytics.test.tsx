@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {
@@ -7,14 +7,14 @@ import {
   byIdAtom,
   convertOrdersDataToFlatList,
   createCarouselByIdAtom,
+  fakePage,
+  fakeSnippet,
   generateSessionData,
   isBoardFocusedAtom,
   ordersBoardSecondaryItemsByIdAtom,
   sessionDataAtom,
   setOrdersBoardAtom,
 } from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity/items/fakeSnippet'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
 import {recordEvents} from '../../testing/recordEvents'
 import {useViewedAnalytics} from './useViewedAnalytics'
 

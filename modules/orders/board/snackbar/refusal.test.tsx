@@ -1,5 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {hiddenOrderIdListAtom} from '~/entities/ke-orders-entity'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'

@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {MILLISECONDS_IN_SECOND} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import once from 'lodash/once'

@@ -1,5 +1,5 @@
-import {watchAccount} from '@vandro/ke-common/accountState'
-import {checkNetworkConnection} from '@vandro/ke-common/helpers/checkNetworkConnection'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {getDefaultStore} from 'jotai'
 import {
   BoardType,

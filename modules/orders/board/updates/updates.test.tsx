@@ -1,12 +1,14 @@
 import {combineReducers, configureStore} from '@reduxjs/toolkit'
 import {act, renderHook} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/accountState'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {appInactive, appOpened} from '@vandro/ke-common/store/appActions'
 import {appReducers} from '@vandro/ke-common/store/appSlice'
 import {getDefaultStore} from 'jotai'
 import {Provider} from 'react-redux'
-import {interfaceData} from '~/entities/interface-data/interfaceData'
+import {interfaceData} from '~/entities/interface-data'
 import {
+  fakePage,
+  fakeSnippet,
   freshOrdersCountAtom,
   hideOrderAtom,
   isBoardFocusedAtom,
@@ -17,8 +19,6 @@ import {
   setOrdersBoardAtom,
   setSearchQueryAtom,
 } from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity/items/fakeSnippet'
-import {fakePage} from '~/entities/ke-orders-entity/service/fakePage'
 import {recordEvents} from '../../testing/recordEvents'
 import {refreshForNewOrders} from './refreshBoard'
 import {useNewOrders} from './useNewOrders'

@@ -1,4 +1,4 @@
-import {BULL, NBSP} from '@vandro/ke-common/characters'
+import {BULL, NBSP} from '@vandro/ke-common/constants/characters'
 import {StyleSheet, View} from 'react-native'
 import type {SnippetPrice} from '~/entities/ke-orders-entity'
 import {getSnippetPriceString} from '~/entities/ke-orders-entity'

@@ -1,4 +1,4 @@
-import {atomRenewedBy} from '@vandro/ke-common/atomRenewedBy'
+import {atomRenewedBy} from '@vandro/ke-common/account/atomRenewedBy'
 import {type Atom, atom, getDefaultStore, type PrimitiveAtom} from 'jotai'
 import {useSyncExternalStore} from 'react'
 import type {SearchSession} from '~/entities/ke-orders-entity'

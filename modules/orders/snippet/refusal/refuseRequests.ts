@@ -1,8 +1,9 @@
-import {watchAccount} from '@vandro/ke-common/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {LIST_TAGS, useCancelOrderRefuseMutation, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {createTurns} from '~/platform/turns'
 
 export interface FailureLog {
   tags: typeof LIST_TAGS
@@ -13,15 +14,12 @@ type Answer = {success?: boolean | null} | null | undefined
 
 const UNDO_FAILURE: FailureLog = {tags: LIST_TAGS, message: 'Failed to cancel order refuse submit.'}
 
-/** By order id, while a request about the order is under way. */
-const lastRequests = new Map<string, Promise<unknown>>()
+const inTurn = createTurns()
 
 /** The requests about one order leave one after another: side by side, the server could apply them in reverse. */
-function inTurn(orderId: string, request: () => Promise<boolean>) {
+function afterEarlierRequests(orderId: string, request: () => Promise<boolean>) {
   const isSameAccount = watchAccount()
-  const turn = Promise.resolve(lastRequests.get(orderId)).then(() => isSameAccount() && request())
-  lastRequests.set(orderId, turn)
-  return turn.finally(() => lastRequests.get(orderId) === turn && lastRequests.delete(orderId))
+  return inTurn(() => isSameAccount() && request(), orderId)
 }
 
 async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message}: FailureLog) {
@@ -47,12 +45,12 @@ async function cancelRefuse(orderId: string) {
 
 /** Refuses an order without reasons. Nothing here rejects: a failure is logged. */
 export function requestRefuse(orderId: string, failureLog: FailureLog) {
-  const isRefused = inTurn(orderId, () => succeeds(orderId, refuse(orderId), failureLog))
+  const isRefused = afterEarlierRequests(orderId, () => succeeds(orderId, refuse(orderId), failureLog))
   return {
     isRefused,
     /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
     undo: () =>
-      void inTurn(
+      void afterEarlierRequests(
         orderId,
         async () => (await isRefused) && succeeds(orderId, cancelRefuse(orderId), UNDO_FAILURE),
       ),

@@ -1,4 +1,4 @@
-import {lazyComponent} from '@vandro/ke-common/lazyComponent'
+import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {closeImageGallery, getImageGallery} from '@vandro/ke-common/store/imageGallery'
 import {showError} from '@vandro/ke-common/store/snackbarQueue'

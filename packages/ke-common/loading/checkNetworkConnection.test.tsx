@@ -1,6 +1,5 @@
 import {networkState} from '~/platform/networkState'
 import {checkNetworkConnection, setOfflineToast} from './checkNetworkConnection'
-import {uiKitColorEnumToAvailableColorName} from './kitNames'
 
 test.each([
   [true, true, 0],
@@ -12,12 +11,4 @@ test.each([
   jest.spyOn(networkState, 'read').mockResolvedValue({type: 'unknown', isConnected, details: null})
   expect(await checkNetworkConnection()).toBe(isOnline)
   expect(showToast).toHaveBeenCalledTimes(toasts)
-})
-
-test.each([
-  ['SUCCESS_500', 'success500'],
-  ['TEXT__PRIMARY', 'textPrimary'],
-  ['', ''],
-])('the server\'s colour "%s" is the kit\'s "%s"', (serverName, kitName) => {
-  expect(uiKitColorEnumToAvailableColorName(serverName)).toBe(kitName)
 })

@@ -1,6 +1,6 @@
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useCallback} from 'react'
-import {accountAtom} from './accountState'
+import {accountAtom} from '../account/accountState'
 
 export const BOARD_SCREEN_ID = 'BOARD_SCREEN_ID'
 export const MAP_SCREEN_ID = 'MAP_SCREEN_ID'

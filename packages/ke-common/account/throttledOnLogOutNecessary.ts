@@ -1,8 +1,8 @@
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import throttle from 'lodash/throttle'
-import {logOutAdapter} from './store/appActions'
-import {getAppStore} from './store/getAppStore'
+import {logOutAdapter} from '../store/appActions'
+import {getAppStore} from '../store/getAppStore'
 
 /** Every request under way reports the same lost session. */
 const ONE_LOG_OUT_IN_MS = 3000

@@ -1,5 +1,5 @@
 import {getDefaultStore, type PrimitiveAtom} from 'jotai'
-import {lazyAccountAtom} from './accountState'
+import {lazyAccountAtom} from '../account/accountState'
 
 type Flag = PrimitiveAtom<boolean>
 

@@ -1,4 +1,4 @@
-import {JsonStorage} from './storage/JsonStorage'
+import {JsonStorage} from './JsonStorage'
 
 const UI_SETTINGS_KEY = 'ui_settings'
 

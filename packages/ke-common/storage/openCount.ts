@@ -1,5 +1,5 @@
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {JsonStorage} from './storage/JsonStorage'
+import {JsonStorage} from './JsonStorage'
 
 const APP_OPEN_COUNT_KEY = 'APP_OPEN_COUNT_KEY'
 

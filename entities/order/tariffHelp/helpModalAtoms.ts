@@ -1,6 +1,6 @@
-import {accountAtom} from '@vandro/ke-common/accountState'
-import type {TariffHelp} from '@vandro/ke-common/tariffs'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
+import type {TariffHelp} from './tariffs'
 
 interface HelpModal {
   isVisible: boolean

@@ -1,8 +1,8 @@
-import {createLoadCounter} from '@vandro/ke-common/accountState'
-import {type TariffHelpType, TariffsService} from '@vandro/ke-common/tariffs'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {helpModalAtom, setHelpModalLoadingAtom, setHelpModalObjectAtom} from './helpModalAtoms'
+import {type TariffHelpType, TariffsService} from './tariffs'
 
 const helpLoads = createLoadCounter()
 

@@ -1,5 +1,5 @@
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {BidType} from './BidType'
+import {BidType} from '../BidType'
 
 /** Help about the tariffs that an order offers. */
 export const HELP_TYPE_DETAILS = 'details'

@@ -1,5 +1,5 @@
 import {getDefaultStore} from 'jotai'
-import {accountAtom, forgetAccount} from './accountState'
+import {accountAtom, forgetAccount} from '../account/accountState'
 import {raiseFlag} from './raiseFlag'
 
 test("a flag falls with the last of its loads, and a load of the last account doesn't count", () => {

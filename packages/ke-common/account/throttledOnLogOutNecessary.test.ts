@@ -1,6 +1,6 @@
 const mockDone: string[] = []
 
-jest.mock('./store/getAppStore', () => ({
+jest.mock('../store/getAppStore', () => ({
   getAppStore: async () => ({dispatch: ({type}: {type: string}) => mockDone.push(`${Date.now()} ${type}`)}),
 }))
 jest.mock('@vandro/rke-navigation/rkeNavigation', () => ({

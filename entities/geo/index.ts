@@ -1,0 +1,4 @@
+export {canOpenMapApplication} from './canOpenMapApplication'
+export {checkGeoPermission, requestGeoPermission} from './geoPermission'
+export {stopGeoTracking, tryToStartGeoTracking} from './geoTracking'
+export {YmapsService} from './YmapsService'

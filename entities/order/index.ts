@@ -1,0 +1,2 @@
+export {BidType} from './BidType'
+export {showHelpModal} from './tariffHelp/showHelpModal'

@@ -1,0 +1,2 @@
+export {helpReducers} from './help'
+export {getSupportChatUnreadBadge, setSupportChatUnreadCount, supportChat} from './supportChat'

@@ -1,0 +1,1 @@
+export {ordersBoard} from './ordersBoard'

@@ -1,0 +1,7 @@
+export {
+  NOTIFICATION_BANNER_SHOWN,
+  notificationBannerShown,
+  notificationPermissionReducers,
+} from './notificationPermission'
+export {PermissionScreen} from './PermissionScreen'
+export {showNotificationPermission} from './showNotificationPermission'

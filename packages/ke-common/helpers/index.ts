@@ -1,2 +1,0 @@
-export {checkNetworkConnection} from './checkNetworkConnection'
-export {uiKitColorEnumToAvailableColorName, uikitIconNameEnumToAvailableIconsName} from './kitNames'
