@@ -3,6 +3,7 @@ import {getDefaultStore} from 'jotai'
 import {useEffect} from 'react'
 import {View} from 'react-native'
 import {fakePage, setOrdersBoardAtom} from '~/entities/ke-orders-entity'
+import {SurveyWidgetBody} from '~/entities/survey'
 import {
   Divider,
   OrdersCarousel,
@@ -10,7 +11,6 @@ import {
   SnippetBody,
   SubscriptionEntryPointOrders,
   SurveyWidget,
-  SurveyWidgetBody,
 } from '~/modules/orders'
 import {useTheme} from '~/shared/ui/uikit'
 import {sampleOrders} from '../sampleOrders'

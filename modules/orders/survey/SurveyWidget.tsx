@@ -1,10 +1,9 @@
 import {useAtomValue} from 'jotai'
 import {memo, useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {SurveyCompletedData, SurveyWidgetBody} from '~/entities/survey'
 import {BOARD_ITEMS_MARGIN} from '../snippet/body/layout'
 import {type OpenKeForm, type SurveyRecord, surveyOf} from './boardSurvey'
-import {SurveyCompletedData} from './SurveyCompletedData'
-import {SurveyWidgetBody} from './SurveyWidgetBody'
 
 interface Props {
   data: SurveyRecord

@@ -36,6 +36,7 @@ export {MicroBottomSheetSectionList} from '../components/MicroBottomSheet/scroll
 export {MicroBottomSheetVirtualizedList} from '../components/MicroBottomSheet/scrollables/MicroBottomSheetVirtualizedList'
 export type {MicroBottomSheetProps, MicroBottomSheetRef} from '../components/MicroBottomSheet/types'
 export {useMicroBottomSheetHandleStyle} from '../components/MicroBottomSheet/useMicroBottomSheetHandleStyle'
+export {type ModalSheet, useModalSheet} from '../components/MicroBottomSheet/useModalSheet'
 export {Notification} from '../components/Notification/Notification'
 export {
   NotificationAnimation,

@@ -1,0 +1,2 @@
+export {SurveyCompletedData} from './SurveyCompletedData'
+export {SurveyWidgetBody} from './SurveyWidgetBody'
