@@ -4,7 +4,7 @@ import {Page} from './Page'
 
 /** A web page inside the app, signed in unless the route says otherwise. */
 export function WebViewScreen() {
-  const {uri, needAuth = true, postData, onUnmount} = useRkeRoute<typeof NAVIGATION.WebView>().params ?? {}
+  const {uri, needAuth = true, postData, onUnmount} = useRkeRoute<typeof NAVIGATION.WebView>().params
 
   const leave = useEffectEvent(() => onUnmount?.())
   useEffect(() => () => leave(), [])

@@ -1,5 +1,4 @@
-/** The names of all routes. They are also reported as the current screen, so their letter case is binding. */
-export const NAVIGATION = {
+const REGISTERED = {
   // The root stack
   Splash: 'splash',
   AuthStack: 'authStack',
@@ -84,6 +83,11 @@ export const NAVIGATION = {
   Balance: 'balance',
   Profile: 'profileScreen',
   Help: 'helpScreen',
+} as const
+
+/** The names of all routes. They are also reported as the current screen, so their letter case is binding. */
+export const NAVIGATION = {
+  ...REGISTERED,
 
   // Registered by no navigator
   AuthPhoneScreen: 'authPhoneScreen',
@@ -100,4 +104,5 @@ export const NAVIGATION = {
   SelectScreen: 'selectScreen',
 } as const
 
-export type RouteName = (typeof NAVIGATION)[keyof typeof NAVIGATION]
+/** A route that can be gone to. */
+export type RouteName = (typeof REGISTERED)[keyof typeof REGISTERED]

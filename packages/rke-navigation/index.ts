@@ -18,13 +18,22 @@ export {BaseNavigationBarStyles} from './header/navigationBarStyles'
 export {PlatformBackButtonImage} from './header/PlatformBackButtonImage'
 export {NAVIGATION, type RouteName} from './NAVIGATION'
 export {openUrl} from './openUrl'
-export {DeepLinkKind, OrderNavigationSource} from './orderLinks'
+export {DeepLinkKind, type OfferModalParams, OrderNavigationSource} from './orderLinks'
 export {createPortal} from './portals/createPortal'
 export {createPortalHost} from './portals/createPortalHost'
+export {openPortal} from './portals/openPortal'
 export {PortalsProvider} from './portals/PortalsProvider'
 export {usePortalPayload, usePortals} from './portals/portalContexts'
 export {useNavigateToPortal} from './portals/useNavigateToPortal'
 export {rkeNavigation} from './rkeNavigation'
-export type {ParamList, ParamsOf, WebViewParams} from './routeParams'
+export type {
+  Destination,
+  NoParams,
+  ParamList,
+  ParamsOf,
+  PortalName,
+  PortalPayloads,
+  WebViewParams,
+} from './routeParams'
 export {useCloseOwnRoute, useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from './screenHooks'
 export {TAB_BAR_HEIGHT} from './TAB_BAR_HEIGHT'

@@ -1,4 +1,5 @@
 import {logger} from '@vandro/ke-logger'
+import {maskLinkData, maskLinkSecrets} from '@vandro/utils'
 import {IS_IOS, openLink} from '@vandro/utils-rn'
 import {NAVIGATION} from './NAVIGATION'
 import {rkeNavigation} from './rkeNavigation'
@@ -25,8 +26,8 @@ async function openOutside(uri: string) {
   } catch (error) {
     if (!uri.startsWith('http')) {
       logger.error(
-        {msgData: {error}},
-        `Не удалось открыть в браузере страницу ${uri.slice(0, LOGGED_ADDRESS_LENGTH)}`,
+        {msgData: maskLinkData({error})},
+        `Не удалось открыть в браузере страницу ${maskLinkSecrets(uri).slice(0, LOGGED_ADDRESS_LENGTH)}`,
       )
     }
     return false

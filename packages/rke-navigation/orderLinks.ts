@@ -4,6 +4,12 @@ export const DeepLinkKind = {
   VEER: 'm_pinv_ext',
 } as const
 
+/** Asks a screen to open the offer sheet of an order. */
+export interface OfferModalParams {
+  orderId: string
+  source?: string
+}
+
 /** Where a link to an order came from: its "fromWhichScreen". */
 export const OrderNavigationSource = {
   FROM_INBOX_DEEPLINK: 'fromInboxDeeplink',

@@ -9,7 +9,15 @@ import {createPortal} from './portals/createPortal'
 import {createPortalHost} from './portals/createPortalHost'
 import {PortalsProvider} from './portals/PortalsProvider'
 import {rkeNavigation} from './rkeNavigation'
+import type {NoParams} from './routeParams'
 import {useRkeRoute} from './screenHooks'
+
+declare module './routeParams' {
+  interface PortalPayloads {
+    prices: {of: string}
+    unknown: NoParams
+  }
+}
 
 const {AuthorizedStack, OrderDetails, PortalHost, Splash, TabNavigator, WebView} = NAVIGATION
 const Stack = createStackNavigator()
@@ -71,6 +79,24 @@ test('calls made before the navigation is drawn land in their order, also behind
   rkeNavigation.goTo(TabNavigator)
   await settle()
   expect(routeNames()).toEqual([TabNavigator])
+})
+
+// The type check is the test: it fails where one of these calls compiles.
+void (() => {
+  // @ts-expect-error: a misspelt parameter
+  rkeNavigation.goTo(OrderDetails, {ordrId: '5'})
+  // @ts-expect-error: no address
+  rkeNavigation.goTo(WebView)
+  // @ts-expect-error: no address
+  rkeNavigation.pushArray([{name: TabNavigator}, {name: WebView}])
+  // @ts-expect-error: the parameters of another route
+  rkeNavigation.resetArray([{name: Splash, params: {uri: ''}}])
+  // @ts-expect-error: registered by no navigator
+  rkeNavigation.goTo(NAVIGATION.OrdersHistory)
+  // @ts-expect-error: no such portal
+  rkeNavigation.goTo(PortalHost, {name: 'price'})
+  // @ts-expect-error: the window wants what its portal does not bring
+  createPortal('prices', (_: {id: number}) => null)
 })
 
 test('calls that wait when the container goes are dropped', async () => {

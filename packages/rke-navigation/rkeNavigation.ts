@@ -1,7 +1,7 @@
 import {CommonActions, type NavigationAction, StackActions} from '@react-navigation/native'
 import {type Container, setTopLevelNavigator, withContainer} from './containerQueue'
 import {NAVIGATION, type RouteName} from './NAVIGATION'
-import type {ParamsOf} from './routeParams'
+import type {Destination, RouteArguments} from './routeParams'
 
 /** These open anew even over a screen of the same name. */
 const PUSH_ROUTES: ReadonlySet<RouteName> = new Set([
@@ -24,12 +24,7 @@ const TOP_STACK_ROUTES: ReadonlySet<RouteName> = new Set([
   NAVIGATION.SuspendedProfileStack,
 ])
 
-interface Destination {
-  name: RouteName
-  params?: object
-}
-
-function goTo<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
+function goTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   void withContainer(container => {
     if (PUSH_ROUTES.has(name)) push(container, {name, params})
     else if (TOP_STACK_ROUTES.has(name)) container.resetRoot({index: 0, routes: [{name, params}]})
@@ -37,7 +32,7 @@ function goTo<Name extends RouteName>(name: Name, params?: ParamsOf<Name>) {
   })
 }
 
-function push(container: Container, {name, params}: Destination) {
+function push(container: Container, {name, params}: {name: RouteName; params?: object}) {
   // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
   if (name !== NAVIGATION.PortalHost) closePortals(container)
   container.dispatch(StackActions.push(name, params))

@@ -1,6 +1,8 @@
-import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
+import {type ParamsOf, rkeNavigation} from '@vandro/rke-navigation'
 
 type Params = Record<string, unknown>
+
+type ScreenWithSubject = 'chat' | 'orderSupportChat' | 'OffersHistoryScreen'
 
 export async function getCurrentScreen() {
   const route = await rkeNavigation.getCurrentRoute()
@@ -14,10 +16,14 @@ export async function getCurrentScreen() {
 }
 
 /** Opens a screen on a subject. When it shows that subject already, it is only given the wishes. */
-export async function openOrAskFor(name: RouteName, subject: Params, wishes: Params) {
+export async function openOrAskFor<Name extends ScreenWithSubject>(
+  name: Name,
+  subject: ParamsOf<Name>,
+  wishes: Partial<ParamsOf<Name>>,
+) {
   const current = await getCurrentScreen()
   const isShown =
     current?.name === name && Object.entries(subject).every(([key, value]) => current.params[key] === value)
   if (isShown) current.askFor(wishes)
-  else rkeNavigation.goTo(name, {...subject, ...wishes})
+  else rkeNavigation.goTo<ScreenWithSubject>(name, {...subject, ...wishes})
 }

@@ -12,13 +12,6 @@ import {AuthAnalytics} from '../AuthAnalytics'
 import {authLinks} from '../authLinks'
 import {AuthOnboardingSwitcher} from './AuthOnboardingSwitcher'
 
-declare module '@vandro/rke-navigation/routeParams' {
-  interface RouteParams {
-    authStack: {shouldLogoutOnMount?: boolean}
-    onboarding: {shouldLogoutOnMount: boolean}
-  }
-}
-
 // Both are for the app's whole run, not for one screen.
 let wasMounted = false
 let wasFocused = false

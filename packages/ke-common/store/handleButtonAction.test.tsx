@@ -25,7 +25,7 @@ test.each<[string, ServerButton, unknown[]]>([
   ['nothing', {action: null}, []],
 ])('a button with %s', async (_, button, expected) => {
   const effects: unknown[] = []
-  jest.spyOn(rkeNavigation, 'goTo').mockImplementation((name, params) => effects.push({[name]: params}))
+  jest.spyOn(rkeNavigation, 'goTo').mockImplementation((name, ...[params]) => effects.push({[name]: params}))
   jest.spyOn(links, 'canOpen').mockImplementation(async url => !url.startsWith('unknown'))
   jest.spyOn(links, 'open').mockImplementation(async url => void effects.push(url))
   const dispatch = jest.fn().mockImplementation(action => effects.push(action))

@@ -1,16 +1,20 @@
 // biome-ignore-all lint/correctness/noComponentHookFactories: a portal is made once, when its module loads.
 import {type ComponentType, memo, useEffect, useRef} from 'react'
+import type {PortalName, PortalPayloads} from '../routeParams'
 import {type PortalComponent, usePortals} from './portalContexts'
 
 /**
  * Declares a window that is shown above the whole navigation. Its owner draws the returned component, which shows
- * nothing, with the window's properties, and opens the window by going to `PortalHost` with this name.
+ * nothing, with the window's properties, and opens the window with `openPortal`.
  */
-export function createPortal<Props extends object>(name: string, component: ComponentType<Props>) {
+export function createPortal<Name extends PortalName>(
+  name: Name,
+  component: ComponentType<PortalPayloads[Name]>,
+) {
   // The registry holds windows of all kinds; each is drawn only with the payload of its own name.
   const window = component as PortalComponent
 
-  return memo(function Portal(props: Props) {
+  return memo(function Portal(props: PortalPayloads[Name]) {
     const {portalList, registerPortal, registerPortalPayload} = usePortals()
     const isRegistered = portalList.has(name)
     const wasRegistered = useRef(false)

@@ -11,7 +11,7 @@ interface Logger {
 /** Makes the screen that draws the portal window named by its route. */
 export function createPortalHost(logger?: Logger) {
   return function PortalHost() {
-    const name = useRkeRoute<'portalHost'>().params?.name ?? ''
+    const {name} = useRkeRoute<'portalHost'>().params
     const Window = usePortals().portalList.get(name)
     const payload = usePortalPayload(name)
     const close = useCloseOwnRoute()

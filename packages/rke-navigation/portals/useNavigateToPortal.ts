@@ -1,11 +1,6 @@
-import {usePersistCallback} from '@vandro/hooks'
-import {NAVIGATION} from '../NAVIGATION'
-import {rkeNavigation} from '../rkeNavigation'
-import type {RouteParams} from '../routeParams'
+import {useCallback} from 'react'
+import type {PortalName} from '../routeParams'
+import {openPortal} from './openPortal'
 
-/** Gives the function that opens a portal window. On equal keys the hook's parameters win over the call's. */
-export function useNavigateToPortal(params: RouteParams['portalHost']) {
-  return usePersistCallback((callParams: object = {}) =>
-    rkeNavigation.goTo(NAVIGATION.PortalHost, {...callParams, ...params}),
-  )
-}
+/** Gives the function that opens a portal window. It takes nothing, so it can be a press handler. */
+export const useNavigateToPortal = ({name}: {name: PortalName}) => useCallback(() => openPortal(name), [name])

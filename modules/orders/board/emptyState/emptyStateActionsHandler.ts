@@ -1,5 +1,5 @@
 import type {KeSearchEmptyStateView} from '@vandro/network/schema.generated'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {NAVIGATION, openPortal, rkeNavigation} from '@vandro/rke-navigation'
 import {BoardEmptyStateActionType as Action, setReduxOrdersSearch} from '~/entities/ke-orders-entity'
 import {ZELKO_STANDARD_TIME_SLOTS} from '~/modules/zelko-standard'
 
@@ -17,7 +17,7 @@ export function emptyStateActionsHandler({button}: KeSearchEmptyStateView) {
     case Action.OPEN_MAP_2R:
       return goTo(NAVIGATION.OrdersMap, {zoomToDoubleR: true})
     case Action.ZELKO_STANDARD_EMPTY_WORKING_HOURS:
-      return goTo(NAVIGATION.PortalHost, {name: ZELKO_STANDARD_TIME_SLOTS})
+      return openPortal(ZELKO_STANDARD_TIME_SLOTS)
     case Action.RESET_SEARCH:
       return setReduxOrdersSearch({currentValue: []})
   }

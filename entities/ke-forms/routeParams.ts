@@ -1,0 +1,7 @@
+import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
+
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    keForms: FormDescriptor
+  }
+}

@@ -1,0 +1,7 @@
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    orderBidTemplatesScreen: {orderId?: string; initialTemplateId?: string}
+  }
+}
+
+export {}

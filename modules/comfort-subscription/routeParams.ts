@@ -1,0 +1,7 @@
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    ZelkoComfortSubscription: {fromPage?: string; targetTariffCode?: string; openPeriodModalOnStart?: boolean}
+  }
+}
+
+export {}

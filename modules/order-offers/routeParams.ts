@@ -1,0 +1,7 @@
+import type {OfferModalParams} from '@vandro/rke-navigation'
+
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    OffersHistoryScreen: {fromDeeplink?: boolean; card_status?: string; offerModalParams?: OfferModalParams}
+  }
+}

@@ -1,0 +1,2 @@
+export {createSheetPortal, type SheetContentProps} from './createSheetPortal'
+export {RouteSheet} from './RouteSheet'
