@@ -22,4 +22,4 @@ async function bench(names: string[]) {
 }
 
 const asked = process.argv.slice(2)
-bench(asked.length ? asked : known)
+void bench(asked.length ? asked : known)

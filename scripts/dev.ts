@@ -26,4 +26,4 @@ async function freePort() {
   return port
 }
 
-dev()
+void dev()

@@ -12,4 +12,4 @@ async function start() {
   console.log(`\n${invitation(stand.url)}\n\nCtrl+C ends it.`)
 }
 
-start()
+void start()

@@ -51,4 +51,4 @@ async function test(names: string[]) {
 }
 
 const asked = process.argv.slice(2)
-test(asked.length ? asked : Object.keys(STEPS))
+void test(asked.length ? asked : Object.keys(STEPS))

@@ -1,3 +1,4 @@
+import {useWriteOnce} from '@vandro/hooks'
 import {noop} from '@vandro/utils'
 import {StyleSheet} from 'react-native'
 import {updates} from '~/platform/updates'
@@ -20,18 +21,18 @@ export function UpdateButtons({onMessage}: {onMessage(text: string): void}) {
   const look = {secondary: true, bold: true, buttonStyle: {backgroundColor: useTheme().colors.g100}}
   const isBusy = isChecking || isDownloading
 
-  const run = (step: () => Promise<string>) => () => {
+  const [run] = useWriteOnce((step: () => Promise<string>) => {
     onMessage('')
-    step().then(onMessage, noop)
-  }
+    return step().then(onMessage, noop)
+  })
 
   return (
     <>
       {!isBusy && !isPending && (
-        <NativeButton {...look} text="Проверить наличие обновлений" onPress={run(check)} />
+        <NativeButton {...look} text="Проверить наличие обновлений" onPress={() => run(check)} />
       )}
       {available && !isPending && (
-        <NativeButton {...look} text="Скачать обновление" onPress={run(download)} />
+        <NativeButton {...look} text="Скачать обновление" onPress={() => run(download)} />
       )}
       {isPending && (
         <NativeButton

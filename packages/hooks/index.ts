@@ -20,3 +20,4 @@ export {equalizeArrays, equalizeFields, moreThanPrevious, selectFields} from './
 export {useSelect, useSelectFields} from './useSelect/useSelect'
 export {useThrottledCallback} from './useThrottledCallback'
 export {useTimeStampedName} from './useTimeStampedName'
+export {useWriteOnce} from './useWriteOnce'

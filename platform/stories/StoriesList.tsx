@@ -25,7 +25,7 @@ export const StoriesList: Contract = props => {
       latest.current.onLoadEnd({defaultListLength: feed.length, favoriteListLength: 0})
     }
     latest.current.onViewModel({reload: load})
-    load()
+    void load()
     return reader.add(setShown)
   }, [])
 

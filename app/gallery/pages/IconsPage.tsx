@@ -39,7 +39,7 @@ function Tally() {
   const [text, setText] = useState('Loading…')
   useEffect(() => {
     const addresses = SIZES.flatMap(size => iconNames.map(name => `${CDN_BASE_URL}/${size}/${name}.png`))
-    Promise.all(addresses.map(picture.prefetch)).then(results =>
+    void Promise.all(addresses.map(picture.prefetch)).then(results =>
       setText(`${results.length} icons, ${results.filter(isLoaded => !isLoaded).length} failed`),
     )
   }, [])

@@ -38,16 +38,16 @@ export class AuxiliaryQueries {
       const offered = (await this.request(availableAuthStrategiesDocument, {}))?.availableAuthStrategies
         ?.authStrategies
       if (offered) return offered.filter(isKnownSupportedStrategy).filter(type => allowed.includes(type))
-      this.showQueryError('Can not get available auth strategies')
+      void this.showQueryError('Can not get available auth strategies')
     } catch {
-      this.showQueryError('Get available auth strategies query failed')
+      void this.showQueryError('Get available auth strategies query failed')
     }
     return allowed
   }
 
   requestAvailableAuthStrategiesByPhone = async (phone = ''): Promise<StrategyType[]> => {
     if (getPhoneValidationError(phone, {required: true})) return []
-    this.notifier.notify('startLoading', {})
+    void this.notifier.notify('startLoading', {})
     try {
       const data = await this.request(availableAuthStrategiesByPhoneDocument, {phone})
       return data?.availableAuthStrategiesByPhone?.authStrategies?.filter(isKnownSupportedStrategy) ?? []
@@ -55,7 +55,7 @@ export class AuxiliaryQueries {
       // These are only further ways in: the code by SMS is offered without them.
       return []
     } finally {
-      this.notifier.notify('stopLoading', {})
+      void this.notifier.notify('stopLoading', {})
     }
   }
 
@@ -84,22 +84,22 @@ export class AuxiliaryQueries {
   /** After a right code the step's polling brings the next step. */
   checkPinByMobileId = async (code: string) => {
     const param = 'checkPinByMobileIdError'
-    this.notifier.notify('startLoading', {})
+    void this.notifier.notify('startLoading', {})
     try {
       const check = (await this.request(validateMobileIdSmsPinCodeDocument, {code}))
         ?.validateMobileIdSmsPinCode
       if (check?.result) {
-        this.notifier.notify('startLoading', {})
+        void this.notifier.notify('startLoading', {})
         await this.eventNotifier.notify('stepSubmitted', {
           auth_widget_step_id: stepMap.AuthStrategyStepValidatePinMobileId,
         })
       } else {
-        showError(this.notifier, {message: check?.error?.message || messages.FRONT_NO_RESULT, param})
+        void showError(this.notifier, {message: check?.error?.message || messages.FRONT_NO_RESULT, param})
       }
     } catch {
-      this.showQueryError('Can not validate mobileId pin code', param)
+      void this.showQueryError('Can not validate mobileId pin code', param)
     } finally {
-      this.notifier.notify('stopLoading', {})
+      void this.notifier.notify('stopLoading', {})
     }
   }
 

@@ -114,7 +114,7 @@ export class StrategyController extends AuxiliaryQueries {
     this.gqlRequestParams.setHeader(YANDEX_CAPTCHA_HEADER, answer)
 
   setMtsIdPhoneNumber = (mtsIdPhoneNumber: string) => {
-    this.notifier.notify('setMtsIdPhoneNumber', {mtsIdPhoneNumber})
+    void this.notifier.notify('setMtsIdPhoneNumber', {mtsIdPhoneNumber})
   }
 
   private async waitForSocNetIfNeeded(record: ResultRecord | undefined) {

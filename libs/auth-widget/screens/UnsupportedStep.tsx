@@ -6,7 +6,7 @@ export function UnsupportedStep({step}: {step: {__typename: string}}) {
   const {notifyError} = useNotifyError()
 
   useEffect(() => {
-    notifyError(new Error(`unsupported step with __typename ${step.__typename}`))
+    void notifyError(new Error(`unsupported step with __typename ${step.__typename}`))
   }, [step, notifyError])
 
   return null

@@ -22,14 +22,14 @@ export function YaAuthStepContainer({step}: {step: StepOf<'AuthStrategyStepReque
   }, [yandexAuth, step, notifyError])
 
   useEffect(() => {
-    authorise()
+    void authorise()
   }, [authorise])
 
   useEffect(() => {
     if (!result) return
     const yaJwtToken = result.userInfo?.jwtToken
     if (yaJwtToken) controller.submitStep('AuthStrategyStepRequestYandex', {yaJwtToken})
-    else notifyError(new Error('Turboapp auth: did not receive JWT token'))
+    else void notifyError(new Error('Turboapp auth: did not receive JWT token'))
   }, [result, controller, notifyError])
 
   return (

@@ -12,7 +12,7 @@ export const useOAuthStep = (controller: StrategyController, _eventNotifier: Eve
       tryAgain: controller.restartStrategy,
       goToStart: () => controller.goToStart(),
       onDescriptorChangedEffect(strategyDescriptor?: string) {
-        if (strategyDescriptor) controller.waitForStepSubmit()
+        if (strategyDescriptor) void controller.waitForStepSubmit()
       },
     }),
     [controller],

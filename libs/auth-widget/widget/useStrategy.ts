@@ -9,7 +9,7 @@ export function useStrategy({gqlRequestParams, strategyNotifier, eventNotifier, 
   )
   useEffect(
     () => () => {
-      controller.stopCurrentActions()
+      void controller.stopCurrentActions()
     },
     [controller],
   )

@@ -14,7 +14,7 @@ export function processError(error: unknown, message: string) {
   const code = codeOf(error)
   if (/big/i.test(code)) {
     const snackbar = showSnackbar('Фото слишком тяжёлое', {type: SnackbarType.ERROR, hideTimer: true})
-    getAppStore().then(store => store.dispatch(snackbar))
+    void getAppStore().then(store => store.dispatch(snackbar))
   } else if (!/cancel|permission/i.test(code)) {
     logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, `${LogTags.ImagePicking} ${message}`)
   }

@@ -28,13 +28,13 @@ test('an exit fails off screen, ends early when a second one replaces it, and el
   window.dispatchEvent(new Event('resize'))
   renderInKit(<NotificationAnimation ref={ref} />)
 
-  exit('unseen')
+  void exit('unseen')
   await pass(50)
   mockFrame = {width: 400, height: 80}
-  exit('first')
+  void exit('first')
   await pass(500)
   expect(told).toEqual(['unseen failed'])
-  exit('second')
+  void exit('second')
   await pass(900)
   expect(told).toEqual(['unseen failed', 'first ended'])
   await pass(200)

@@ -38,7 +38,7 @@ export function AttachFilesPreview({
   useEffect(() => {
     if (!imgOriginal) return
     let isCurrent = true
-    picture.prefetch(imgOriginal).then(isFetched => {
+    void picture.prefetch(imgOriginal).then(isFetched => {
       if (isFetched && isCurrent) setSource({uri: imgOriginal})
     })
     return () => {
