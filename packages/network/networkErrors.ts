@@ -9,8 +9,21 @@ export const isNetworkConnectionError = (error: unknown) =>
 
 export const isAbortError = (error: unknown) => fieldOfError(error, 'name') === 'AbortError'
 
+/** The account that made the request is gone. Nothing is shown for it: somebody else may hold the phone by now. */
+export class LoggedOutError extends Error {
+  override name = 'LoggedOutError'
+  readonly logLevel = 'info'
+
+  constructor() {
+    super('The account that made the request has logged out')
+  }
+}
+
+export const isLoggedOutError = (error: unknown) => error instanceof LoggedOutError
+
 /** A failure that is not worth a report. */
-export const isUselessError = (error: unknown) => isNetworkConnectionError(error) || isAbortError(error)
+export const isUselessError = (error: unknown) =>
+  isNetworkConnectionError(error) || isAbortError(error) || isLoggedOutError(error)
 
 /** For after a body was read: a phone's fetch no longer heeds the signal then. */
 export function throwIfAborted(signal?: AbortSignal) {

@@ -1,5 +1,6 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {sleep} from '@vandro/utils'
-import {fieldOfError, NETWORK_REQUEST_ERROR_TEXT} from './networkErrors'
+import {fieldOfError, LoggedOutError, NETWORK_REQUEST_ERROR_TEXT} from './networkErrors'
 
 export interface RetryConfig {
   /** How many attempts may follow the first. */
@@ -36,7 +37,9 @@ export function retry<Args extends unknown[], Result>(
     (errorMessagesToRetry?.some(text => text === fieldOfError(error, 'message')) ?? true)
 
   return async (...args: Args): Promise<Awaited<Result>> => {
+    const isSameAccount = watchAccount()
     while (true) {
+      if (!isSameAccount()) throw new LoggedOutError()
       try {
         const result = fn(...args)
         if (result instanceof Error) throw result

@@ -48,18 +48,21 @@ test.each([
 test.each([
   ['the request', 'getProfile', 1, ['getProfile 401', 'getProfile 200']],
   ['the check', CHECK, 2, ['getProfile 401', `${CHECK} 403`, 'getProfile 200']],
-])('who signs in while %s of the old token is under way stays signed in', async (_what, name, count, all) => {
-  await setToken('revoked')
-  stand().rules.add({name, hold: true, times: 1})
-  const call = getProfile()
-  await untilAsked(count)
-  await signIn('marina')
-  stand().rules.release()
+])(
+  'a token that replaces the old one while %s is under way is taken for the repeat',
+  async (_what, name, count, all) => {
+    await setToken('revoked')
+    stand().rules.add({name, hold: true, times: 1})
+    const call = getProfile()
+    await untilAsked(count)
+    await signIn('marina')
+    stand().rules.release()
 
-  await call
-  expect(asked()).toEqual(all)
-  expect(onRefusedSession).not.toHaveBeenCalled()
-})
+    await call
+    expect(asked()).toEqual(all)
+    expect(onRefusedSession).not.toHaveBeenCalled()
+  },
+)
 
 test('a check that is lost is a network failure and no log-out, and the next request checks anew', async () => {
   await setToken('revoked')

@@ -1,3 +1,5 @@
+import {AuthorizationPolicy} from '@vandro/network/mobileApi/apiV2Types'
+import {watchSession} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
 import throttle from 'lodash/throttle'
 import {AnalyticsService, AnalyticsServiceType} from '../events'
@@ -17,15 +19,25 @@ export interface ClickHouseEvent {
 export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsService {
   readonly type = AnalyticsServiceType.CLICKHOUSE
   readonly events: ClickHouseEvent[] = []
+  /** Whether the gathered events are still those of who is signed in. Another's go without the session. */
+  private isSameSession = () => true
 
   /** The first event of a quiet spell goes at once, those that follow it go together. */
   readonly sendDebouncedEvent = throttle(() => void this.sendEvents(), SEND_EVERY_MS)
+
+  protected gather(event: ClickHouseEvent) {
+    if (!this.isSameSession()) void this.sendEvents()
+    this.isSameSession = watchSession()
+    this.events.push(event)
+    this.sendDebouncedEvent()
+  }
 
   async sendEvents() {
     if (this.events.length > 0) await this.sendEventsBase(this.events.splice(0)).catch(noop)
   }
 
   async sendEventsBase(events: ClickHouseEvent[]) {
-    await fetchClickHouseAnalytics(JSON.stringify(events))
+    const policy = this.isSameSession() ? AuthorizationPolicy.OPTIONAL : AuthorizationPolicy.NONE
+    await fetchClickHouseAnalytics(JSON.stringify(events), policy)
   }
 }

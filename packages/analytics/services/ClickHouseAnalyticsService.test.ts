@@ -1,5 +1,6 @@
 import {logger} from '@vandro/ke-logger'
 import {AuthorizationPolicy} from '@vandro/network/mobileApi/apiV2Types'
+import {noteSessionChange} from '@vandro/network/session/watchSession'
 import {AnalyticsServiceType, COMMON_EXTRAS, EventCreator, sendEvents, setupAnalyticServices} from '../events'
 import {ClickHouseAnalyticsService} from './ClickHouseAnalyticsService'
 
@@ -50,6 +51,17 @@ test('the first event goes at once, those after it together, and a flush leaves 
   jest.advanceTimersByTime(10_000)
   expect(flushed.flat()).toEqual(['a', 'b', 'c', 'd', 'e'])
   expect(actions()).toEqual(flushed)
+})
+
+test('events that waited through a sign-in go without the new session', () => {
+  for (const type of ['first', 'Logout']) send({type})
+  noteSessionChange()
+  send({type: 'Login'})
+  jest.advanceTimersByTime(3000)
+
+  const {OPTIONAL, NONE} = AuthorizationPolicy
+  expect(actions()).toEqual([['first'], ['Logout'], ['Login']])
+  expect(mockCall.mock.calls.map(call => call[3])).toEqual([OPTIONAL, NONE, OPTIONAL])
 })
 
 test('refused events are logged by the first error and dropped', async () => {

@@ -6,12 +6,11 @@ const extractSchemaFromExtras = (extras?: EventExtras) =>
 
 export class ClickHouseAnalyticsService extends ClickHouseAnalyticsAbstractService {
   track(action: string, params: EventParams = {}, extras?: EventExtras) {
-    this.events.push({
+    this.gather({
       schema: extractSchemaFromExtras(extras),
       action,
       params: Object.entries(params).map(([key, value]) => ({key, value})),
       date: Date.now(),
     })
-    this.sendDebouncedEvent()
   }
 }

@@ -1,12 +1,15 @@
 import {appendFile} from '~/platform/http'
 import type {FilePart, HttpFetch} from '~/platform/http/contract'
 import type {HeaderMap} from '../headers/commonHeaders'
+import {tiedToSession} from '../session/watchSession'
 import {GqlError, type GqlErrorItem, GqlHttpError} from './gqlErrors'
 import type {GqlDocument} from './gqlTypes'
 
 interface ClientConfig {
   endpoint(): Promise<string>
   fetcher: HttpFetch
+  /** The fetcher adds the session, so a request belongs to who is signed in when it is made. */
+  withSession?: boolean
   headers(): HeaderMap
 }
 
@@ -19,8 +22,14 @@ export interface GqlRequestOptions extends Pick<RequestInit, 'signal' | 'credent
 
 /** An answer with errors fails, whatever data came with them. */
 export function GraphQLClient(config: ClientConfig) {
-  async function post<Data>(body: string | FormData, {endpoint, headers, ...init}: GqlRequestOptions = {}) {
-    const response = await config.fetcher(endpoint ?? (await config.endpoint()), {
+  const fetcherOfNow = () => (config.withSession ? tiedToSession(config.fetcher) : config.fetcher)
+
+  async function post<Data>(
+    fetcher: HttpFetch,
+    body: string | FormData,
+    {endpoint, headers, ...init}: GqlRequestOptions = {},
+  ) {
+    const response = await fetcher(endpoint ?? (await config.endpoint()), {
       ...init,
       method: 'POST',
       // A form names its own type, with its boundary.
@@ -42,7 +51,7 @@ export function GraphQLClient(config: ClientConfig) {
       query: GqlDocument<Data, Variables>,
       variables?: NoInfer<Variables>,
       options?: GqlRequestOptions,
-    ) => post<Data>(JSON.stringify({query, variables}), options),
+    ) => post<Data>(fetcherOfNow(), JSON.stringify({query, variables}), options),
 
     /** Each file is a part of the form under its key. */
     async requestAsFormData<Data>(
@@ -51,11 +60,12 @@ export function GraphQLClient(config: ClientConfig) {
       files: Record<string, FilePart>,
       options?: GqlRequestOptions,
     ) {
+      const fetcher = fetcherOfNow()
       const form = new FormData()
       form.append('query', query)
       form.append('variables', JSON.stringify(variables ?? {}))
       for (const [key, file] of Object.entries(files)) await appendFile(form, key, file)
-      return post<Data>(form, options)
+      return post<Data>(fetcher, form, options)
     },
   }
 }

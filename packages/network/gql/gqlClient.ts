@@ -9,6 +9,7 @@ const endpoint = async () => (await getApiConfig()).gqlApi
 export const gqlClient = GraphQLClient({
   endpoint,
   fetcher: fetchWithAuthentication,
+  withSession: true,
   headers: getCommonRequestHeaders,
 })
 

@@ -1,5 +1,7 @@
 import type {FilePart} from '~/platform/http/contract'
 import type {HeaderMap} from '../headers/commonHeaders'
+import {LoggedOutError} from '../networkErrors'
+import {watchSession} from '../session/watchSession'
 import {gqlClient} from './gqlClient'
 import {isAccessDeniedGqlError} from './gqlErrors'
 import type {GqlDocument} from './gqlTypes'
@@ -26,9 +28,11 @@ export function gqlRequestAsFormData<Data>(
 }
 
 async function dataOf<Data>(answer: Promise<{data: Data}>): Promise<Data> {
+  const isSameSession = watchSession()
   try {
     return (await answer).data
   } catch (error) {
+    if (!isSameSession()) throw new LoggedOutError()
     if (isAccessDeniedGqlError(error)) onAccessDenied?.()
     throw error
   }

@@ -4,6 +4,7 @@ import {networkLogger} from '../networkLogger'
 import {isRefusedLogin} from '../session/AuthenticationFetchError'
 import {getToken} from '../session/AuthTokenService'
 import {fetchWithAuthentication} from '../session/fetchWithAuthentication'
+import {tiedToSession, watchSession} from '../session/watchSession'
 import {ApiError, ErrorWithLogLevel} from './apiErrors'
 import {buildApiV2Request} from './apiV2Request'
 import {type ApiV2Answer, type ApiV2File, AuthorizationPolicy} from './apiV2Types'
@@ -19,8 +20,9 @@ export async function fetchKeApiV2<Data = unknown>(
   url?: string,
   logsParseError = true,
 ): Promise<ApiV2Answer<Data>> {
+  const send = senderOfNow(policy)
   const {url: address, ...init} = await buildApiV2Request(method, data, file, url)
-  const response = await send(address, init, policy)
+  const response = await send(address, init)
 
   let body = ''
   let answer: ApiV2Answer<Data>
@@ -44,13 +46,19 @@ export async function fetchKeApiV2<Data = unknown>(
   return answer
 }
 
-async function send(url: string, init: RequestInit, policy: AuthorizationPolicy) {
-  const hasSession =
-    policy === AuthorizationPolicy.REQUIRED || (policy === AuthorizationPolicy.OPTIONAL && (await getToken()))
-  try {
-    return await (hasSession ? fetchWithAuthentication : httpFetch)(url, init)
-  } catch (error) {
-    if (isRefusedLogin(error)) getSessionService()?.unauthorizedExceptionHandlerDebounced(error)
-    throw error
+/** Made before the first wait, since a call belongs to who is signed in when it is made. */
+function senderOfNow(policy: AuthorizationPolicy) {
+  const isSameSession = watchSession()
+  const fetchWithSession = tiedToSession(fetchWithAuthentication)
+  return async (url: string, init: RequestInit) => {
+    const hasSession =
+      policy === AuthorizationPolicy.REQUIRED ||
+      (policy === AuthorizationPolicy.OPTIONAL && (await getToken()) && isSameSession())
+    try {
+      return await (hasSession ? fetchWithSession : httpFetch)(url, init)
+    } catch (error) {
+      if (isRefusedLogin(error)) getSessionService()?.unauthorizedExceptionHandlerDebounced(error)
+      throw error
+    }
   }
 }

@@ -1,4 +1,6 @@
+import {LoggedOutError} from '../networkErrors'
 import {AuthTokenService} from '../session/AuthTokenService'
+import {watchSession} from '../session/watchSession'
 import {ErrorWithLogLevel} from './apiErrors'
 import {buildApiV2Request} from './apiV2Request'
 import {type ApiV2File, AuthorizationPolicy} from './apiV2Types'
@@ -12,8 +14,10 @@ export async function getApiV2RequestParamsCreator(
   url?: string,
   policy = AuthorizationPolicy.REQUIRED,
 ) {
+  const isSameSession = watchSession()
   const token = await checkedToken(policy)
   const request = await buildApiV2Request(method, data, file, url)
+  if (token && !isSameSession()) throw new LoggedOutError()
   const headers = {...request.headers, ...(token && {Authorization: `${token.type} ${token.token}`})}
   return {...request, headers, token}
 }

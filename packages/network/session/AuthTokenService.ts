@@ -1,13 +1,16 @@
 import {getJwtTokenObject, type JwtTokenObject, sleep} from '@vandro/utils'
 import debounce from 'lodash/debounce'
+import type {HttpFetch} from '~/platform/http/contract'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {getServerConfig} from '../config/serverConfig'
+import {isLoggedOutError} from '../networkErrors'
 import {networkLogger} from '../networkLogger'
 import {isRefusedLogin} from './AuthenticationFetchError'
 import {fetchWithAuthentication} from './fetchWithAuthentication'
 import {getJwtToken, removeJwtToken, saveJwtToken} from './jwtTokenStore'
 import {setNativeAuthorizationToken} from './nativeAuthorizationToken'
 import {isTokenRefused, tokenCheckUrl, tokenRefusal} from './tokenCheck'
+import {tiedToSession, watchSession} from './watchSession'
 
 /** Requests that fail together make one log-out, this long after the last of them. */
 const REFUSALS_SETTLE_MS = 1000
@@ -34,21 +37,28 @@ function unauthorizedExceptionHandler(error: unknown) {
   void logOutHook()?.then(() => nativeConfigurator.tokenProlongationFailed())
 }
 
-const unauthorizedExceptionHandlerDebounced = debounce(unauthorizedExceptionHandler, REFUSALS_SETTLE_MS)
+const afterLastRefusal = debounce((error: unknown, isSameSession: () => boolean) => {
+  if (isSameSession()) unauthorizedExceptionHandler(error)
+}, REFUSALS_SETTLE_MS)
 
-async function refreshJwtToken() {
+/** A refusal ends only the session that met it, not one that has begun while it waited. */
+const unauthorizedExceptionHandlerDebounced = (error: unknown) => afterLastRefusal(error, watchSession())
+
+async function refreshJwtToken(fetch: HttpFetch) {
   const {GATE_ENDPOINT} = await getServerConfig()
-  if (isTokenRefused(await fetchWithAuthentication(tokenCheckUrl(GATE_ENDPOINT)))) throw tokenRefusal()
+  if (isTokenRefused(await fetch(tokenCheckUrl(GATE_ENDPOINT)))) throw tokenRefusal()
 }
 
 /** The refresher never fails: it asks until the gateway answers, and a refusal goes the way of every lost session. */
 function createRefreshJwtTokenWithRetry() {
   let isFirstFailure = true
   return async (): Promise<void> => {
+    const fetch = tiedToSession(fetchWithAuthentication)
     while (true) {
       try {
-        return await refreshJwtToken()
+        return await refreshJwtToken(fetch)
       } catch (error) {
+        if (isLoggedOutError(error)) return
         if (isRefusedLogin(error)) return unauthorizedExceptionHandlerDebounced(error)
         if (!isFirstFailure) await sleep(CHECK_AGAIN_MS)
         isFirstFailure = false

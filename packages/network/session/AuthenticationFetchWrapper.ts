@@ -4,6 +4,7 @@ import {withHeaders} from '../headers/commonHeaders'
 import {AuthenticationFetchError} from './AuthenticationFetchError'
 import {fetchWithAppId, type GetAuthFetchOptions} from './authFetchOptions'
 import {isTokenCheckUrl, isTokenRefused, tokenCheckUrl, tokenRefusal} from './tokenCheck'
+import {tiedToSession} from './watchSession'
 
 const UNAUTHORIZED = 401
 
@@ -14,14 +15,14 @@ const UNAUTHORIZED = 401
 function wrap(fetch: HttpFetch, getOptions: GetAuthFetchOptions): HttpFetch {
   const getToken = () => getOptions().tokenStorage.getToken()
 
-  const send = (url: string, init: RequestInit | undefined, token: string | null) =>
-    fetch(
+  const sendBy = (sender: HttpFetch) => (url: string, init: RequestInit | undefined, token: string | null) =>
+    sender(
       url,
       withHeaders(init, {...getOptions().headers(), ...(token && {Authorization: `${TYPE_JWT} ${token}`})}),
     )
 
   async function check(token: string | null) {
-    const response = await send(tokenCheckUrl(await getOptions().authEndpoint()), undefined, token)
+    const response = await sendBy(fetch)(tokenCheckUrl(await getOptions().authEndpoint()), undefined, token)
     return {token, isRefused: isTokenRefused(response)}
   }
 
@@ -34,6 +35,7 @@ function wrap(fetch: HttpFetch, getOptions: GetAuthFetchOptions): HttpFetch {
   }
 
   return async (url, init) => {
+    const send = sendBy(tiedToSession(fetch))
     const {isOwnAddress, authEndpoint} = getOptions()
     const [isOwn, token] = await Promise.all([isOwnAddress(url), getToken()])
     if (!isOwn) return send(url, init, null)

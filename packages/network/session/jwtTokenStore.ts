@@ -2,6 +2,7 @@ import {getJwtTokenObject, type JwtTokenObject, noop} from '@vandro/utils'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {secureStore} from '~/platform/secureStore'
 import {createTurns} from '~/platform/turns'
+import {noteSessionChange} from './watchSession'
 
 export const STORAGE_JWT_TOKEN = 'STORAGE_JWT_TOKEN'
 
@@ -24,6 +25,7 @@ export async function getJwtToken(): Promise<JwtTokenObject | null> {
 }
 
 export function saveJwtToken(record: JwtTokenObject) {
+  if (held?.record === null) noteSessionChange()
   held = {record}
   return inTurn(async () => {
     await secureStore.set(STORAGE_JWT_TOKEN, JSON.stringify(record))
@@ -33,6 +35,7 @@ export function saveJwtToken(record: JwtTokenObject) {
 
 /** Never fails. Either removal alone keeps the session from coming back at the next start. */
 export async function removeJwtToken() {
+  if (held?.record !== null) noteSessionChange()
   held = {record: null}
   await inTurn(() =>
     Promise.allSettled([secureStore.delete(STORAGE_JWT_TOKEN), keyValueStore.removeItem(INSTALLATION_MARK)]),

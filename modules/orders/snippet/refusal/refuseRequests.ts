@@ -1,5 +1,6 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {getDefaultStore} from 'jotai'
 import {LIST_TAGS, useCancelOrderRefuseMutation, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -24,10 +25,10 @@ function afterEarlierRequests(orderId: string, request: () => Promise<boolean>) 
 
 async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message}: FailureLog) {
   try {
-    if ((await answer)?.success === false) throw new Error('The server has answered without success')
+    if ((await answer)?.success !== true) throw new Error('The server has answered without success')
     return true
   } catch (error) {
-    logger.error({msgData: {error, orderId}, tags}, message)
+    if (!isLoggedOutError(error)) logger.error({msgData: {error, orderId}, tags}, message)
     return false
   }
 }
