@@ -1,6 +1,7 @@
 import type {IncomingMessage} from 'node:http'
 import type {Anyone, Route} from './contract'
 import type {Answer, AnswerRequest} from './control/answering'
+import {isOwnCaller} from './control/isOwnCaller'
 import type {CurrentMarketplace} from './marketplace'
 import {operationName, readGraphqlCall} from './transports/graphql'
 import {readBody} from './transports/http'
@@ -15,20 +16,25 @@ interface Services {
   answerRequest: AnswerRequest
   control: (method: string, name: string, body: Buffer) => Answer
   answerApp: AnswerApp
+  /** What the stand listens on. */
+  host: string
 }
 
 /** Answers every address that belongs to no one else, with the app's files. */
 export type AnswerApp = (address: string) => Promise<Answer>
 
 /** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
-export function createHttpAnswering({current, answerRequest, control, answerApp}: Services) {
+export function createHttpAnswering({current, answerRequest, control, answerApp, host}: Services) {
   return async (request: IncomingMessage): Promise<Answer | null> => {
     const {headers, method = 'GET'} = request
     const {pathname: path, searchParams: query} = new URL(request.url ?? '/', 'http://stand')
     if (method === 'OPTIONS') return {status: 204}
 
     const body = await readBody(request)
-    if (path.startsWith(CONTROL)) return control(method, path.slice(CONTROL.length), body)
+    if (path.startsWith(CONTROL)) {
+      if (!isOwnCaller(headers, host)) return {status: 403, data: {error: 'Only for callers on this address'}}
+      return control(method, path.slice(CONTROL.length), body)
+    }
 
     const caller = current().accounts.whoSends(headers)
     if (method === 'POST' && path === MOBILE_API) return answerMobile(body, caller)

@@ -1,4 +1,5 @@
 import type {IncomingHttpHeaders} from 'node:http'
+import type {AnswerOf, DataOf, FilePartOf, MobileMethod} from '@vandro/network/mobileApi/mobileContract'
 import type {World} from './world'
 
 export interface Account {
@@ -25,10 +26,18 @@ export interface Anyone {
 
 /**
  * Answers a method of the mobile API or a root field of the GraphQL schema. Refused without a session, unless it
- * is wrapped in `openToAll`. `Data` is the method's data or the field's arguments.
+ * is wrapped in `openToAll`.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each operation names the data that it takes; the schema checks it for GraphQL.
 export type Operation = (data: any, caller: Caller) => unknown
+
+/** Answers a method as its feature declares it. A file comes beside the data, under the name of its part. */
+export type MobileOperation<Method extends MobileMethod> = (
+  data: DataOf<Method> & {[Name in FilePartOf<Method>]?: File},
+  caller: Caller,
+) => AnswerOf<Method> | Promise<AnswerOf<Method>>
+
+export type MobileOperations = {[Method in MobileMethod]?: MobileOperation<Method>}
 
 /**
  * Starts a subscription to a root field, for a caller with a session. An event is a value of that field, published by
@@ -68,7 +77,7 @@ export interface PlainAnswer {
 
 /** One folder below `domains/`: its `index.ts` exports a function as `domain` that builds this, anew at each reset. */
 export interface Domain {
-  mobile?: Record<string, Operation>
+  mobile?: MobileOperations
   query?: Record<string, Operation>
   mutation?: Record<string, Operation>
   subscription?: Record<string, Subscribe>

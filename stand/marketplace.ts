@@ -1,5 +1,5 @@
 import {createAccounts} from './accounts'
-import type {CreateDomain, Operation} from './contract'
+import type {CreateDomain, Domain, Operation} from './contract'
 import {createGateway, readSchema} from './transports/graphql'
 import {createSubscriptions} from './transports/subscriptions'
 import {createWorld, type Emit} from './world'
@@ -8,6 +8,7 @@ import {createWorld, type Emit} from './world'
 export function createMarketplace(createDomains: CreateDomain[], emit: Emit) {
   const world = createWorld(emit)
   const domains = createDomains.map(createDomain => createDomain(world))
+  refuseTwoAnswers(domains)
   const mobile: Record<string, Operation> = Object.assign({}, ...domains.map(domain => domain.mobile))
   const schema = readSchema()
   return {
@@ -18,6 +19,18 @@ export function createMarketplace(createDomains: CreateDomain[], emit: Emit) {
     mobile,
     routes: domains.flatMap(domain => domain.routes ?? []),
   }
+}
+
+/** Of two answers to one name only one could ever be given, and nobody would see which. */
+function refuseTwoAnswers(domains: Domain[]) {
+  const names = domains.flatMap(({routes = [], ...operations}) => [
+    ...routes.map(({method, path}) => `${method} ${path}`),
+    ...Object.entries(operations).flatMap(([kind, byName]) =>
+      Object.keys(byName).map(name => `${kind} ${name}`),
+    ),
+  ])
+  const twice = names.find((name, index) => names.indexOf(name) !== index)
+  if (twice) throw new Error(`Two domains answer "${twice}"`)
 }
 
 /** The marketplace of the moment. */

@@ -3,9 +3,8 @@ import type {Anyone, Operation} from './contract'
 const openOperations = new WeakSet<Operation>()
 
 /** Marks an operation that answers without a session too. */
-// biome-ignore lint/suspicious/noExplicitAny: as for every operation.
-export function openToAll(operation: (data: any, caller: Anyone) => unknown): Operation {
-  const open: Operation = (data, caller) => operation(data, caller)
+export function openToAll<Data, Result>(operation: (data: Data, caller: Anyone) => Result) {
+  const open = (data: Data, caller: Anyone) => operation(data, caller)
   openOperations.add(open)
   return open
 }

@@ -1,7 +1,9 @@
+import {get} from 'node:http'
 import {io} from 'socket.io-client'
 import {SAMPLE_ACCOUNTS} from './accounts'
 import type {JournalEntry} from './control/journal'
 import {createOrderHistory} from './domains/board/createOrderHistory'
+import {createMarketplace} from './marketplace'
 import {type Stand, startStand} from './startStand'
 
 const COUNT = 'query Count { keSearchBoardItemsCount(filter: {}, type: FILTER) { count } }'
@@ -149,4 +151,23 @@ test('a page of another origin may send the session and the headers of the app',
 test('no address leads out of the folder of the app', async () => {
   expect((await fetch(`${stand.url}/codegen/signatures.json`)).status).toBe(200)
   expect((await fetch(`${stand.url}/..%2fpackage.json`)).status).toBe(404)
+})
+
+test.each([
+  ['a test', {}, 200],
+  ['its own page', {origin: 'http://localhost:1', host: 'localhost:1'}, 200],
+  ['a page elsewhere', {origin: 'https://evil.test'}, 403],
+  ['a page on another port', {origin: 'http://localhost:1'}, 403],
+  ['a script tag of a page elsewhere', {'sec-fetch-site': 'cross-site'}, 403],
+  ['a page whose name leads to this machine', {host: 'evil.test:8080'}, 403],
+])('the journal, asked for by %s', async (_, headers, status) => {
+  const answered = await new Promise(resolve =>
+    get(`${stand.url}/__stand/journal`, {headers}, answer => resolve(answer.resume().statusCode)),
+  )
+  expect(answered).toBe(status)
+})
+
+test('it refuses to start when two domains answer one name', () => {
+  const domain = () => ({mobile: {onAppInactive: () => ({})}})
+  expect(() => createMarketplace([domain, domain], () => {})).toThrow('mobile onAppInactive')
 })

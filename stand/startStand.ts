@@ -58,7 +58,7 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
   const control = createControl({journal, rules, current, reset, ...sockets})
   const answerApp = (address: string) =>
     bundler ? answerFromBundler(bundler, address) : answerAppFile(appFolder, address)
-  const answerHttp = createHttpAnswering({current, answerRequest, control, answerApp})
+  const answerHttp = createHttpAnswering({current, answerRequest, control, answerApp, host})
   const dropForwardedSockets = bundler && forwardSockets(server, bundler)
 
   await new Promise<void>((resolve, reject) => {

@@ -3,18 +3,26 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {AuthorizationPolicy} from '@vandro/network/mobileApi/apiV2Types'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
+import {maskLinkData} from '@vandro/utils'
 import {openLink} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
 import {loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {linkLog} from './linkLog'
 import {isLinkDeeplink, splitLink} from './linkText'
 
+/** A short link may resolve to another one, or to itself. */
+const MAX_SHORT_LINKS_IN_A_ROW = 5
+
 /**
  * Opens a link, wherever it came from. A web address with a path counts as a short link, which the server resolves;
- * one without is opened only with `openIfNotDeeplink`. Doesn't wait for the page, and never fails.
+ * one without, or one that the server doesn't know, is opened only with `openIfNotDeeplink`. Doesn't wait for the
+ * page, and never fails.
  */
-export const handleDeepLink =
-  (deeplink?: string | null, openIfNotDeeplink = false): AppThunk<Promise<void>> =>
+export const handleDeepLink = (deeplink?: string | null, openIfNotDeeplink = false) =>
+  followLink(deeplink, openIfNotDeeplink, 0)
+
+const followLink =
+  (deeplink: string | null | undefined, openIfNotDeeplink: boolean, step: number): AppThunk<Promise<void>> =>
   async dispatch => {
     if (!deeplink) return linkLog.info('handleDeepLink empty deeplink', {deeplink})
 
@@ -22,9 +30,9 @@ export const handleDeepLink =
       if (await canOpenAppDeepLink(dispatch, deeplink)) void openAppLink(dispatch, deeplink)
       return
     }
-    const hash = splitLink(deeplink).path
-    if (hash) void dispatch(handleShortWebLink(hash, deeplink))
-    else if (openIfNotDeeplink) void openUrl(deeplink)
+    if (step >= MAX_SHORT_LINKS_IN_A_ROW)
+      return linkLog.warn('handleDeepLink too many short links', {deeplink})
+    void openWebLink(dispatch, deeplink, openIfNotDeeplink, step)
   }
 
 const isRegistering = () => getDefaultStore().get(profileAtom)?.regState?.isRegProcess
@@ -47,23 +55,26 @@ async function openAppLink(dispatch: AppDispatch, deeplink: string) {
   }
 }
 
-type ShortLinkAnswer = {deeplink?: string; originalUrl?: string} | undefined
-
-const getDeepLink = apiV2RequestCreator<ShortLinkAnswer, {hash: string}>('getDeepLink')
+const getDeepLink = apiV2RequestCreator('getDeepLink')
 
 const parseShortUrl = (hash: string) => getDeepLink({hash}, null, AuthorizationPolicy.NONE)
 
-const handleShortWebLink =
-  (hash: string, deeplink: string): AppThunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      const answer = await parseShortUrl(hash)
-      if (answer?.deeplink) void dispatch(handleDeepLink(answer.deeplink))
-      else if (answer?.originalUrl) await openLink(answer.originalUrl)
-    } catch (error) {
-      logger.warn(
-        {msgData: {error, hash, deeplink}, tags: [DomainEnum.KE_CORE]},
-        'Не удалось распарсить короткую ссылку',
-      )
-    }
+async function openWebLink(
+  dispatch: AppDispatch,
+  deeplink: string,
+  openIfNotDeeplink: boolean,
+  step: number,
+) {
+  const hash = splitLink(deeplink).path
+
+  function warn(error: unknown) {
+    const msgData = maskLinkData({error, hash, deeplink})
+    logger.warn({msgData, tags: [DomainEnum.KE_CORE]}, 'Не удалось распарсить короткую ссылку')
+    return undefined
   }
+
+  const answer = hash ? await parseShortUrl(hash).catch(warn) : undefined
+  if (answer?.deeplink) await dispatch(followLink(answer.deeplink, false, step + 1))
+  else if (answer?.originalUrl) await openLink(answer.originalUrl).catch(warn)
+  else if (openIfNotDeeplink) await openUrl(deeplink)
+}

@@ -1,10 +1,11 @@
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {isTestEnv, MILLISECONDS_IN_MINUTE} from '@vandro/utils'
 import {os} from '~/platform/os'
-import {type Coordinates, CoordsService} from './CoordsService'
+import {CoordsService} from './CoordsService'
 import type {GeoPosition} from './GeoPosition'
 import {checkGeoPermission, getLocationPermissionType} from './geoPermission'
 import {getCurrentGeoLocation} from './getCurrentGeoLocation'
+import type {Coordinates} from './mobileMethods'
 
 const REPORT_PERIOD = MILLISECONDS_IN_MINUTE
 

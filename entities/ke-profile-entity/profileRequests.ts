@@ -4,10 +4,10 @@ import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {getMeDocument} from './headInfo.generated'
-import type {ProfileRecord, ProfileScreenDescription} from './ProfileRecord'
+import type {ProfileRecord} from './ProfileRecord'
 
-const getProfile = apiV2RequestCreator<ProfileRecord | undefined>('getProfile')
-const getProfileScreen = apiV2RequestCreator<ProfileScreenDescription>('getProfileScreen')
+const getProfile = apiV2RequestCreator('getProfile')
+const getProfileScreen = apiV2RequestCreator('getProfileScreen')
 
 async function fetchProfileOnce(): Promise<ProfileRecord> {
   const [install, device] = await Promise.all([

@@ -1,7 +1,7 @@
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 
-const getKeToken = apiV2RequestCreator<{result?: string} | undefined>('getKeToken')
+const getKeToken = apiV2RequestCreator('getKeToken')
 
 const fetchKeTokenOnce = async () => (await getKeToken())?.result
 

@@ -4,6 +4,7 @@ import {buildApiV2Request} from '@vandro/network/mobileApi/apiV2Request'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {AuthorizationPolicy} from '@vandro/network/mobileApi/apiV2Types'
 import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
+import type {MobileMethod, NoData} from '@vandro/network/mobileApi/mobileContract'
 import {readMobileCall} from '../transports/mobileApi'
 import {appOnStand} from './appOnStand'
 
@@ -71,9 +72,9 @@ test.each([
   ],
 ])('status %i with %j fails, and ends no session', async (status, item, expected, shown) => {
   await signIn('marina')
-  stand().rules.add({name: 'sendBid', status, errors: [item]})
+  stand().rules.add({name: 'onAppInactive', status, errors: [item]})
 
-  const error = await apiV2RequestCreator('sendBid')().catch(failure => failure)
+  const error = await apiV2RequestCreator('onAppInactive')().catch(failure => failure)
 
   expect(error).toMatchObject(expected)
   expect(getMessageFromError(error)).toBe(shown)
@@ -87,9 +88,9 @@ test.each([
   [429, undefined],
 ])('status %i with the errors %j is no success, whatever data come with it', async (status, errors) => {
   await signIn('marina')
-  stand().rules.add({name: 'sendBid', status, errors, data: {result: 'ok'}})
+  stand().rules.add({name: 'onAppInactive', status, errors, data: {result: 'ok'}})
 
-  const error = await fetchKeApiV2('sendBid').catch(failure => failure)
+  const error = await fetchKeApiV2('onAppInactive').catch(failure => failure)
 
   expect(error).toMatchObject({name: 'ApiError', code: String(status)})
   expect(getMessageFromError(error)).toBeNull()
@@ -100,7 +101,7 @@ describe('an answer that is no JSON', () => {
   const page = `<html>${'.'.repeat(2000)}`
   function call(method: string, data: object, isLogged?: boolean) {
     stand().rules.add({name: '/proxy', status: 502, data: page})
-    return fetchKeApiV2(method, data, null, NONE, `${stand().url}/proxy`, isLogged)
+    return fetchKeApiV2(method as MobileMethod, data as NoData, null, NONE, `${stand().url}/proxy`, isLogged)
   }
 
   test.each([

@@ -9,8 +9,12 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
 }
 
 /** A form of text and file parts, as the browser's own parser reads it. */
-export const readForm = (body: Buffer, contentType = '') =>
-  new Response(new Uint8Array(body), {headers: {'content-type': contentType}}).formData()
+export async function readForm(body: Buffer, contentType = '') {
+  const answer = new Response(new Uint8Array(body), {headers: {'content-type': contentType}})
+  // The app's types bring the toolkit's own FormData into this type check, and that one can only be written to.
+  const parts: unknown = await answer.formData()
+  return new Map(parts as Iterable<[string, string | File]>)
+}
 
 /** SQLite in a browser needs a page that is isolated from other origins, and so must every page inside it be. */
 const ISOLATED = {

@@ -30,7 +30,5 @@ export interface TariffHelp {
 }
 
 export const TariffsService = {
-  fetchTariffShutter: apiV2RequestCreator<TariffHelp, {orderId: string; type: TariffHelpType}>(
-    'getTariffShutter',
-  ),
+  fetchTariffShutter: apiV2RequestCreator('getTariffShutter'),
 }

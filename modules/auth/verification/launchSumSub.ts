@@ -1,6 +1,7 @@
 import {identityVerification} from '~/platform/identityVerification'
+import type {SumSubData} from './mobileMethods'
 import {logSumSubError, SumSubError, SumSubErrorType} from './SumSubError'
-import {fetchSumSubAccessToken, type SumSubData} from './verificationRequests'
+import {fetchSumSubAccessToken} from './verificationRequests'
 
 /** Doesn't wait for the SDK: its verdict reaches the app only with the profile. */
 export function launchSumSub({accessToken, locale, isTestEnv, apiUrl}: SumSubData) {

@@ -2,18 +2,9 @@ import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 
-export interface SumSubData {
-  accessToken: string
-  locale: string
-  isTestEnv: boolean
-  apiUrl?: string
-}
-
-const isVerificationAvailable = apiV2RequestCreator<{isVerificationAvailable: boolean} | undefined>(
-  'isVerificationAvailable',
-)
-const getSumSubSdk = apiV2RequestCreator<SumSubData | undefined>('getSumSubSdk')
-const getSumSubAccessToken = apiV2RequestCreator<{accessToken: string}>('getSumSubAccessToken')
+const isVerificationAvailable = apiV2RequestCreator('isVerificationAvailable')
+const getSumSubSdk = apiV2RequestCreator('getSumSubSdk')
+const getSumSubAccessToken = apiV2RequestCreator('getSumSubAccessToken')
 
 /** The network logs out then, and there is nothing to try again. */
 function nothingIfRefused(error: unknown) {

@@ -1,8 +1,7 @@
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {AuthorizationPolicy} from '@vandro/network/mobileApi/apiV2Types'
-import type {UpdateAvailabilityInfo} from './updateStatuses'
 
-const checkUpdates = apiV2RequestCreator<UpdateAvailabilityInfo>('checkUpdates')
+const checkUpdates = apiV2RequestCreator('checkUpdates')
 
 /** The server knows the build from the "meta" of every request, and needs no session. */
 export const fetchUpdateAvailabilityInfo = () => checkUpdates({}, null, AuthorizationPolicy.NONE)

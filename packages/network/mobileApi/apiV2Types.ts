@@ -26,9 +26,9 @@ export interface ApiV2Meta {
   native_version: string | null
 }
 
-export interface ApiV2File {
+export interface ApiV2File<Key extends string = string> {
   /** The name of the form's part. */
-  key: string
+  key: Key
   data: FilePart
 }
 

@@ -9,23 +9,25 @@ import {ApiError, ErrorWithLogLevel} from './apiErrors'
 import {buildApiV2Request} from './apiV2Request'
 import {type ApiV2Answer, type ApiV2File, AuthorizationPolicy} from './apiV2Types'
 import {getSessionService} from './initKeApi'
+import type {AnswerOf, DataOf, FilePartOf, MobileMethod} from './mobileContract'
 import {withoutSecrets} from './withoutSecrets'
 
 /** Calls a method of the mobile API. The answer's `errors` are the caller's to read; `apiV2RequestCreator` does it. */
-export async function fetchKeApiV2<Data = unknown>(
-  method: string,
-  data: object = {},
-  file?: ApiV2File | null,
+export async function fetchKeApiV2<Method extends MobileMethod>(
+  method: Method,
+  given?: DataOf<Method>,
+  file?: ApiV2File<FilePartOf<Method>> | null,
   policy = AuthorizationPolicy.REQUIRED,
   url?: string,
   logsParseError = true,
-): Promise<ApiV2Answer<Data>> {
+): Promise<ApiV2Answer<AnswerOf<Method>>> {
+  const data = given ?? {}
   const send = senderOfNow(policy)
   const {url: address, ...init} = await buildApiV2Request(method, data, file, url)
   const response = await send(address, init)
 
   let body = ''
-  let answer: ApiV2Answer<Data>
+  let answer: ApiV2Answer<AnswerOf<Method>>
   try {
     body = await response.text()
     answer = JSON.parse(body)

@@ -5,18 +5,19 @@ import {ErrorWithLogLevel} from './apiErrors'
 import {buildApiV2Request} from './apiV2Request'
 import {type ApiV2File, AuthorizationPolicy} from './apiV2Types'
 import {getSessionService} from './initKeApi'
+import type {DataOf, FilePartOf, MobileMethod} from './mobileContract'
 
 /** A call with a freshly checked session, for a sender other than the authenticated fetch. */
-export async function getApiV2RequestParamsCreator(
-  method: string,
-  data: object = {},
-  file?: ApiV2File | null,
+export async function getApiV2RequestParamsCreator<Method extends MobileMethod>(
+  method: Method,
+  data?: DataOf<Method>,
+  file?: ApiV2File<FilePartOf<Method>> | null,
   url?: string,
   policy = AuthorizationPolicy.REQUIRED,
 ) {
   const isSameSession = watchSession()
   const token = await checkedToken(policy)
-  const request = await buildApiV2Request(method, data, file, url)
+  const request = await buildApiV2Request(method, data ?? {}, file, url)
   if (token && !isSameSession()) throw new LoggedOutError()
   const headers = {...request.headers, ...(token && {Authorization: `${token.type} ${token.token}`})}
   return {...request, headers, token}

@@ -3,7 +3,7 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {CreateDomain} from '../../contract'
 import {createMe} from '../profile/createMe'
 import {createProfiles} from '../profile/createProfiles'
-import {profileRecord} from '../profile/profileRecord'
+import {publicId} from '../profile/profileRecord'
 
 /** Ids of the services in the sample profiles. */
 const SPECIALTIES: Record<string, string[]> = {
@@ -16,7 +16,7 @@ export const domain: CreateDomain = world => {
   const profiles = world.use(createProfiles)
 
   world.use(createMe).addProfileFields({
-    pid: (_arguments, {account}) => profileRecord(profiles.of(account), '').pid,
+    pid: (_arguments, {account}) => publicId(profiles.of(account)),
     adTargetingForYandex(_arguments, {account}): AdTargeting {
       const {rating, activ} = profiles.of(account)
       return {

@@ -62,7 +62,7 @@ export const domain: CreateDomain = world => {
     },
 
     mobile: {
-      getTariffShutter({orderId, type}: {orderId: string | number; type: 'details' | 'orders'}, caller) {
+      getTariffShutter({orderId, type}, caller) {
         if (!orders.byId(String(orderId))) throw new Refusal({id: 404, title: 'Заказ не найден'})
         const {history, site} = viewerOf(world, caller)
         if (type === 'details') return tariffDetails(site)

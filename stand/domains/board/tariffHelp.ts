@@ -1,15 +1,5 @@
+import type {TariffHelp} from '~/entities/order/tariffHelp/tariffs'
 import type {Order} from './order'
-
-export interface TariffHelp {
-  blocks: {title: string; items: HelpItem[]}[]
-}
-
-interface HelpItem {
-  title?: string
-  text?: string
-  link?: {title: string; url: string}
-  ordersToPay?: {id: string; title: string}[]
-}
 
 /** Explains the tariffs of an order. */
 export const tariffDetails = (site: string): TariffHelp => ({

@@ -10,9 +10,9 @@ export const domain: CreateDomain = world => {
     mobile: {
       getInterfaceData: (_data, caller) =>
         interfaceData(interfaces.of(caller.account), caller.account, siteOf(caller)),
-      setModerationViewed: ({profileItemCode}: {profileItemCode: string}, {account}) =>
+      setModerationViewed: ({profileItemCode}, {account}) =>
         interfaces.viewModeration(account, profileItemCode),
-      hideUIElement: ({type}: {type: string}, {account}) => interfaces.hide(account, type),
+      hideUIElement: ({type}, {account}) => interfaces.hide(account, type),
     },
   }
 }

@@ -1,3 +1,4 @@
+import type {InterfaceData} from '~/entities/interface-data/types'
 import type {Interface} from './sampleInterface'
 
 /** What the app applies all over: pictures, counts, limits and banners. An absent part is not shown. */
@@ -5,13 +6,18 @@ export const interfaceData = (
   {activeModerations, message, hasNewOrdersPicture}: Interface,
   {id}: {id: string},
   site: string,
-) => ({
+): InterfaceData => ({
   navigationBadges: hasNewOrdersPicture ? {newOrders: {uri: `${site}/uikit/icons/16/fireSolid.png`}} : {},
   activeModerations: activeModerations.map(profileItemCode => ({profileItemCode})),
   isZelkoStandardActive: false,
   infoData: message && {
     type: message.type,
-    modal: {title: message.title, caption: message.caption, button: {label: message.button}},
+    modal: {
+      image: {url: `${site}/uikit/icons/24/walletSolid.png`},
+      title: message.title,
+      caption: message.caption,
+      button: {label: message.button},
+    },
   },
   promoData: {
     balance: {

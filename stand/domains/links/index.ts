@@ -29,7 +29,7 @@ export const domain: CreateDomain = world => {
 
   return {
     mobile: {
-      getDeepLink: openToAll(({hash}: {hash: string}, caller) => {
+      getDeepLink: openToAll(({hash}, caller) => {
         const page = PAGE_BY_HASH.get(hash)
         return {deeplink: APP_LINK_BY_HASH.get(hash), originalUrl: page && siteOf(caller) + page}
       }),

@@ -23,7 +23,6 @@ const newProfile = ({id, name, phone, state}: Account): Profile => ({
   gender: 'female',
   email: '',
   avatar: '',
-  balance: 0,
   bonuses: [],
   activ: state === 'suspended' ? -3 : 1,
   wants: state === 'suspended' ? -2 : 1,

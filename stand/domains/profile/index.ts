@@ -1,4 +1,5 @@
 import type {CreateDomain} from '../../contract'
+import {createLedger} from '../../ledger/createLedger'
 import {openToAll} from '../../openToAll'
 import {siteOf} from '../../siteOf'
 import {createMe} from './createMe'
@@ -8,6 +9,7 @@ import {profileScreen} from './profileScreen'
 
 export const domain: CreateDomain = world => {
   const profiles = world.use(createProfiles)
+  const ledger = world.use(createLedger)
   const me = world.use(createMe)
 
   return {
@@ -16,7 +18,8 @@ export const domain: CreateDomain = world => {
       me: openToAll((_arguments, caller) => me.answer(caller)),
     },
     mobile: {
-      getProfile: (_data, caller) => profileRecord(profiles.of(caller.account), siteOf(caller)),
+      getProfile: (_data, caller) =>
+        profileRecord(profiles.of(caller.account), ledger.balance(caller.account.id), siteOf(caller)),
       getProfileScreen: (_data, caller) => profileScreen(profiles.of(caller.account), siteOf(caller)),
       onAppInactive: () => ({}),
       confirmEmail: () => ({

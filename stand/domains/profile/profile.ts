@@ -1,3 +1,5 @@
+import type {StartModalDescription} from '~/entities/ke-profile-entity/ProfileRecord'
+
 /** What the marketplace knows of a specialist. Other domains read the record and change it. */
 export interface Profile {
   id: string
@@ -7,7 +9,6 @@ export interface Profile {
   email: string
   phone: string
   avatar: string
-  balance: number
   bonuses: Bonus[]
   /** 1 works, -3 is suspended. */
   activ: number
@@ -23,7 +24,7 @@ export interface Profile {
   verification: Verification
   about: string
   notices: Notice[]
-  startModal: StartModal | null
+  startModal: StartModalDescription | null
 }
 
 export interface Notice {
@@ -32,14 +33,6 @@ export interface Notice {
   description: string
   confirm: {text: string; actionId: 'CONFIRM'}
   cancel: {text: string; actionId: 'CANCEL'}
-}
-
-/** A window that the app shows on every so many of its starts. */
-export interface StartModal {
-  title: string
-  blocks?: object[]
-  button: {text: string; action: string}
-  frequency_of_occurrence?: number
 }
 
 export interface Bonus {

@@ -3,13 +3,15 @@ import type {Bonus, Profile} from './profile'
 const DAY = 24 * 60 * 60 * 1000
 const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
 
+export const publicId = ({id}: Profile) => `7${id}`
+
 /** The profile as the app keeps it: who signed in, with what balance and in which state. */
-export const profileRecord = (profile: Profile, site: string) => ({
+export const profileRecord = (profile: Profile, balance: number, site: string) => ({
   id: profile.id,
-  pid: `7${profile.id}`,
+  pid: publicId(profile),
   email: profile.email,
   phone: profile.phone,
-  balance: profile.balance,
+  balance,
   minBalanceUnit: 1,
   currency: 'руб.',
   currencyString: '₽',

@@ -12,7 +12,6 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
     gender: 'female',
     email: 'marina.sokolova@example.ru',
     avatar: '/avatars/woman-1.png',
-    balance: 12345.67,
     bonuses: [
       {count: 100, burnsInDays: 3},
       {count: 200, burnsInDays: 40},
@@ -30,7 +29,6 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
     gender: 'male',
     email: 'kotov.master@example.ru',
     avatar: '/avatars/man-2.png',
-    balance: -480,
     rating: 4.7,
     reviewsCount: 23,
     verification: {state: 'nameDiffers', nameInPassport: 'Котов Андрей Петрович'},

@@ -1,0 +1,7 @@
+declare module '@vandro/network/mobileApi/mobileContract' {
+  interface MobileMethods {
+    getKeToken: {answer: {result?: string} | undefined}
+  }
+}
+
+export {}

@@ -1,0 +1,56 @@
+import {Refusal} from '../refusal'
+import {type Entry, kopecks, type NewEntry} from './entry'
+import {sampleEntries} from './sampleEntries'
+
+/** The error id of a purchase that the balance doesn't cover. */
+export const NOT_ENOUGH_MONEY = 402
+
+/** All money of each account. Nothing else keeps a balance: it is the sum of the entries. */
+export function createLedger() {
+  const entriesByAccount = new Map<string, Entry[]>()
+  let lastId = 0
+
+  const numbered = (entry: NewEntry): Entry => ({id: ++lastId, at: Date.now(), bonus: 0, ...entry})
+
+  function entries(accountId: string) {
+    const known = entriesByAccount.get(accountId) ?? sampleEntries(accountId).map(numbered)
+    entriesByAccount.set(accountId, known)
+    return known
+  }
+
+  function add(accountId: string, entry: NewEntry) {
+    const known = entries(accountId)
+    const added = numbered(entry)
+    known.push(added)
+    return added
+  }
+
+  const balance = (accountId: string) =>
+    entries(accountId).reduce((sum, {money}) => sum + kopecks(money), 0) / 100
+
+  return {
+    /** The oldest first. */
+    entries: (accountId: string): readonly Entry[] => entries(accountId),
+    /** Without the sample history. */
+    newEntries: (accountId: string) => entries(accountId).filter(({isSample}) => !isSample),
+    balance,
+    /** Writes any entry, also one that makes a debt. */
+    add,
+
+    /** Pays `money` from the balance, or refuses the operation that called. */
+    charge(accountId: string, {money, bonus = 0, ...purchase}: NewEntry) {
+      if (money > 0 && kopecks(balance(accountId)) < kopecks(money)) {
+        throw new Refusal({
+          id: NOT_ENOUGH_MONEY,
+          title: 'Not enough money',
+          detail: 'На балансе не хватает денег.',
+        })
+      }
+      return add(accountId, {...purchase, money: 0 - money, bonus: 0 - bonus})
+    },
+
+    /** Brings the balance to a sum by a correction, as support would. */
+    setBalance: (accountId: string, sum: number) =>
+      add(accountId, {kind: 'correction', money: (kopecks(sum) - kopecks(balance(accountId))) / 100}),
+  }
+}
