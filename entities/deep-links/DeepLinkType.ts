@@ -17,7 +17,7 @@ interface ReadParams {
     withReview: boolean
     openZelkoStandardPriceTableModal: boolean
   }
-  chat: OfferRequest & {orderId: number; chatId: number}
+  chat: OfferRequest & {orderId: number; chatId: number; isAdminChat: boolean}
   client_chat: OfferRequest & {
     orderId: number
     openZelkoStandardOrderOffer: boolean

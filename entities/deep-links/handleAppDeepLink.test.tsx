@@ -45,6 +45,7 @@ test.each([
     ],
   ],
   ['nk_chat?sub2=7&sub3=5', [[NAVIGATION.OrderSupportChat, {orderId: 7, chatId: '5'}]]],
+  ['admin_chat?sub2=8&sub3=9', [[NAVIGATION.OrderSupportChat, {orderId: 8, chatId: '9'}]]],
   ['nk_chat?sub2=7&sub3=6', [[Chat, {orderId: 7, chatId: '6'}]]],
   [
     'standard_timeslots_modal',

@@ -1,5 +1,4 @@
-/** The scheme of the links that the app itself writes. */
-export const OWN_LINK_SCHEME = 'kedesk-react-app'
+import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
 
 export const REACT_LINK_SCHEMES = [OWN_LINK_SCHEME, 'kedesk-app']
 

@@ -1,4 +1,5 @@
 import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {maskLinkSecrets} from '@vandro/utils'
 import type {ParsedNotification} from './payload/ParsedNotification'
 
 export enum NotificationsAnalyticsActions {
@@ -21,7 +22,7 @@ export const getPushAnalyticsData = ({data, currentPage, isPushBackground, error
   order_id: data.order_id ?? '',
   push_type: data.ev_code ?? '',
   current_page: currentPage ?? '',
-  push_deeplink: data.deeplink ?? '',
+  push_deeplink: maskLinkSecrets(data.deeplink ?? ''),
   push_title: data.title ?? '',
   push_message: data.message ?? '',
   push_id: data.id ?? '',

@@ -32,6 +32,7 @@ export {
   upperFirst,
   upperSnakeCaseToCamelCase,
 } from './letterCase'
+export {maskLinkData, maskLinkSecrets} from './linkSecrets'
 export {
   createAlphabeticalSortFunction,
   flatten,

@@ -24,7 +24,7 @@ const CREATORS: Record<DeepLinkKey, DeepLinkTypeCreator> = {
   order_candidate: createOrderDeepLinkType,
   myorder: createOrderDeepLinkType,
   nk_chat: createChatDeepLinkType,
-  admin_chat: createChatDeepLinkType,
+  admin_chat: pairs => createChatDeepLinkType(pairs, true),
   client_chat: createClientChatDeepLinkType,
   offers_history: createOffersHistoryDeepLinkType,
   settings: createSettingsDeepLinkType,

@@ -1,5 +1,5 @@
 import {OrderNavigationSource} from '@vandro/rke-navigation/orderLinks'
-import type {DeepLinkTypeCreator, LinkPairs, OfferRequest} from '../DeepLinkType'
+import type {DeepLinkType, DeepLinkTypeCreator, LinkPairs, OfferRequest} from '../DeepLinkType'
 import {linkLog} from '../linkLog'
 import {
   DEEPLINK_ORIGIN_LABEL_PREFIX,
@@ -40,11 +40,11 @@ export const createOrderDeepLinkType: DeepLinkTypeCreator = pairs => {
   return {navigateTo: 'order', params}
 }
 
-export const createChatDeepLinkType: DeepLinkTypeCreator = pairs => {
+export function createChatDeepLinkType(pairs: LinkPairs, isAdminChat = false): DeepLinkType | null {
   const orderId = Number(pairs[SUB2])
   const chatId = Number(pairs[SUB3])
   if (!orderId || !chatId) return refuse('chatId or orderId is NaN', {orderId, chatId, orderParams: pairs})
-  return {navigateTo: 'chat', params: {orderId, chatId, ...readOfferRequest(pairs)}}
+  return {navigateTo: 'chat', params: {orderId, chatId, isAdminChat, ...readOfferRequest(pairs)}}
 }
 
 export const createClientChatDeepLinkType: DeepLinkTypeCreator = pairs => {

@@ -1,6 +1,7 @@
 import {noop} from '@vandro/utils'
 import {links} from '~/platform/links'
 import type {DeepLinkTypeCreator} from '../DeepLinkType'
+import {linkLog} from '../linkLog'
 import {isAllowedZelkoWebViewUrl, withUrlScheme} from '../webAddresses'
 
 /** The screen calls the named method with the session, and anybody can send a link: it may only read. */
@@ -15,9 +16,17 @@ export const createSettingsDeepLinkType: DeepLinkTypeCreator = ({title, code, lo
   },
 })
 
+/** These reach into the phone or run a script, and any web page can send a link. */
+const FORBIDDEN_SCHEME = /^(?:file|content|intent|javascript|data):/i
+const IGNORED_BY_READERS = /[^!-~]/g
+
 /** A page that isn't the marketplace's own opens outside the app. */
 export const createWebViewDeepLinkType: DeepLinkTypeCreator = pairs => {
   if (!pairs.url) return null
+  if (FORBIDDEN_SCHEME.test(pairs.url.replace(IGNORED_BY_READERS, ''))) {
+    linkLog.warn('webview: forbidden scheme', {url: pairs.url})
+    return null
+  }
   const url = withUrlScheme(pairs.url)
   if (isAllowedZelkoWebViewUrl(url)) return {navigateTo: 'webview', params: {url, title: pairs.title}}
   links.open(url).catch(noop)

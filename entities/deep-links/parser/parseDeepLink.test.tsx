@@ -14,6 +14,7 @@ test.each([
     'order',
     {fromWhichScreen: 'fromBalanceDeeplink', deepLinkOrigin: 'push', withReview: false},
   ],
+  [path('order?af_sub1=push&sub2=7&from=sub1'), 'order', {orderId: 7}],
   [path('offers_history?offer_modal_source=ORDER'), 'offers_history', {openOfferModal: false}],
   [path('profile?section=specialties'), 'specialties', {}],
   [path('profile_info?title=%D0%AF+1=2#top'), 'profile_info', {title: 'Я+1=2'}],
@@ -48,4 +49,16 @@ test('a foreign page opens outside the app', () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   expect(parseDeepLink(path('webview?url=maps.test%2Fterms'))).toBeNull()
   expect(open.mock.calls).toEqual([['https://maps.test/terms']])
+})
+
+test.each([
+  'file:///data/data/app/token',
+  'content://contacts/people',
+  'INTENT://scan#Intent;end',
+  ' java\tscript://x/%0aalert(1)',
+  'data:text/html,<p>',
+])('the page %j is not handed to the system', url => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue()
+  expect(parseDeepLink(path(`webview?url=${encodeURIComponent(url)}`))).toBeNull()
+  expect(open).not.toHaveBeenCalled()
 })

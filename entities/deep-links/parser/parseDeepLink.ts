@@ -23,7 +23,8 @@ export function parseDeepLink(deepLink: string): DeepLinkType | null {
 }
 
 function readKeyAndPairs(link: string) {
-  if (link.includes(SUB1)) {
+  // The attribution service adds pairs such as "af_sub1" to links of the path form.
+  if (link.includes(`&${SUB1}=`)) {
     const keyValueObject = objectFromDeepLink(link)
     return {key: keyValueObject[SUB1], keyValueObject}
   }

@@ -42,7 +42,9 @@ export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}
 }
 
 export const handleChatDeepLink: PageHandler<'chat'> = (link, {getState}) => {
-  const isWithSupport = isChatTypeOrderSupportChat(getChatType(link.orderId, link.chatId, getState))
+  const type = getChatType(link.orderId, link.chatId, getState)
+  // After a cold start the store knows no chat, and words meant for support must not go to the client.
+  const isWithSupport = type ? isChatTypeOrderSupportChat(type) : link.isAdminChat
   return openOrAskFor(
     isWithSupport ? NAVIGATION.OrderSupportChat : NAVIGATION.Chat,
     {orderId: link.orderId, chatId: String(link.chatId)},

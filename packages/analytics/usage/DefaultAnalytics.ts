@@ -1,6 +1,6 @@
 import {REQUESTED_MINUTES_ACTIVE_ON_APP_START_DAY} from '@vandro/ke-common/storage/storageKeys'
 import {REQUESTED_UNIQUE_ORDERS_OPENED_FIRST_DAY} from '@vandro/ke-common/store/appSlice'
-import {noop} from '@vandro/utils'
+import {maskLinkSecrets, noop} from '@vandro/utils'
 import {appSources} from '../appSources'
 import {AnalyticsServiceType, COMMON_EXTRAS, EventCreator, type EventParams} from '../events'
 import {DefaultAnalyticsEventType as Event} from './DefaultAnalyticsEventType'
@@ -18,7 +18,11 @@ interface InAppPush {
   deeplink?: string
 }
 
-const pushParams = ({title, message, deeplink}: InAppPush) => ({title, message, deeplink})
+const pushParams = ({title, message, deeplink}: InAppPush) => ({
+  title,
+  message,
+  deeplink: deeplink && maskLinkSecrets(deeplink),
+})
 
 /** The events of the app's life cycle and of its use as a whole. */
 class DefaultAnalyticsClass extends EventCreator {
@@ -54,7 +58,8 @@ class DefaultAnalyticsClass extends EventCreator {
   appInactive = this.appOpened
   appFirstOpen = () => this.attribute(Event.APP_FIRST_OPEN, undefined, PUSH_SENDER)
   appHotUpdate = () => this.attribute(Event.APP_HOT_UPDATE)
-  appStartedByLink = (originLink: string) => this.attribute(Event.APP_STARTED_BY_LINK, {originLink})
+  appStartedByLink = (originLink: string) =>
+    this.attribute(Event.APP_STARTED_BY_LINK, {originLink: maskLinkSecrets(originLink)})
   screenReaderUsed = () => this.toClickHouse(Event.SCREEN_READER_USED)
   lkLogin = (prep_id: string) => this.attribute(Event.LK_LOGIN, {prep_id}, PUSH_SENDER)
   logoutSubmitted = () => this.attribute(Event.LOGOUT_SUBMITTED, undefined, PUSH_SENDER)
@@ -64,7 +69,7 @@ class DefaultAnalyticsClass extends EventCreator {
 
   openDeepLink = async (deeplink: string, isFromPush = false) =>
     this.attribute(isFromPush ? Event.OPEN_DEEP_LINK_FROM_PUSH : Event.OPEN_DEEP_LINK, {
-      deeplink,
+      deeplink: maskLinkSecrets(deeplink),
       profileId: appSources.getProfileId(),
     })
 
