@@ -1,8 +1,7 @@
 import {configureStore} from '@reduxjs/toolkit'
 import type {Messenger, MessengerChat} from '~/entities/messenger'
 import * as actions from '~/entities/messenger'
-import {emptyMessenger} from '~/entities/messenger'
-import {setSupportChatUnreadCount} from '~/entities/support'
+import {emptyMessenger, emptyMessengersData, setSupportChatUnreadCount} from '~/entities/messenger'
 import {pushes} from '~/platform/pushes'
 import {configureAppStore} from './configureAppStore'
 import {messagesClean} from './middlewares/messagesClean'
@@ -41,6 +40,7 @@ const messenger = (
 
 function storeOf(messengers: [string, Messenger][]) {
   const ORDER = {
+    ...emptyMessengersData(),
     messengersList: messengers.map(([key]) => key),
     messengersMap: Object.fromEntries(messengers),
   }
@@ -68,7 +68,7 @@ test('news sort the messengers, and a list that is in order is left alone', () =
     messenger('6', [], {order: {id: '6', lastRZayavkaDate: '2026-05-13T10:00:00Z'}}),
   ])
   const bringNews = () => {
-    dispatch({type: actions.NEW_MESSAGES, payload: {relType: 'ORDER'}})
+    dispatch(actions.gotMessages('ORDER', '3', []))
     jest.runOnlyPendingTimers()
     return orders()?.messengersList
   }

@@ -1,23 +1,40 @@
-export {isChatTypeOrderSupportChat} from './chatTypes'
-export type {RelType} from './constants'
+export {AVATAR_GRADIENT_MAP, AvatarColor, generateAvatarColor, generateAvatarGradient} from './avatarColors'
+export * from './chatSelectors'
+export * from './chatTypes'
+export * from './constants'
 export {getReSortedList} from './getReSortedList'
+export {formatOnlineData, formatOnlineTimestamp, onlineStatusToBoolean} from './onlineStatus'
+export {parseActionParams} from './parseActionParams'
 export {startRtp} from './startRtp'
 export {
   clearMessengersChatsMessages,
-  GOT_CHATS,
-  GOT_MESSENGERS,
   gotMeInfo,
-  NEW_MESSAGES,
-  NEW_MESSENGERS_MESSAGES,
+  gotMessengers,
+  gotMessengersMessages,
+  gotMessengersOrders,
+  joinIsLoading,
   renewMessengersList,
-  setCurrentChatId,
+  setCurrentMessengerExtId,
   setFilterSelection,
   setFiltersCounts,
+  setSupportChatUnreadCount,
   updateNotShownCount,
 } from './store/actions'
 export {filtersList, filtersMap} from './store/filters'
 export {isRtpMeLoading, me} from './store/me'
 export {emptyMessenger} from './store/messenger'
-export {messengersByRelType} from './store/messengersByRelType'
-export {getChatType, getMessengersData, getUnreadMessagesCount} from './store/selectors'
-export type {Messenger, MessengerChat, MessengersData} from './types'
+export {
+  chatsStatusesChanged,
+  gotChats,
+  gotMessages,
+  gotNewRelValue,
+  messengerIsLoaded,
+  messengerIsLoading,
+  renewChatData,
+  setCurrentChatId,
+  setOrder,
+  showTab,
+} from './store/messengerActions'
+export {emptyMessengersData, messengersByRelType} from './store/messengersByRelType'
+export * from './store/selectors'
+export type * from './types'

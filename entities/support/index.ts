@@ -1,2 +1,2 @@
 export {helpReducers} from './help'
-export {getSupportChatUnreadBadge, setSupportChatUnreadCount, supportChat} from './supportChat'
+export {getSupportChatUnreadBadge, supportChat} from './supportChat'

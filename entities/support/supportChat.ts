@@ -1,14 +1,13 @@
-import {createAction, createReducer} from '@reduxjs/toolkit'
+import {createReducer} from '@reduxjs/toolkit'
 import type {RootState} from '@vandro/ke-common/store/types'
 import {convertNumberBadgeCountToText} from '@vandro/utils'
+import {setSupportChatUnreadCount} from '~/entities/messenger'
 
 declare module '@vandro/ke-common/store/types' {
   interface RootState {
     supportChat: {unreadCount: number}
   }
 }
-
-export const setSupportChatUnreadCount = createAction<number>('SET_SUPPORT_CHAT_UNREAD_COUNT')
 
 export const supportChat = createReducer({unreadCount: 0}, on =>
   on.addCase(setSupportChatUnreadCount, (state, {payload}) => {

@@ -1,8 +1,12 @@
 import {isAnyOf} from '@reduxjs/toolkit'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {getUnreadMessagesCount, setFiltersCounts, updateNotShownCount} from '~/entities/messenger'
-import {setSupportChatUnreadCount} from '~/entities/support'
+import {
+  getUnreadMessagesCount,
+  setFiltersCounts,
+  setSupportChatUnreadCount,
+  updateNotShownCount,
+} from '~/entities/messenger'
 import {pushes} from '~/platform/pushes'
 
 const changesCounts = isAnyOf(updateNotShownCount, setFiltersCounts, setSupportChatUnreadCount)

@@ -1,22 +1,18 @@
-import {isAction, type PayloadAction} from '@reduxjs/toolkit'
+import {isAnyOf} from '@reduxjs/toolkit'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import {logger} from '@vandro/ke-logger'
-import type {RelType} from '~/entities/messenger'
 import {
-  GOT_CHATS,
-  GOT_MESSENGERS,
   getMessengersData,
   getReSortedList,
-  NEW_MESSAGES,
-  NEW_MESSENGERS_MESSAGES,
+  gotChats,
+  gotMessages,
+  gotMessengers,
+  gotMessengersMessages,
   renewMessengersList,
 } from '~/entities/messenger'
 import {interactions} from '~/platform/interactions'
 
-const NEWS = [GOT_MESSENGERS, NEW_MESSENGERS_MESSAGES, GOT_CHATS, NEW_MESSAGES]
-
-const bringsNews = (action: unknown): action is PayloadAction<{relType: RelType}> =>
-  isAction(action) && NEWS.includes(action.type)
+const bringsNews = isAnyOf(gotMessengers, gotMessengersMessages, gotChats, gotMessages)
 
 /** Puts the messengers in the order of their latest messages again, once that disturbs no animation. */
 export const messengersSort = afterReducers((action, {getState, dispatch}) => {

@@ -5,6 +5,7 @@ export const HTTP_CODE_FORBIDDEN = 403
 
 export const CONTAINER_TYPE_MSNGR_ADMIN_PREP = 'MSNGR_ADMIN_PREP'
 export const CONTAINER_TYPE_MSNGR_PREP_CLIENT = 'MSNGR_PREP_CLIENT'
+export const CONTAINER_TYPE_MSNGR_ADMIN_CLIENT = 'MSNGR_ADMIN_CLIENT'
 export const CONTAINER_TYPE_MSNGR_SUPPORT_CHAT = 'INTERCOM_ADMIN_ANON'
 
 /** The source of an installation that the attribution knows nothing about. */
