@@ -27,7 +27,7 @@ test('bids, the review record and the first day outlive a restart and a log-out;
   first.dispatch(actions.appStarted())
   await pass()
   first.dispatch(actions.reviewBannerShowed())
-  first.dispatch(actions.sentBid('ppk'))
+  first.dispatch(actions.sentBid({order_id: 1}))
   first.dispatch(actions.orderIsOpened('7', first.getState().appFirstStartDate))
   await JsonStorage.saveItem('PROFILE_KEY', {id: '1'})
   await pass(1000)
@@ -100,7 +100,7 @@ test('an exception during a dispatch is logged with the action, and given back i
     throw failure
   })
 
-  expect(store.dispatch(actions.sentBid('ppk'))).toBe(failure)
+  expect(store.dispatch(actions.sentBid({order_id: 1}))).toBe(failure)
   expect(logged.mock.calls[0]?.[1]).toContain('[ACTION_TYPE=SENT_BID] broken listener')
 })
 

@@ -70,3 +70,6 @@ export interface ProfileScreenDescription {
 
 export const getIsProfileSuspended = (profile?: ProfileRecord | null) =>
   profile?.status?.activ === PROFILE_SUSPENDED_STATUS
+
+/** How the price of a bid is promoted. */
+export const BidPromoTypes = {CASHBACK: 'cashback', DISCOUNT: 'discount'} as const

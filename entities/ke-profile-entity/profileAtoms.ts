@@ -14,3 +14,8 @@ export const profileIdAtom = atom(get => get(profileAtom)?.id ?? '')
 
 /** The passport check is about to open. */
 export const isLoadingSumSubApplicantDataAtom = accountAtom(false)
+
+/** The popup that says that somebody else has got the order. Its texts stay while it closes. */
+export const orderBusyModalAtom = accountAtom<{isVisible: boolean; title?: string; subtitle?: string}>({
+  isVisible: false,
+})

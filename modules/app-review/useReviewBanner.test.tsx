@@ -15,7 +15,7 @@ test('the third bid asks for a review once the board is in front, and the next t
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   const store = configureStore({reducer: {appReview: appReviewReducers, bidsCount: appReducers.bidsCount}})
   const sendThreeBids = () => {
-    for (let bid = 0; bid < 3; bid++) act(() => void store.dispatch(sentBid('paid')))
+    for (let bid = 0; bid < 3; bid++) act(() => void store.dispatch(sentBid({order_id: 1})))
   }
   renderHook(useReviewBanner, {wrapper: ({children}) => <Provider store={store}>{children}</Provider>})
 

@@ -54,10 +54,23 @@ const setParams = (key: string, params: object) => dispatch({...CommonActions.se
 
 const getCurrentRoute = () => withContainer(container => container.getCurrentRoute())
 
+/** Called when work begins; what it gives goes back only if that screen is still the current one by then. */
+function prepareBack() {
+  let key: string | undefined
+  void withContainer(container => {
+    key = container.getCurrentRoute()?.key
+  })
+  return () =>
+    void withContainer(container => {
+      if (container.getCurrentRoute()?.key === key) container.dispatch(CommonActions.goBack())
+    })
+}
+
 /** Moves between screens from anywhere. Calls made before the navigation is drawn wait for it, in their order. */
 export const rkeNavigation = {
   goTo,
   back: () => dispatch(CommonActions.goBack()),
+  prepareBack,
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
   resetArray(routes: Destination[], index?: number | null) {

@@ -1,2 +1,2 @@
 export * from './perfKeys'
-export {$$_startPerf, $$_stopPerf, performanceFacade} from './performanceFacade'
+export {$$_startPerf, $$_stopPerf, measure, performanceFacade} from './performanceFacade'

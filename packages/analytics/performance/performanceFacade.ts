@@ -66,3 +66,13 @@ export const performanceFacade = new PerformanceFacade()
 export const $$_startPerf = (key: string) => performanceFacade.startTracking(key)
 
 export const $$_stopPerf = (key: string) => performanceFacade.stopTracking(key)
+
+/** Marks the work until it has ended, well or not. */
+export async function measure<Result>(key: string, work: () => Promise<Result>) {
+  $$_startPerf(key)
+  try {
+    return await work()
+  } finally {
+    $$_stopPerf(key)
+  }
+}

@@ -17,7 +17,7 @@ export const logOutReact = createAction('LOG_OUT')
 /** Asks for a whole log-out from code that can't import it. */
 export const logOutAdapter = createAction('LOG_OUT_ADAPTER')
 
-export const sentBid = createAction('SENT_BID', (bidType: string) => ({payload: {bidType}}))
+export const sentBid = createAction('SENT_BID', (bid: {order_id: number}) => ({payload: {bid}}))
 
 export const orderIsOpened = createAction(
   'ORDER_IS_OPENED',

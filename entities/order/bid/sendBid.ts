@@ -1,0 +1,135 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysBidForm as Keys, measure} from '@vandro/analytics/performance'
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {sentBid} from '@vandro/ke-common/store/appActions'
+import {hasSession} from '@vandro/ke-common/store/hasSession'
+import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
+import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {getDefaultStore} from 'jotai'
+import {sentBidAtom} from '~/entities/ke-orders-entity'
+import {loadProfile, orderBusyModalAtom} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
+import {showToast} from '~/shared/ui/uikit'
+import {loadOrder, reloadOrderView} from '../details/getOrder'
+import {ORDER_BUSY_ERROR_ID, orderIsBidding} from '../details/orderDetailsActions'
+import type {BidData} from './mobileMethods'
+import {orderApi} from './orderApi'
+
+const BID_FAILED = 'Произошла ошибка отправки отклика'
+const tags = [DomainEnum.KE_ORDER_BID]
+
+export type OnBidSent = (showBidCounter?: boolean) => void
+
+/** An ordinary bid, paid from the balance if at all. Never fails. */
+export const sendBid =
+  (bid: BidData, onComplete?: OnBidSent): AppThunk<Promise<void>> =>
+  dispatch => {
+    const leaveForm = rkeNavigation.prepareBack()
+    return claim(dispatch, bid, {
+      request: () => measure(Keys.SendBidRequest, () => orderApi.sendBidToOrder(bid)),
+      onAnswer(answer) {
+        runEach([() => reportBid(bid)])
+        if (answer?.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
+        else if (answer?.success !== true) showDanger(BID_FAILED)
+        else {
+          runEach([
+            ...stepsAfterBid(dispatch, bid),
+            () => bid.checkTransaction || leaveForm(),
+            () => onComplete?.(Boolean(answer.showBidCounter)),
+          ])
+        }
+      },
+      onFailure(error) {
+        if (error instanceof ApiV2Error && Number(error.id) === ORDER_BUSY_ERROR_ID) showOrderBusy(error)
+        else showFailure('sendBid', error, bid)
+      },
+    })
+  }
+
+/** A bid that is paid per contact. Never fails. */
+export const sendBidPpk =
+  (
+    bid: BidData,
+    onSuccess?: () => void,
+    shouldLeaveForm = true,
+    onError?: () => void,
+  ): AppThunk<Promise<void>> =>
+  dispatch => {
+    const leaveForm = rkeNavigation.prepareBack()
+    return claim(dispatch, bid, {
+      request: () => measure(Keys.SendBidPpkRequest, () => orderApi.sendBidPpkToOrder(bid)),
+      onAnswer: () =>
+        runEach([...stepsAfterBid(dispatch, bid), () => shouldLeaveForm && leaveForm(), () => onSuccess?.()]),
+      onFailure: error => runEach([() => showFailure('sendBidPpk', error, bid), () => onError?.()]),
+    })
+  }
+
+interface Claim<Answer> {
+  request(): Promise<Answer>
+  onAnswer(answer: Answer): void
+  /** Only for a failure of the request itself: a bid that is reported as failed is sent, and paid, again. */
+  onFailure(error: unknown): void
+}
+
+function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, onFailure}: Claim<Answer>) {
+  const orderId = String(bid.order_id)
+  const isSameAccount = watchAccount()
+  return measure(Keys.SendBidCompleteLoad, async () => {
+    if (!(await hasSession(dispatch))) return
+    dispatch(orderIsBidding(orderId, true))
+    const finish = await request().then(
+      answer => () => onAnswer(answer),
+      error => () => onFailure(error),
+    )
+    if (isSameAccount()) runEach([finish, () => dispatch(orderIsBidding(orderId, false))])
+  })
+}
+
+export const reportBid = (bid: BidData) => DefaultAnalytics.bidSent(String(bid.order_id), bid.facebook)
+
+/** What follows every bid that the server has placed. Nothing waits for the reloads. */
+export function stepsAfterBid(
+  dispatch: AppDispatch,
+  bid: BidData,
+  marks: 'SendBid' | 'SendBidWithPayment' = 'SendBid',
+) {
+  const orderId = String(bid.order_id)
+  const marked = (key: string, start: () => unknown) => () => {
+    $$_startPerf(key)
+    start()
+    $$_stopPerf(key)
+  }
+  return [
+    () => dispatch(sentBid(bid)),
+    () => getDefaultStore().set(sentBidAtom, bid),
+    marked(Keys[`${marks}ReloadOrder`], () => dispatch(loadOrder(orderId))),
+    marked(Keys[`${marks}ReloadOrderStatus`], () => reloadOrderView(orderId)),
+    marked(Keys[`${marks}ReloadProfile`], () => dispatch(loadProfile())),
+  ]
+}
+
+/** A step that throws is logged, and keeps none of the others from running. */
+export function runEach(steps: (() => unknown)[]) {
+  for (const step of steps) {
+    try {
+      step()
+    } catch (error) {
+      chooseErrorLogLevel({error, tags}, `${LogTags.BidForm} Failed to run a step after a bid.`)
+    }
+  }
+}
+
+function showOrderBusy(error: ApiV2Error) {
+  const [title, subtitle] = (getMessageFromError(error) ?? '').split(/\r\n|[\r\n]/).map(line => line.trim())
+  getDefaultStore().set(orderBusyModalAtom, {isVisible: true, title, subtitle})
+}
+
+function showFailure(thunk: string, error: unknown, {nk_comment: _private, ...bid}: BidData) {
+  const text = getMessageFromError(error)
+  showDanger(text || BID_FAILED)
+  if (!text) chooseErrorLogLevel({error, bid, tags}, `${LogTags.BidForm} Failed to send bid in '${thunk}'.`)
+}
+
+const showDanger = (text: string) => showToast(text, {design: 'danger'})

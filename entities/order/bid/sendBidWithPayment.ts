@@ -1,0 +1,74 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysBidForm as Keys, measure} from '@vandro/analytics/performance'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {appLink} from '@vandro/ke-common/release/appLink'
+import {isLoading} from '@vandro/ke-common/store/appActions'
+import {hasSession} from '@vandro/ke-common/store/hasSession'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import type {ParamsOf} from '@vandro/rke-navigation/routeParams'
+import {sleep} from '@vandro/utils'
+import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entities/payment'
+import {orderIsBidding} from '../details/orderDetailsActions'
+import {createOrderSelector} from '../details/orderSelectors'
+import type {BidData} from './mobileMethods'
+import {type OnBidSent, reportBid, runEach, sendBid, stepsAfterBid} from './sendBid'
+
+/**
+ * A bid that is paid otherwise than from the balance. The payment carries the bid: one that is done at once has placed
+ * it, and after a bank's page the bid is sent again, for the server to check the payment. Never fails.
+ */
+export const sendBidWithPayment =
+  (
+    paymentMethod: PaymentMethodRecord,
+    bid: BidData,
+    onComplete?: OnBidSent,
+    cardParams?: Partial<ParamsOf<'orderDetailsScreen'>>,
+  ): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    measure(Keys.SendBidWithPaymentCompleteLoad, async () => {
+      const leaveForm = rkeNavigation.prepareBack()
+      const isSameAccount = watchAccount()
+      if (!(await hasSession(dispatch))) return
+
+      $$_startPerf(Keys.SendBidWithPaymentPrepareData)
+      const orderId = String(bid.order_id)
+      const price = String(createOrderSelector(orderId)(getState())?.full_view?.price?.price ?? 0)
+
+      async function confirmAfterBankPage() {
+        if (!isSameAccount()) return
+        dispatch(isLoading(true))
+        rkeNavigation.goTo(NAVIGATION.OrdersList)
+        rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
+        await sleep(PAYMENT_TIMEOUT)
+        if (!isSameAccount()) return
+        const moneyPrice = bid.requestParams?.moneyPrice
+        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, onComplete))
+        dispatch(isLoading(false))
+      }
+
+      const payment = createPayment({
+        paymentMethod,
+        requestParams: {
+          claimOrder: true,
+          orderId,
+          payInfo: paymentMethod.payInfo,
+          price_hsh: bid.price_hsh,
+          claimOrderParams: bid,
+          amount: {value: price, currency: paymentMethod.currencyCode},
+          returnUrl: appLink('orders'),
+          ...bid.requestParams,
+        },
+        loadingSetter: isBidding => dispatch(orderIsBidding(orderId, isBidding)),
+        onComplete: () => void confirmAfterBankPage(),
+        onSuccess: answer =>
+          runEach([
+            () => reportBid(bid),
+            ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
+            leaveForm,
+            () => onComplete?.(answer.showBidCounter),
+          ]),
+      })
+      $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
+      await dispatch(payment)
+    })

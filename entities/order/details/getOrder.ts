@@ -1,0 +1,87 @@
+import {
+  $$_startPerf,
+  $$_stopPerf,
+  measure,
+  PerfKeysBidForm,
+  PerfKeysOrder,
+} from '@vandro/analytics/performance'
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {setOrderSeenAtom, setOrderViewAtom} from '~/entities/ke-orders-entity'
+import {MESSENGER_REL_TYPE, setOrder} from '~/entities/messenger'
+import {orderApi} from '../bid/orderApi'
+import {type OrderId, orderIsLoading, orderIsLoadingSilently, setOrderId} from './orderDetailsActions'
+
+export const OrderGetterSourceScreen = {BID_SCREEN: 'bid_screen', ORDER_SCREEN: 'order_screen'} as const
+
+interface OrderLoad {
+  orderId: OrderId
+  showLoadingState?: boolean
+  /** Reports that the order was viewed. */
+  sendStat?: boolean
+  sourceScreen?: (typeof OrderGetterSourceScreen)[keyof typeof OrderGetterSourceScreen]
+}
+
+/** Only the newest load of an order writes: an answer from before a bid would offer the bid again. */
+const newestLoads = new Map<string, symbol>()
+
+/** Loads an order into the store. Never fails. */
+export const getOrder =
+  (load: OrderLoad): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const {orderId, showLoadingState, sendStat, sourceScreen} = load
+    const key = String(orderId)
+    const token = Symbol()
+    const isSameAccount = watchAccount()
+    const isNewest = () => isSameAccount() && newestLoads.get(key) === token
+    const keys = sourceScreen === OrderGetterSourceScreen.BID_SCREEN ? PerfKeysBidForm : PerfKeysOrder
+
+    newestLoads.set(key, token)
+    $$_startPerf(keys.CompleteLoad)
+    dispatch(showLoadingState ? orderIsLoading(orderId, true) : orderIsLoadingSilently(orderId, true))
+    try {
+      const order = await measure(PerfKeysOrder.Request, () => orderApi.getOrder(orderId))
+      if (sendStat && isSameAccount()) DefaultAnalytics.viewOrder(orderId, order.facebook)
+      if (!isNewest()) return
+
+      $$_startPerf(PerfKeysOrder.Dispatch)
+      dispatch(setOrderId(orderId))
+      getDefaultStore().set(setOrderSeenAtom, key)
+      dispatch(setOrder(MESSENGER_REL_TYPE.ORDER, key, order))
+      $$_stopPerf(PerfKeysOrder.Dispatch)
+    } catch (error) {
+      chooseErrorLogLevel(
+        {error, orderId, sourceScreen, tags: [DomainEnum.KE_ORDER]},
+        `${LogTags.Order} Failed to fetch order.`,
+      )
+      if (isNewest()) dispatch(showRetryAlert({onPressRetry: () => void dispatch(getOrder(load))}))
+    } finally {
+      if (isNewest()) {
+        newestLoads.delete(key)
+        dispatch(orderIsLoading(orderId, false))
+      }
+      $$_stopPerf(keys.CompleteLoad)
+    }
+  }
+
+export const loadOrder = (orderId: OrderId, showLoadingState = false, sendStat = false) =>
+  getOrder({orderId, showLoadingState, sendStat})
+
+/** Gives the order's row on the board its present status. Never fails. */
+export async function reloadOrderView(orderId: OrderId) {
+  if (!orderId) return
+  const isSameAccount = watchAccount()
+  try {
+    const order = (await orderApi.getOrdersStatusesByIds([String(orderId)])).orders?.[0]
+    if (order && isSameAccount()) getDefaultStore().set(setOrderViewAtom, {orderId: String(order._id), order})
+  } catch (error) {
+    logger.warn(
+      {msgData: {error, orderId}, tags: [DomainEnum.KE_ORDER]},
+      `${LogTags.Order} Failed to reload order view.`,
+    )
+  }
+}
