@@ -252,6 +252,24 @@ test('from the SIM push one goes back to the number, or after the countdown on t
   await app.expectRoute(BOARD)
 })
 
+test('after a failed request for an SMS the SIM push is still waited for', async ({
+  app,
+  stand,
+  login,
+  page,
+}) => {
+  await login.start('03')
+  stand.rules.add({
+    name: 'authStrategyUse',
+    match: {method: 'submitStep'},
+    errors: [{message: 'Не получилось'}],
+  })
+  await page.getByRole('button', {name: 'Отправить СМС'}).tap()
+  await expect(page.getByTestId('Toast')).toBeVisible()
+  await page.request.post(`${stand.url}/operator?phone=79990000003`, {form: {decision: 'confirm'}})
+  await app.expectRoute(BOARD)
+})
+
 test("a wrong code of the operator is told in words, and can't be sent again", async ({login, page}) => {
   await login.start('10')
   await login.codeField().fill('1111')

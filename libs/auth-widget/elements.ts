@@ -123,6 +123,8 @@ export interface PinStepProps extends CodeSent, WithCaptcha {
 }
 
 export interface MobileIdStepProps extends CodeSent {
+  /** Why the last request for an SMS failed. */
+  skipErrors: CodeSent['errors']
   onSkipStep: Action
   onResend: Action
 }

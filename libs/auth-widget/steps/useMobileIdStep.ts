@@ -1,4 +1,4 @@
-import {useEffect, useMemo} from 'react'
+import {useEffect, useMemo, useRef, useState} from 'react'
 import {useStrategyInfo} from '../context/StrategyInfoProvider'
 import type {StepOf} from '../types'
 import {changePhoneNumber} from './changePhoneNumber'
@@ -13,9 +13,20 @@ export function useMobileIdStep({__typename: kind, phoneNumber}: MobileIdStep) {
     controller.waitForStepSubmit()
   }, [controller])
 
+  // The request for an SMS stops the wait. When it fails, the step stays, and so must the wait.
+  const isSkipping = useRef(false)
+  const [skipErrors, setSkipErrors] = useState<typeof errors>([])
+  useEffect(() => {
+    if (!isSkipping.current || errors.length === 0) return
+    isSkipping.current = false
+    setSkipErrors(errors)
+    void controller.waitForStepSubmit()
+  }, [errors, controller])
+
   const actions = useMemo(
     () => ({
       async onSkipStep() {
+        isSkipping.current = true
         await controller.submitStep(kind, {action: 'skip'})
         await eventNotifier.notify('verifyViaSmsClicked', {})
       },
@@ -23,5 +34,5 @@ export function useMobileIdStep({__typename: kind, phoneNumber}: MobileIdStep) {
     }),
     [controller, eventNotifier, kind],
   )
-  return {...actions, isLoading: state.isLoading, errors, phoneNumber}
+  return {...actions, isLoading: state.isLoading, errors, skipErrors, phoneNumber}
 }

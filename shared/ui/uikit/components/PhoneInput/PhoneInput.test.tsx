@@ -52,12 +52,27 @@ test.each([
 
 test.each([
   ['+375291234567', '+375 29 123 45 67', '375291234567'],
-  ['8 (912) 000-11-22', '+8 912 000 11 22', '79120001122'],
+  ['8 (912) 000-11-22', '+7 912 000 11 22', '79120001122'],
   ['+791200011229', '+7 912 000 11 22', '79120001122'],
 ])('pasting %s over a Russian number shows "%s" and reports %s', (pasted, text, digits) => {
   const {field, onChangeText, onMaskEndHandler} = drawPhoneInput('79123456789')
   fireEvent.change(field, {target: {value: pasted}})
   expect(field.value).toBe(text)
   expect(onChangeText.mock.calls).toEqual([[text, digits]])
+  expect(onMaskEndHandler).toHaveBeenLastCalledWith(true, text)
+})
+
+test.each([
+  ['7', '+7 999 000 00 00', '+7 999 000 00 00'],
+  ['7', '89123456789', '+7 912 345 67 89'],
+  ['7', '812 345 67 89', '+7 812 345 67 89'],
+  ['7', '+375291234567', '+375 29 123 45 67'],
+  ['79120001122', '9990000000', '+7 999 000 00 00'],
+  ['375291234567', '+7 999 000 00 00', '+7 999 000 00 00'],
+])('behind %s, the pasted %s makes "%s"', (held, pasted, text) => {
+  const {field, onChangeText, onMaskEndHandler} = drawPhoneInput(held)
+  fireEvent.change(field, {target: {value: field.value + pasted}})
+  expect(field.value).toBe(text)
+  expect(onChangeText).toHaveBeenLastCalledWith(text, text.replace(/\D/g, ''))
   expect(onMaskEndHandler).toHaveBeenLastCalledWith(true, text)
 })

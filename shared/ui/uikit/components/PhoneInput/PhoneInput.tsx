@@ -1,3 +1,4 @@
+import {digitsOnly} from '@vandro/utils'
 import {useEffect, useEffectEvent} from 'react'
 import type {TextInput} from 'react-native'
 import {useCombinedRef} from '../../hooks/useCombinedRef'
@@ -5,7 +6,15 @@ import {useMaskedInputValue} from '../../hooks/useMaskedInputValue'
 import {useTheme} from '../../theme/useTheme'
 import {Input, type InputProps} from '../Input/Input'
 import {CountryFlag} from './CountryFlag'
-import {correctPhone, DEFAULT_COUNTRY, fillsMask, getCountryByPhone, overflowsMask} from './countries'
+import {
+  correctPhone,
+  DEFAULT_COUNTRY,
+  FEWEST_DIGITS_OF_NUMBER,
+  fillsMask,
+  findPastedNumber,
+  getCountryByPhone,
+  overflowsMask,
+} from './countries'
 
 export interface PhoneInputProps extends Omit<InputProps, 'onChangeText'> {
   /** The country while the digits name none. */
@@ -15,8 +24,6 @@ export interface PhoneInputProps extends Omit<InputProps, 'onChangeText'> {
   /** Told at the start and after every change whether the digits fill the country's mask. */
   onMaskEndHandler?: (isComplete: boolean, text: string) => void
 }
-
-const FEWEST_DIGITS_TO_CORRECT = 10
 
 /** The country is never chosen: its flag and its mask follow from the digits. */
 export function PhoneInput({
@@ -34,9 +41,11 @@ export function PhoneInput({
   const [field, setField] = useCombinedRef<TextInput>(ref)
   const {countryCode, phoneCode, mask, placeholder} = getCountryByPhone(value, defaultCountryCode)
 
-  /** A number that is pasted at once may be longer than those of the country before it. */
+  /** A number that is pasted at once may be of another country than the one before it. */
   const maskFor = (text: string) =>
-    overflowsMask(text, mask) ? getCountryByPhone(text, defaultCountryCode).mask : mask
+    overflowsMask(text, mask) || digitsOnly(text).length >= FEWEST_DIGITS_OF_NUMBER
+      ? getCountryByPhone(text, defaultCountryCode).mask
+      : mask
 
   const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, maskFor(text)), text)
   const reportFirstValue = useEffectEvent(() => reportCompleteness(value))
@@ -45,13 +54,18 @@ export function PhoneInput({
   }, [])
 
   function reportChange(text: string, digits?: string) {
-    const isLongEnough = digits !== undefined && digits.length >= FEWEST_DIGITS_TO_CORRECT
+    const isLongEnough = digits !== undefined && digits.length >= FEWEST_DIGITS_OF_NUMBER
     onChangeText?.(text, isLongEnough ? correctPhone(digits, phoneCode) : digits)
     reportCompleteness(text)
   }
   const [maskedValue, handleTyping] = useMaskedInputValue(field, value, mask, reportChange, {
     maskForTyped: maskFor,
   })
+
+  function changeText(text: string) {
+    const pasted = findPastedNumber(maskedValue, text, mask)
+    handleTyping(pasted ? `+${correctPhone(pasted, phoneCode)}` : text)
+  }
 
   return (
     <Input
@@ -61,7 +75,7 @@ export function PhoneInput({
       {...inputProps}
       ref={setField}
       value={maskedValue}
-      onChangeText={handleTyping}
+      onChangeText={changeText}
       onFocus={event => {
         if (!value) reportChange(phoneCode)
         onFocus?.(event)
