@@ -138,6 +138,17 @@ test('an answer that comes after closing counts for nothing, and the next openin
     .toEqual(['BoardSearchCancel', 'BoardSearchOpen', 'BoardSearchInput'])
 })
 
+test('what was typed just before the back button is not asked about', async ({app, page, stand}) => {
+  const asked = () => stand.journal.entries.filter(({name}) => name === SUGGEST)
+  await new Board(app, stand).open()
+  await openSheet(page)
+  await expect.poll(asked).toHaveLength(1)
+  await page.evaluate("addEventListener('input', () => setTimeout(phone.back))")
+  await page.keyboard.type('р')
+  await expect(input(page)).toBeHidden()
+  expect(asked()).toHaveLength(1)
+})
+
 test('"Найти" stays above the keyboard, and the filter button leads to the filter screen', async ({
   app,
   page,

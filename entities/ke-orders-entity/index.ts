@@ -33,6 +33,7 @@ export {
   ordersBoardSecondaryItemsByIdAtom,
 } from './board/itemAtoms'
 export {loadMoreOrders} from './board/loadMoreOrders'
+export {boardNumber} from './board/loadNumbers'
 export {
   hideOrderAtom,
   refuseOrderOnScreenAtom,
@@ -220,8 +221,13 @@ export {
   searchQuerySourceAtom,
   setSearchQueryAtom,
 } from './query/searchQueryAtoms'
-export {orderDetailsMap} from './redux/orderDetailsMap'
-export {useCancelOrderRefuseMutation, useOrderRefuseMutation} from './refuse/orderRefuse.generated'
+export {
+  useCancelOrderRefuseMutation,
+  useInfiniteOrderRefuseSurveyByOrderIdQuery,
+  useOrderRefuseMutation,
+  useOrderRefuseSurveyByOrderIdQuery,
+  useOrderSuitabilitySurveyByOrderIdQuery,
+} from './refuse/orderRefuse.generated'
 export {REFUSE_ORDER_KE_FORM_ID} from './refuse/refuseForm'
 export {
   type BoardListRow,

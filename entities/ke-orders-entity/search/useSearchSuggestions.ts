@@ -24,6 +24,8 @@ export function useSearchSuggestions({searchQuery, lastTappedHintIndex, boardTyp
   const [snippetsCount, setSnippetsCount] = useState<number>()
   const [isLoadingCount, setLoadingCount] = useState(false)
   const currentOpening = useRef<Opening>(undefined)
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const cancelPendingRequests = useCallback(() => clearTimeout(pause.current), [])
 
   async function loadCount(opening: Opening, query: SearchQueryItem[], hintIndex: number) {
     const request = opening.askCount()
@@ -75,9 +77,9 @@ export function useSearchSuggestions({searchQuery, lastTappedHintIndex, boardTyp
 
   useEffect(() => {
     if (!enabled || !currentOpening.current) return
-    const pause = askAfterPause(currentOpening.current, searchQuery)
-    return () => clearTimeout(pause)
-  }, [enabled, searchQuery, askAfterPause])
+    pause.current = askAfterPause(currentOpening.current, searchQuery)
+    return cancelPendingRequests
+  }, [enabled, searchQuery, askAfterPause, cancelPendingRequests])
 
   const removeSuggestById = useCallback(
     (id: string) =>
@@ -87,5 +89,5 @@ export function useSearchSuggestions({searchQuery, lastTappedHintIndex, boardTyp
     [],
   )
 
-  return {suggests, removeSuggestById, snippetsCount, isLoadingCount}
+  return {suggests, removeSuggestById, snippetsCount, isLoadingCount, cancelPendingRequests}
 }

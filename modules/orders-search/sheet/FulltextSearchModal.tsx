@@ -33,7 +33,12 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
   })
 
   return (
-    <MicroBottomSheetAsModal type="screen" isVisible={props.isVisible} onClosed={search.abandon}>
+    <MicroBottomSheetAsModal
+      type="screen"
+      isVisible={props.isVisible}
+      onClosing={search.cancelPendingRequests}
+      onClosed={search.abandon}
+    >
       <View style={[styles.fill, {paddingBottom: bottom}]}>
         <View style={styles.bar}>
           <FulltextSearchBarV2

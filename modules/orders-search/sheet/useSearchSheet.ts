@@ -50,6 +50,7 @@ export function useSearchSheet({
     removeSuggestById,
     snippetsCount,
     isLoadingCount,
+    cancelPendingRequests,
   } = useSearchSuggestions({
     searchQuery: query,
     lastTappedHintIndex,
@@ -82,6 +83,7 @@ export function useSearchSheet({
     groups,
     snippetsCount,
     isLoadingCount,
+    cancelPendingRequests,
     pickEntity,
     removeRow,
     submitWithItem,

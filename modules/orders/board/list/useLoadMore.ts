@@ -3,20 +3,20 @@ import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConn
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useRef} from 'react'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
-import {loadMoreOrders} from '~/entities/ke-orders-entity'
+import {boardNumber, loadMoreOrders} from '~/entities/ke-orders-entity'
 
-/** Asks for the next page, unless one is on its way. */
+/** Asks for the next page, unless one is on its way for this board. */
 export function useLoadMore() {
   const isZelkoStandardActive = useAppSelector(getIsZelkoStandardActive)
-  const isUnderWay = useRef(false)
-
-  function onFinish() {
-    isUnderWay.current = false
-  }
+  const underWay = useRef<{isSameBoard(): boolean}>(undefined)
 
   return usePersistCallback(() => {
-    if (isUnderWay.current) return
-    isUnderWay.current = true
+    if (underWay.current?.isSameBoard()) return
+    const request = {isSameBoard: boardNumber.watch()}
+    underWay.current = request
+    function onFinish() {
+      if (underWay.current === request) underWay.current = undefined
+    }
     void loadMoreOrders({checkNetworkConnection, isZelkoStandardActive, onFinish})
   })
 }

@@ -8,8 +8,10 @@ export interface MicroBottomSheetRef {
   close(): void
 }
 
-/** Each tells of the end of an animation. The worklets run first, on the UI thread. */
+/** The worklets run first, on the UI thread. */
 export interface MicroBottomSheetCallbacks {
+  /** The sheet begins to slide away. The others tell of the end of an animation. */
+  onClosing?: () => void
   onOpened?: () => void
   onOpenedWorklet?: () => void
   /** A closed sheet still covers the screen: remove it here. */

@@ -12,11 +12,12 @@ import type {usePositionAnimation} from './usePositionAnimation'
 export function useOpenAndClose(
   {animatedPosition, animateToPosition}: ReturnType<typeof usePositionAnimation>,
   layout: SharedValue<Size>,
-  {onOpened, onOpenedWorklet, onClosed, onClosedWorklet}: MicroBottomSheetCallbacks,
+  {onOpened, onOpenedWorklet, onClosing, onClosed, onClosedWorklet}: MicroBottomSheetCallbacks,
 ) {
   const isLaidOut = useSharedValue(false)
   const isClosedEarly = useSharedValue(false)
   const tellOpened = usePersistCallback(() => onOpened?.())
+  const tellClosing = usePersistCallback(() => onClosing?.())
   const tellClosed = usePersistCallback(() => onClosed?.())
 
   return useMemo(() => {
@@ -41,6 +42,7 @@ export function useOpenAndClose(
     const close = () => {
       'worklet'
       if (isLaidOut.value) {
+        scheduleOnRN(tellClosing)
         animateToPosition(layout.value.height, ANIMATION_SOURCE.USER, 0, closed)
       } else if (!isClosedEarly.value) {
         isClosedEarly.value = true
@@ -72,6 +74,7 @@ export function useOpenAndClose(
     onOpenedWorklet,
     onClosedWorklet,
     tellOpened,
+    tellClosing,
     tellClosed,
   ])
 }
