@@ -2,6 +2,7 @@ import {PortalProvider} from '@gorhom/portal'
 import {QueryClientProvider} from '@tanstack/react-query'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {loadUISettings} from '@vandro/ke-common/storage/uiSettings'
+import {DomainEnum} from '@vandro/ke-logger'
 import {CommonApiHeaders} from '@vandro/network/headers/CommonApiHeaders'
 import {HeadersProvider} from '@vandro/network/headers/HeadersProvider'
 import {PortalsProvider} from '@vandro/rke-navigation/portals/PortalsProvider'
@@ -12,6 +13,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {ActionSheetProvider} from '~/platform/actionSheet'
 import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ScreenProvider} from '~/platform/screen'
+import {ErrorBoundary} from '~/shared/errors'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
 import {IASDataProviderConnected} from './IASDataProviderConnected'
@@ -28,11 +30,17 @@ export function Providers({children}: PropsWithChildren) {
               <KeyboardProvider>
                 <QueryClientProvider client={queryCache}>
                   <GestureHandlerRootView style={styles.root}>
-                    <IASDataProviderConnected>
-                      <ActionSheetProvider>
-                        <PortalProvider>{children}</PortalProvider>
-                      </ActionSheetProvider>
-                    </IASDataProviderConnected>
+                    <ErrorBoundary
+                      domains={[DomainEnum.KE_TECH]}
+                      errorMessage="Failed to draw the app"
+                      screenName="App"
+                    >
+                      <IASDataProviderConnected>
+                        <ActionSheetProvider>
+                          <PortalProvider>{children}</PortalProvider>
+                        </ActionSheetProvider>
+                      </IASDataProviderConnected>
+                    </ErrorBoundary>
                     <ToastController />
                   </GestureHandlerRootView>
                 </QueryClientProvider>

@@ -66,6 +66,13 @@ test('screens stack over the tabs, and every way back leads down through them an
     .not.toBe('')
 })
 
+test('a tab bar that fails to draw ends in the error screen', async ({app, stand}) => {
+  stand.rules.add({name: 'KeProfileHeadInfoNotices', data: {me: {profile: {keProfileHeadInfoNotices: {}}}}})
+  await app.open({as: 'marina'})
+  await expect(app.page.getByText('У нас что-то сломалось')).toBeVisible()
+  await expect(app.page.getByText('Попробовать еще раз')).toBeVisible()
+})
+
 test('going to a tab closes the screens above the tabs', async ({app}) => {
   await openTabs(app)
   await goTo(app, 'fillUpBalanceScreen')

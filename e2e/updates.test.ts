@@ -96,6 +96,15 @@ test('a mandatory update covers the app, reloads it, and is then reported as run
     .toMatchObject([{status: 200, data: {releaseId: 7, status: 'success'}}])
 })
 
+test('the progress of an update begins at a quarter and falls from there', async ({app}) => {
+  await app.page.addInitScript(`new MutationObserver(() => {
+    const percent = document.querySelector('[data-testid=update_overlay]')?.textContent.match(/(\\d+)%/)?.[1]
+    if (percent && percent !== '25') window.nextPercent ??= Number(percent)
+  }).observe(document, {subtree: true, childList: true, characterData: true})`)
+  await startWith(app, {available: MANDATORY, downloadTime: 60_000})
+  await expect.poll(() => app.page.evaluate('window.nextPercent ?? 25')).toBeLessThan(25)
+})
+
 test('after a failed reload the app goes on with the running script', async ({app}) => {
   await startWith(app, {available: MANDATORY, downloadTime: 2000, reloadError: 'The script is busy'})
   await expect.poll(() => app.phone(phone => phone.calls('updates').at(-1)?.operation)).toBe('reload')

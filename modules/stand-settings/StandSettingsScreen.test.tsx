@@ -42,6 +42,7 @@ async function open(params = {}) {
 beforeEach(() => {
   jest.restoreAllMocks()
   localStorage.clear()
+  process.env.EXPO_PUBLIC_STAND_HOSTS = 'a.example'
 })
 
 test.each([
@@ -72,13 +73,15 @@ test('a text that is no JSON is refused, and can be put back', async () => {
   expect(screen.queryByText('Полученный конфиг')).toBeNull()
 })
 
-test('a link offers its configuration, and an address that would not be used says so', async () => {
+test('a link offers its configuration, and an address that would not be used is refused', async () => {
+  const show = jest.spyOn(alert, 'show').mockReturnValue()
   const offered = {key: 'stand_settings', GATE_ENDPOINT: 'https://stranger.example'}
   const lastAction = await open(offered)
 
   expect(screen.getByText(/адрес не разрешён/).parentElement?.textContent).toContain('stranger.example')
   press('Применить конфиг')
-  expect(lastAction()).toEqual(saveStandsConfig(offered))
+  expect(show).toHaveBeenCalledWith({title: 'Ошибка', message: 'Адрес не разрешён: GATE_ENDPOINT'})
+  expect(lastAction()?.type).not.toBe(saveStandsConfig.type)
   press('Отмена')
   await waitFor(() => expect(screen.queryByText('Полученный конфиг')).toBeNull())
 })

@@ -16,6 +16,7 @@ export interface KeyboardMove {
 export interface Keyboard {
   /** Returns what ends the subscription. */
   subscribe(event: KeyboardEventName, listener: (move: KeyboardMove) => void): () => void
+  isShown(): boolean
   /** Hides the keyboard and takes the focus from the text field. */
   dismiss(): void
 }

@@ -19,5 +19,6 @@ export const keyboard: Keyboard = {
     )
     return () => subscription.remove()
   },
+  isShown: () => SystemKeyboard.isVisible(),
   dismiss: () => SystemKeyboard.dismiss(),
 }

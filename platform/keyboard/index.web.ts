@@ -31,6 +31,7 @@ function slideTo(height: number) {
 
 export const keyboard: Keyboard = {
   subscribe: (event, listener) => listeners[event].add(listener),
+  isShown: () => shownHeight > 0,
   dismiss() {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
     slideTo(0)

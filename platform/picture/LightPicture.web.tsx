@@ -1,5 +1,6 @@
 import memoize from 'lodash/memoize'
-import {StyleSheet, type ViewStyle} from 'react-native'
+import {useState} from 'react'
+import {type ImageErrorEvent, StyleSheet, type ViewStyle} from 'react-native'
 import {unstable_createElement as createElement} from 'react-native-web'
 import type {LightPicture as Contract} from './contract'
 
@@ -19,9 +20,29 @@ export const LightPicture: Contract = ({source: {uri}, resizeMode, blurRadius, s
       : {backgroundImage: urlOf(uri), backgroundSize: BACKGROUND_SIZES[resizeMode]},
     blurRadius && {filter: `blur(${blurRadius}px)`},
   ]
-  return onError
-    ? createElement('img', {src: uri, alt: '', draggable: false, testID, onError, style: look})
-    : createElement('span', {testID, style: look})
+  return onError ? (
+    <WatchedPicture key={uri} uri={uri} testID={testID} style={look} onError={onError} />
+  ) : (
+    createElement('span', {testID, style: look})
+  )
+}
+
+interface WatchedProps {
+  uri: string
+  testID?: string
+  style: unknown[]
+  onError(event: ImageErrorEvent): void
+}
+
+/** A failed `img` would show the browser's sign of a broken picture. */
+function WatchedPicture({uri, onError, ...props}: WatchedProps) {
+  const [hasFailed, setHasFailed] = useState(false)
+  if (hasFailed) return createElement('span', props)
+  function fail(event: ImageErrorEvent) {
+    setHasFailed(true)
+    onError(event)
+  }
+  return createElement('img', {...props, src: uri, alt: '', draggable: false, onError: fail})
 }
 
 const urlOf = (uri: string) => `url(${JSON.stringify(uri)})`

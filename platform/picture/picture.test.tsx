@@ -1,5 +1,6 @@
-import {act, render} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
 import {Picture, picture} from '.'
+import {LightPicture} from './LightPicture'
 
 const BrowserImage = window.Image
 
@@ -47,4 +48,12 @@ test('the natural size, or a failure', async () => {
   const failure = picture.getSize('/missing.png')
   jest.runOnlyPendingTimers()
   await expect(failure).rejects.toThrow('/missing.png')
+})
+
+test('a light picture that is missing leaves an empty box', () => {
+  const onError = jest.fn()
+  render(<LightPicture source={{uri: '/missing.png'}} resizeMode="contain" testID="icon" onError={onError} />)
+  fireEvent.error(screen.getByTestId('icon'))
+  expect(screen.getByTestId('icon').tagName).toBe('SPAN')
+  expect(onError).toHaveBeenCalledTimes(1)
 })

@@ -1,10 +1,11 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {resetStandsConfigs, saveStandsConfig} from '@vandro/ke-common/store/standsActions'
 import {getServerConfig} from '@vandro/network/config/serverConfig'
-import {STAND_ENDPOINTS, type StandConfig} from '@vandro/network/config/standConfig'
+import {isRefusedMember, STAND_ENDPOINTS, type StandConfig} from '@vandro/network/config/standConfig'
 import {noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
+import {alert} from '~/platform/alert'
 import {links} from '~/platform/links'
 import {Button, ButtonsGroup, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
@@ -23,7 +24,15 @@ export function EndpointSettings({configFromRoute}: {configFromRoute?: object}) 
   const styles = useStyleSheet(stylesStandSettingsScreen)
   const dispatch = useAppDispatch()
   const [current, setCurrent] = useState<StandConfig>()
-  const save = (config: StandConfig) => dispatch(saveStandsConfig(config))
+
+  /** A refused address would count as missing, and the stand that is saved now would be lost for nothing. */
+  function save(config: StandConfig) {
+    const refused = Object.entries(config ?? {}).filter(
+      ([name, value]) => value && isRefusedMember(name, value),
+    )
+    if (refused.length === 0) return void dispatch(saveStandsConfig(config))
+    alert.show({title: 'Ошибка', message: `Адрес не разрешён: ${refused.map(([name]) => name).join(', ')}`})
+  }
 
   useEffect(() => {
     void loadEndpointConfig().then(setCurrent)

@@ -20,13 +20,17 @@ const STEPS = [
 /** Only shows that something goes on: it knows nothing of the download but its end. */
 export function useScriptedProgress(finishing: boolean) {
   const fraction = useSharedValue(START)
-  const [percent, setPercent] = useState(0)
+  const [percent, setPercent] = useState(START * 100)
 
   useEffect(() => {
     fraction.set(
       finishing
         ? withTiming(1, {duration: FINISHING_MS})
-        : withSequence(...STEPS.map(({to, duration}) => withDelay(PAUSE_MS, withTiming(to, {duration})))),
+        : withSequence(
+            // A sequence that begins with a pause would show its last value during it.
+            withTiming(START, {duration: 0}),
+            ...STEPS.map(({to, duration}) => withDelay(PAUSE_MS, withTiming(to, {duration}))),
+          ),
     )
   }, [finishing, fraction])
 
