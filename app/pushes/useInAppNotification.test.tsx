@@ -1,6 +1,7 @@
 import {act, renderHook} from '@testing-library/react'
+import {EventCreator} from '@vandro/analytics/events/EventCreator'
 import {Provider} from 'react-redux'
-import {NotificationsAnalytics, pushReceived} from '~/entities/pushes'
+import {pushReceived} from '~/entities/pushes'
 import {configureAppStore} from '../store/configureAppStore'
 import {useInAppNotification} from './useInAppNotification'
 
@@ -10,7 +11,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms))
 
 async function renderBanner(runExitAnimation = async () => {}) {
   const store = await configureAppStore()
-  const sendEvent = jest.spyOn(NotificationsAnalytics, 'sendEvent')
+  const sendEvent = jest.spyOn(EventCreator.prototype, 'sendEvent')
   const {result} = renderHook(() => useInAppNotification({current: {runExitAnimation}}), {
     wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
   })

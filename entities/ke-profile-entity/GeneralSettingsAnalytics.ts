@@ -1,7 +1,3 @@
-import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {event, eventTable} from '@vandro/analytics/events/eventTable'
 
-class GeneralSettingsAnalyticsClass extends ClickHouseEventCreator {
-  Logout = (params: {prep_id: string}) => this.track('Logout', params)
-}
-
-export const GeneralSettingsAnalytics = new GeneralSettingsAnalyticsClass()
+export const GeneralSettingsAnalytics = eventTable({Logout: event<{prep_id: string}>()})

@@ -9,7 +9,7 @@ async function runScript(launchingClick?: PushMessage, route = 'OrdersBoard') {
   if (launchingClick) (await import('~/platform/pushes/index.web')).pushesHand.launchClick(launchingClick)
   jest.resetModules()
   const {NotificationController} = await import('./NotificationController')
-  const {NotificationsAnalytics} = await import('./NotificationsAnalytics')
+  const {EventCreator} = await import('@vandro/analytics/events/EventCreator')
   const {rkeNavigation} = await import('@vandro/rke-navigation/rkeNavigation')
   const {createAppStoreWith} = await import('@vandro/ke-common/store/getAppStore')
   const {routeClicksWith} = await import('./clicks/onNotificationClick')
@@ -19,7 +19,7 @@ async function runScript(launchingClick?: PushMessage, route = 'OrdersBoard') {
 
   const dispatch = jest.fn()
   const open = jest.fn()
-  const sendEvent = jest.spyOn(NotificationsAnalytics, 'sendEvent')
+  const sendEvent = jest.spyOn(EventCreator.prototype, 'sendEvent')
   jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue({key: route, name: route})
   createAppStoreWith(async () => ({dispatch}) as Partial<AppStore> as AppStore)
   routeClicksWith(open)

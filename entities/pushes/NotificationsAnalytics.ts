@@ -1,13 +1,6 @@
-import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {event, eventTable} from '@vandro/analytics/events/eventTable'
 import {maskLinkSecrets} from '@vandro/utils'
 import type {ParsedNotification} from './payload/ParsedNotification'
-
-export enum NotificationsAnalyticsActions {
-  PushShow = 'PushShow',
-  PushClick = 'PushClick',
-  PushHide = 'PushHide',
-  PushOpenError = 'PushOpenError',
-}
 
 interface PushOccasion {
   data: Partial<ParsedNotification>
@@ -33,14 +26,12 @@ export const getPushAnalyticsData = ({data, currentPage, isPushBackground, error
 
 type PushParams = ReturnType<typeof getPushAnalyticsData>
 
-class NotificationsAnalyticsClass extends ClickHouseEventCreator {
-  PushShow = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushShow, params)
-  PushClick = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushClick, params)
-  PushHide = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushHide, params)
-  PushOpenError = (params: PushParams) => this.track(NotificationsAnalyticsActions.PushOpenError, params)
-}
-
-export const NotificationsAnalytics = new NotificationsAnalyticsClass()
+export const NotificationsAnalytics = eventTable({
+  PushShow: event<PushParams>(),
+  PushClick: event<PushParams>(),
+  PushHide: event<PushParams>(),
+  PushOpenError: event<PushParams>(),
+})
 
 export const reportUnreadablePush = () =>
   NotificationsAnalytics.PushOpenError(getPushAnalyticsData({data: {}, error: 'no-data'}))

@@ -1,9 +1,3 @@
-import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {bareEvent, eventTable} from '@vandro/analytics/events/eventTable'
 
-export const ReviewBannerAnalyticsEventType = {REVIEW_BANNER_SHOW: 'ReviewBannerShow'} as const
-
-class ReviewBannerAnalyticsClass extends ClickHouseEventCreator {
-  reviewBannerShown = () => this.track(ReviewBannerAnalyticsEventType.REVIEW_BANNER_SHOW)
-}
-
-export const ReviewBannerAnalytics = new ReviewBannerAnalyticsClass()
+export const ReviewBannerAnalytics = eventTable({reviewBannerShown: bareEvent('ReviewBannerShow')})

@@ -1,21 +1,8 @@
 import type {EventParams} from '@vandro/analytics/events'
-import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {eventTable, mappedEvent} from '@vandro/analytics/events/eventTable'
 import type {MapBounds} from '../map/geometry'
 import type {SearchSession} from '../session/SearchSession'
 import {getDefaultMapParams, getMapBoundariesParams, type getPlacemarksAnalyticsData} from './mapParams'
-
-/** Most are the board's own names; `board_type` tells them apart. */
-export const OrdersMapAnalyticsAction = {
-  ACTION__SCREEN_OPENED: 'BoardOpen',
-  ACTION__CLUSTER_CLICKED: 'BoardOpen',
-  ACTION__PIN_CLICKED: 'BoardOpen',
-  ACTION__SNIPPET_VIEWED: 'BoardOrderView',
-  ACTION__SNIPPET_CLICKED: 'BoardOrderClick',
-  ACTION__MY_POSITION_BUTTON_CLICKED: 'MapMyPositionClick',
-  ACTION__ZOOM_IN_BUTTON_CLICKED: 'MapZoomIn',
-  ACTION__ZOOM_OUT_BUTTON_CLICKED: 'MapZoomOut',
-  ACTION__BOARD_BACK: 'BoardBack',
-} as const
 
 interface MapEvent {
   sessionData: SearchSession
@@ -80,23 +67,21 @@ const snippetParams = (event: MapSnippetEvent) => ({
   order_badges: event.order_badges,
 })
 
-const Action = OrdersMapAnalyticsAction
+const mapEvent = <Event extends MapEvent>(name: string, paramsOf: (event: Event) => EventParams) =>
+  mappedEvent(name, (event: Event) => ({
+    ...getDefaultMapParams(event.sessionData, event.fromPage),
+    ...paramsOf(event),
+  }))
 
-class OrdersMapAnalyticsClass extends ClickHouseEventCreator {
-  OrdersMapUpdated = this.senderOf(Action.ACTION__SCREEN_OPENED, areaParams)
-  ClusterClicked = this.senderOf(Action.ACTION__CLUSTER_CLICKED, clusterParams)
-  PinClicked = this.senderOf(Action.ACTION__PIN_CLICKED, pinParams)
-  SnippetViewed = this.senderOf(Action.ACTION__SNIPPET_VIEWED, snippetParams)
-  SnippetClicked = this.senderOf(Action.ACTION__SNIPPET_CLICKED, snippetParams)
-  MyPositionButtonClicked = this.senderOf(Action.ACTION__MY_POSITION_BUTTON_CLICKED, queryParams)
-  ZoomIn = this.senderOf(Action.ACTION__ZOOM_IN_BUTTON_CLICKED, queryParams)
-  ZoomOut = this.senderOf(Action.ACTION__ZOOM_OUT_BUTTON_CLICKED, queryParams)
-  ExitButtonClicked = this.senderOf(Action.ACTION__BOARD_BACK, queryParams)
-
-  private senderOf<Event extends MapEvent>(type: string, paramsOf: (event: Event) => EventParams) {
-    return (event: Event) =>
-      this.track(type, {...getDefaultMapParams(event.sessionData, event.fromPage), ...paramsOf(event)})
-  }
-}
-
-export const OrdersMapAnalytics = new OrdersMapAnalyticsClass()
+/** Most are the board's own names; `board_type` tells them apart. */
+export const OrdersMapAnalytics = eventTable({
+  OrdersMapUpdated: mapEvent('BoardOpen', areaParams),
+  ClusterClicked: mapEvent('BoardOpen', clusterParams),
+  PinClicked: mapEvent('BoardOpen', pinParams),
+  SnippetViewed: mapEvent('BoardOrderView', snippetParams),
+  SnippetClicked: mapEvent('BoardOrderClick', snippetParams),
+  MyPositionButtonClicked: mapEvent('MapMyPositionClick', queryParams),
+  ZoomIn: mapEvent('MapZoomIn', queryParams),
+  ZoomOut: mapEvent('MapZoomOut', queryParams),
+  ExitButtonClicked: mapEvent('BoardBack', queryParams),
+})

@@ -4,7 +4,7 @@ import {useEffect} from 'react'
 import {boardAnalyticsDataAtom, totalCountAtom} from '../board/pageAtoms'
 import {isBoardFocusedAtom, isLoadingOrdersAtom} from '../board/screenAtoms'
 import {filtersForAnalyticsAtom, sessionIdAtom} from '../session/sessionAtoms'
-import {OrdersBoardAnalytics} from './OrdersBoardAnalytics'
+import {OrdersBoardAnalytics} from './boardEvents'
 import {BoardType} from './sources'
 import {sessionAnalyticsDataAtom} from './useSessionAnalyticsData'
 

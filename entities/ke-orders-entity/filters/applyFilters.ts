@@ -1,5 +1,5 @@
 import {getDefaultStore} from 'jotai'
-import {OrdersFilterAnalytics} from '../analytics/OrdersFilterAnalytics'
+import {OrdersFilterAnalytics} from '../analytics/boardEvents'
 import {BoardType} from '../analytics/sources'
 import {isLoadingOrdersAtom, isSavingQuickFiltersAtom} from '../board/screenAtoms'
 import {mapSessionDataAtom, sessionDataAtom} from '../session/sessionAtoms'

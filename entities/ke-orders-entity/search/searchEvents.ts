@@ -1,5 +1,5 @@
 import {getDefaultStore} from 'jotai'
-import {OrdersFulltextAnalytics} from '../analytics/OrdersFulltextAnalytics'
+import {OrdersFulltextAnalytics} from '../analytics/boardEvents'
 import {BoardAnalyticsCurrentPage, BoardType} from '../analytics/sources'
 import {readSessionAnalyticsData} from '../analytics/useSessionAnalyticsData'
 import {boardOriginAtom} from '../board/screenAtoms'

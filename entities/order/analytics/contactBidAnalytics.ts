@@ -1,5 +1,5 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
-import {ClickHouseEventCreator} from '@vandro/analytics/features/ClickHouseEventCreator'
+import {eventTable, mappedEvent, trackEvent} from '@vandro/analytics/events/eventTable'
 import {registerEvent} from '@vandro/analytics/queue/currentAnalytics'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
@@ -7,12 +7,6 @@ import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {OrderNavigationSourceTracker} from './OrderNavigationSourceTracker'
 
 // The events of bids that are paid per contact.
-
-export const PpkFormAnalyticsEventType = {
-  PPK_FORM_DETAILS_CLICK: 'PpkFormDetailsClick',
-  PPK_FORM_NEXT_CLICK: 'PpkFormNextClick',
-  PPK_FORM_SUBMIT_SUCCESS: 'PpkFormSubmitSuccess',
-} as const
 
 const TML_FORM_SUBMIT_SUCCESS = 'TmlFormSubmitSuccess'
 
@@ -28,16 +22,19 @@ function commonParams(logTag: string, event: string, orderId: string, extra?: Ev
   return {...OrderNavigationSourceTracker.getNavigationSource(orderId), ...extra}
 }
 
-class PpkFormAnalyticsClass extends ClickHouseEventCreator {
-  private sendPpkFormEvent = (event: string) => (orderId: string, extra?: EventParams) =>
-    this.track(event, {order_id: orderId, ...commonParams(LogTags.PpkForm, event, orderId, extra)})
+const ppkEvent = (name: string) =>
+  mappedEvent(name, (orderId: string, extra?: EventParams) => ({
+    order_id: orderId,
+    ...commonParams(LogTags.PpkForm, name, orderId, extra),
+  }))
 
-  ppkFormDetailsClick = this.sendPpkFormEvent(PpkFormAnalyticsEventType.PPK_FORM_DETAILS_CLICK)
-  ppkFormNextClick = this.sendPpkFormEvent(PpkFormAnalyticsEventType.PPK_FORM_NEXT_CLICK)
-  ppkFormSubmitSuccess = this.sendPpkFormEvent(PpkFormAnalyticsEventType.PPK_FORM_SUBMIT_SUCCESS)
-}
+export const PpkFormAnalytics = eventTable({
+  ppkFormDetailsClick: ppkEvent('PpkFormDetailsClick'),
+  ppkFormNextClick: ppkEvent('PpkFormNextClick'),
+  ppkFormSubmitSuccess: ppkEvent('PpkFormSubmitSuccess'),
+})
 
-class TmlFormAnalyticsClass extends ClickHouseEventCreator {
+export const TmlFormAnalytics = {
   tmlFormSubmitSuccess(
     orderId: string,
     paymentType: string | undefined,
@@ -52,7 +49,7 @@ class TmlFormAnalyticsClass extends ClickHouseEventCreator {
       ...(isUtochn && {is_utochn: true}),
       ...commonParams(LogTags.TmlForm, TML_FORM_SUBMIT_SUCCESS, orderId, extra),
     }
-    this.track(TML_FORM_SUBMIT_SUCCESS, params)
+    trackEvent(TML_FORM_SUBMIT_SUCCESS, params)
     registerEvent('kedesk_tml_form_submit_success', {
       ...params,
       board_with_filter: Boolean(params.board_with_filter),
@@ -61,8 +58,5 @@ class TmlFormAnalyticsClass extends ClickHouseEventCreator {
       payment_type: paymentType ?? '',
       prep_id: getDefaultStore().get(profileIdAtom),
     })
-  }
+  },
 }
-
-export const PpkFormAnalytics = new PpkFormAnalyticsClass()
-export const TmlFormAnalytics = new TmlFormAnalyticsClass()

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {gqlClient} from '@vandro/network/gql/gqlClient'
@@ -14,7 +15,6 @@ import {
   sessionDataAtom,
   setSearchQueryAtom,
 } from '~/entities/ke-orders-entity'
-import {recordEvents} from '~/modules/orders/testing/recordEvents'
 import {type FulltextSearchModalProps, useSearchSheet} from './useSearchSheet'
 
 const COUNT = 'KeSearchBoardItemsCount'

@@ -1,4 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {
@@ -11,7 +12,6 @@ import {
   viewedSnippetsTracker,
 } from '~/entities/ke-orders-entity'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
-import {recordEvents} from '../testing/recordEvents'
 import {cardOf, pass} from '../testing/rowGestures'
 import {OrdersCarousel} from './carousel/OrdersCarousel'
 import {Divider} from './divider/Divider'

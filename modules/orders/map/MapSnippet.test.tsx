@@ -1,4 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
@@ -15,7 +16,6 @@ import {
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import type {RefusePayload} from '../snippet/refusal/RefusePayload'
 import {holdRefusals} from '../testing/holdRefusals'
-import {recordEvents} from '../testing/recordEvents'
 import {cardOf, rowStateOf, swipe} from '../testing/rowGestures'
 import {BoardMapNavigationToggle} from './BoardMapNavigationToggle'
 import {MapSnippet} from './MapSnippet'

@@ -1,7 +1,7 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
-import {recordEvents} from '../testing/recordEvents'
 import {pass} from '../testing/rowGestures'
 import type {SurveyRecord} from './boardSurvey'
 import {SurveyWidget} from './SurveyWidget'

@@ -1,9 +1,9 @@
 import {configureStore} from '@reduxjs/toolkit'
 import {act, renderHook} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {getDefaultStore} from 'jotai'
 import {Provider} from 'react-redux'
 import {isBoardFocusedAtom, isHeaderCollapsedAtom} from '~/entities/ke-orders-entity'
-import {recordEvents} from '~/modules/orders/testing/recordEvents'
 import {iasStories, setIasStoriesCount} from '../iasStories'
 import {useStoriesAnalytics} from './useStoriesAnalytics'
 

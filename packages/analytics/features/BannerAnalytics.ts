@@ -1,14 +1,10 @@
-import {ClickHouseEventCreator} from './ClickHouseEventCreator'
+import {event, eventTable} from '../events/eventTable'
 
 type BannerParams = {banner_type: string; current_page: string}
 
 /** Every banner of the app reports through it. */
-class BannerAnalyticsClass extends ClickHouseEventCreator {
-  bannerView = (params: BannerParams) => this.track('BannerView', params)
-
-  bannerClick = (params: BannerParams & {button?: string}) => this.track('BannerClick', params)
-
-  bannerClose = (params: BannerParams) => this.track('BannerClose', params)
-}
-
-export const BannerAnalytics = new BannerAnalyticsClass()
+export const BannerAnalytics = eventTable({
+  bannerView: event<BannerParams>('BannerView'),
+  bannerClick: event<BannerParams & {button?: string}>('BannerClick'),
+  bannerClose: event<BannerParams>('BannerClose'),
+})

@@ -1,22 +1,20 @@
 import type {EventParams} from '../events/AnalyticsEvent'
-import {ClickHouseEventCreator} from './ClickHouseEventCreator'
+import {bareEvent, event, eventTable} from '../events/eventTable'
 
 type OrderParams = EventParams & {order_id: string | number | null | undefined}
 
-class MyOrdersAnalyticsClass extends ClickHouseEventCreator {
-  MyOrdersChatTabOpen = (params: EventParams) => this.track('MyOrdersChatTabOpen', params)
-  OrderAppear = (params: OrderParams) => this.track('MyOrdersOrderShow', params)
-  OrderChatOpen = (params: OrderParams) => this.track('OrderChatOpen', params)
-  OrderChatActionClick = (params: OrderParams) => this.track('OrderChatActionClick', params)
+export const MyOrdersAnalytics = eventTable({
+  MyOrdersChatTabOpen: event(),
+  OrderAppear: event<OrderParams>('MyOrdersOrderShow'),
+  OrderChatOpen: event<OrderParams>(),
+  OrderChatActionClick: event<OrderParams>(),
 
-  MessageReceived = (params: OrderParams) => this.track('MessageReceived', params)
-  MessageSent = (params: OrderParams) => this.track('MessageSent', params)
-  MessageSendingError = (params: OrderParams) => this.track('MessageSendingError', params)
+  MessageReceived: event<OrderParams>(),
+  MessageSent: event<OrderParams>(),
+  MessageSendingError: event<OrderParams>(),
 
-  MyOrdersSearchOpen = () => this.track('MyOrdersSearchOpen')
-  MyOrdersSearchInput = (params: EventParams) => this.track('MyOrdersSearchInput', params)
-  MyOrdersSearchSubmit = (params: EventParams) => this.track('MyOrdersSearchSubmit', params)
-  MyOrdersSearchInputClear = () => this.track('MyOrdersSearchInputClear')
-}
-
-export const MyOrdersAnalytics = new MyOrdersAnalyticsClass()
+  MyOrdersSearchOpen: bareEvent(),
+  MyOrdersSearchInput: event(),
+  MyOrdersSearchSubmit: event(),
+  MyOrdersSearchInputClear: bareEvent(),
+})

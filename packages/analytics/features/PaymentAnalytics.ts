@@ -1,21 +1,7 @@
-import type {EventParams} from '../events/AnalyticsEvent'
-import {ClickHouseEventCreator} from './ClickHouseEventCreator'
+import {event, eventTable} from '../events/eventTable'
 
-export const PaymentAnalyticsAction = {
-  ACTION__PAYMENT_METHOD_CLICK: 'PaymentMethodClick',
-  ACTION__PAYMENT_METHOD_SELECT: 'PaymentMethodSelect',
-  ACTION__PAYMENT_PAY_CLICK: 'PaymentPayClick',
-} as const
-
-class PaymentAnalyticsClass extends ClickHouseEventCreator {
-  PaymentMethodClick = (params: EventParams) =>
-    this.track(PaymentAnalyticsAction.ACTION__PAYMENT_METHOD_CLICK, params)
-
-  PaymentMethodSelect = (params: EventParams) =>
-    this.track(PaymentAnalyticsAction.ACTION__PAYMENT_METHOD_SELECT, params)
-
-  PaymentPayClick = (params: EventParams) =>
-    this.track(PaymentAnalyticsAction.ACTION__PAYMENT_PAY_CLICK, params)
-}
-
-export const PaymentAnalytics = new PaymentAnalyticsClass()
+export const PaymentAnalytics = eventTable({
+  PaymentMethodClick: event(),
+  PaymentMethodSelect: event(),
+  PaymentPayClick: event(),
+})

@@ -1,11 +1,10 @@
-import {AnalyticsServiceType} from '../events/AnalyticsEvent'
-import {EventCreator} from '../events/EventCreator'
+import {eventTable, mappedEvent} from '../events/eventTable'
 
-class ProfileSubscriptionsAnalyticsClass extends EventCreator {
-  subscriptionsOpened = (source: 'balance' | 'order' | 'deeplink') =>
-    this.sendEvent({type: 'SubscriptionsOpened', params: {val: source}, extras: {schema: 'dlims_events'}}, [
-      AnalyticsServiceType.CLICKHOUSE,
-    ])
-}
-
-export const ProfileSubscriptionsAnalytics = new ProfileSubscriptionsAnalyticsClass()
+export const ProfileSubscriptionsAnalytics = eventTable(
+  {
+    subscriptionsOpened: mappedEvent('SubscriptionsOpened', (source: 'balance' | 'order' | 'deeplink') => ({
+      val: source,
+    })),
+  },
+  {extras: {schema: 'dlims_events'}},
+)

@@ -1,4 +1,4 @@
-export {BalanceAnalytics, BalanceAnalyticsActions} from './BalanceAnalytics'
+export {BalanceAnalytics} from './BalanceAnalytics'
 export {BannerAnalytics} from './BannerAnalytics'
 export {CommonAnalytics} from './CommonAnalytics'
 export * from './eventNames'

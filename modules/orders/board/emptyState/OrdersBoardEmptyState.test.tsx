@@ -1,10 +1,10 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {generateSessionData, mapSessionDataAtom, sessionDataAtom} from '~/entities/ke-orders-entity'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
-import {recordEvents} from '../../testing/recordEvents'
 import {emptyStateActionsHandler} from './emptyStateActionsHandler'
 import {OrdersBoardEmptyState} from './OrdersBoardEmptyState'
 

@@ -1,3 +1,4 @@
+import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
 import {getDefaultStore} from 'jotai'
 import {
   type BoardListRow,
@@ -11,7 +12,7 @@ import {
   totalCountAtom,
   OrdersBoardListViewType as View,
 } from '~/entities/ke-orders-entity'
-import {PremiumSubscriptionAnalytics, PremiumSubsSource} from '~/modules/subscriptions'
+import {PremiumSubsSource} from '~/modules/subscriptions'
 import {rememberSurveySeen} from '../../survey/surveyMemory'
 
 const isFirstView = oncePerSession(sessionDataAtom)

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
@@ -15,7 +16,6 @@ import {
   sessionDataAtom,
   setOrdersBoardAtom,
 } from '~/entities/ke-orders-entity'
-import {recordEvents} from '../../testing/recordEvents'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
 const PAGE = fakePage([

@@ -1,5 +1,6 @@
 import {combineReducers, configureStore} from '@reduxjs/toolkit'
 import {act, renderHook} from '@testing-library/react'
+import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {appInactive, appOpened} from '@vandro/ke-common/store/appActions'
 import {appReducers} from '@vandro/ke-common/store/appSlice'
@@ -19,7 +20,6 @@ import {
   setOrdersBoardAtom,
   setSearchQueryAtom,
 } from '~/entities/ke-orders-entity'
-import {recordEvents} from '../../testing/recordEvents'
 import {refreshForNewOrders} from './refreshBoard'
 import {useNewOrders} from './useNewOrders'
 import {useRefreshWhenAllHidden} from './useRefreshWhenAllHidden'

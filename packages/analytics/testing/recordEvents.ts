@@ -1,4 +1,4 @@
-import {EventCreator} from '@vandro/analytics/events/EventCreator'
+import {EventCreator} from '../events/EventCreator'
 
 /** For tests: the analytics events that are sent from now on. */
 export function recordEvents() {
