@@ -1,5 +1,5 @@
 export * from './actionKeys'
-export {PpkFormAnalytics, PpkFormAnalyticsEventType, TmlFormAnalytics} from './analytics/contactBidAnalytics'
+export {PpkFormAnalytics, TmlFormAnalytics} from './analytics/contactBidAnalytics'
 export {OrderAnalytics} from './analytics/OrderAnalytics'
 export {
   type OrderNavigationData,

@@ -1,7 +1,7 @@
 /** A path is an address that `documentPath` gave. */
 export interface Files {
-  /** Where a document of this name lies. Documents stay until the app is removed. */
-  documentPath(name: string): string
+  /** Where a document of this name lies, until the app is removed. The first `download` into a folder makes it. */
+  documentPath(name: string, folder?: string): string
   exists(path: string): Promise<boolean>
   /** In bytes; 0 for a file that isn't there. */
   size(path: string): Promise<number>

@@ -5,7 +5,8 @@ import {plainFileName} from './plainFileName'
 let downloads = 0
 
 export const files: Files = {
-  documentPath: name => new File(Paths.document, plainFileName(name)).uri,
+  documentPath: (name, folder) =>
+    new File(Paths.document, ...(folder ? [folder, name] : [name]).map(plainFileName)).uri,
   exists: async path => new File(path).exists,
   async size(path) {
     const file = new File(path)
@@ -16,6 +17,7 @@ export const files: Files = {
     downloads += 1
     const part = new File(`${path}.part${downloads}`)
     try {
+      part.parentDirectory.create({idempotent: true})
       await File.downloadFileAsync(url, part, {idempotent: true})
       await part.move(new File(path), {overwrite: true})
     } catch (error) {

@@ -6,8 +6,10 @@ async function store(path: string, content: Blob) {
   await (await storage()).put(path, new Response(content))
 }
 
+const segment = (name: string) => encodeURIComponent(plainFileName(name))
+
 export const files: Files = {
-  documentPath: name => `/documents/${encodeURIComponent(plainFileName(name))}`,
+  documentPath: (name, folder) => `/documents/${folder ? `${segment(folder)}/` : ''}${segment(name)}`,
   exists: async path => (await storedFile(path)) !== undefined,
   size: async path => (await storedFile(path))?.size ?? 0,
   async download(url, path) {

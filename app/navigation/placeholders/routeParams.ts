@@ -3,6 +3,10 @@ declare module '@vandro/rke-navigation/routeParams' {
     // notReady: each line moves to its feature together with the screen.
     ordersFilterScreen: {fromMap?: boolean}
     ordersMapScreen: {coordinates?: string; zoomToDoubleR?: boolean}
+    orderCardMapScreen: {
+      point: {latitude: number; longitude: number; accuracy: number | null}
+      routeName: string
+    }
     profileScreen: {actionParam?: string}
     profileInfoScreen: {title: string; preopenedSectionCode?: string}
     SettingsScreen: {title?: string; code?: string; loadMethodName?: string}

@@ -1,9 +1,8 @@
 import {NavigationAnalyticsType} from '@vandro/analytics/features'
+import {MY_CHATS_LABEL} from '@vandro/ke-common/constants/appConstants'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {getUnreadMessagesCount} from '~/entities/messenger'
 import {Tab, type TabButtonProps} from './Tab'
-
-export const MY_CHATS_LABEL = 'Чаты'
 
 export function MyOrdersTab({focused}: TabButtonProps) {
   const unreadCount = useAppSelector(getUnreadMessagesCount)

@@ -22,7 +22,17 @@ export interface TariffHelpItem {
   /** Its lines are separated by line feeds. */
   text?: string
   link?: {url: string; title: string}
-  ordersToPay?: {id: string; title?: string}[]
+  ordersToPay?: OrderToPayRecord[]
+}
+
+/** An order whose commission is still to be paid. */
+export interface OrderToPayRecord {
+  id: string
+  subject?: string
+  metros?: {name: string; colors?: string[]}[]
+  address?: string
+  /** What it does to the specialist's standing. */
+  tml_metric?: string
 }
 
 export interface TariffHelp {

@@ -2,7 +2,7 @@ import type {Order} from './order'
 import {makeOrder} from './orders/makeOrder'
 import {seeded} from './orders/seeded'
 
-const ORDERS_AT_START = 620
+export const ORDERS_AT_START = 620
 const MINUTE = 60
 
 /** Every order of the marketplace, the newest first. */

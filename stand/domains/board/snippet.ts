@@ -47,7 +47,7 @@ export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet =
 
 const rouble = new Intl.NumberFormat('ru-RU')
 
-const toPrice = ({prefix, amount, unit}: Price): KeSearchSnippetPrice => ({
+export const toPrice = ({prefix, amount, unit}: Price): KeSearchSnippetPrice => ({
   prefix,
   value: rouble.format(amount),
   suffix: unit,
@@ -70,8 +70,11 @@ const distanceText = (meters: number) =>
   meters < 1000 ? `${meters} м` : `${rouble.format(meters / 1000)} км`
 
 /** The client's own district and the two nearest. */
-function whereClientMayCome(home: District): KeSearchLocation {
+const whereClientMayCome = (home: District): KeSearchLocation => ({
+  geoplaces: nearestDistricts(home, 3).map(toGeoplace),
+})
+
+export function nearestDistricts(home: District, count: number) {
   const distance = ({lat, lon}: District) => Math.hypot(lat - home.lat, (lon - home.lon) * 0.56)
-  const nearest = [...cityDistricts].sort((one, other) => distance(one) - distance(other))
-  return {geoplaces: nearest.slice(0, 3).map(toGeoplace)}
+  return [...cityDistricts].sort((one, other) => distance(one) - distance(other)).slice(0, count)
 }

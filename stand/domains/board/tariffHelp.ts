@@ -1,5 +1,6 @@
 import type {TariffHelp} from '~/entities/order/tariffHelp/tariffs'
 import type {Order} from './order'
+import {metroOf} from './orders/districts'
 
 /** Explains the tariffs of an order. */
 export const tariffDetails = (site: string): TariffHelp => ({
@@ -35,7 +36,13 @@ export const unpaidOrders = (orders: Order[]): TariffHelp => ({
       items: [
         {
           text: 'После оплаты комиссии тариф снова станет доступен.',
-          ordersToPay: orders.map(({id, title}) => ({id, title})),
+          ordersToPay: orders.map(({id, title, location: {district, address}}) => ({
+            id,
+            subject: title,
+            metros: district.colors.length ? [metroOf(district)] : [],
+            address,
+            tml_metric: 'Комиссия не оплачена',
+          })),
         },
       ],
     },

@@ -99,3 +99,10 @@ const toDistrict =
 export const cityDistricts = CITY.map(toDistrict('1'))
 export const countryDistricts = COUNTRYSIDE.map(toDistrict('2'))
 export const DISTRICTS = [...cityDistricts, ...countryDistricts]
+
+/** A district as the mobile API names it: its colours have no "#". */
+export const metroOf = ({code, name, colors}: District) => ({
+  code,
+  name,
+  colors: colors.map(color => color.slice(1)),
+})

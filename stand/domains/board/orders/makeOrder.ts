@@ -9,6 +9,8 @@ import type {Gender, OrderCase, Specialty} from './Specialty'
 import {AT_ONCE} from './schedules'
 import {type Random, seeded} from './seeded'
 
+export const idOfOrder = (number: number) => String(84_000_000 + number * 17)
+
 /** The same number makes the same order, but for its times. */
 export function makeOrder(number: number, updatedAt: number, now: number): Order {
   const random = seeded(number)
@@ -19,7 +21,7 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
 
   return {
-    id: String(84_000_000 + number * 17),
+    id: idOfOrder(number),
     specialty,
     title,
     description: random.chance(0.35) ? `${text} ${random.pick(specialty.wishes)}` : text,

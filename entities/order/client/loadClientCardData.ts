@@ -1,0 +1,44 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysClientCard} from '@vandro/analytics/performance'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {rkeNavigation} from '@vandro/rke-navigation'
+import {setClientCardData, setIsLoadingClientCardData} from '../details/orderDetailsActions'
+import {mapClientInfoResponseToLocalData} from './ClientCardData'
+
+const getKlientInfo = apiV2RequestCreator('getKlientInfo')
+
+export const fetchClientInfo = (orderId: string) => getKlientInfo({order_id: Number(orderId)})
+
+export const loadClientCardData =
+  (orderId: string, alertsOnFailure = true): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isSameAccount = watchAccount()
+    $$_startPerf(PerfKeysClientCard.CompleteLoad)
+    dispatch(setIsLoadingClientCardData(orderId, true))
+    try {
+      $$_startPerf(PerfKeysClientCard.Request)
+      const answer = await fetchClientInfo(orderId)
+      $$_stopPerf(PerfKeysClientCard.Request)
+      if (!isSameAccount()) return
+
+      $$_startPerf(PerfKeysClientCard.Dispatch)
+      dispatch(setClientCardData(orderId, mapClientInfoResponseToLocalData(answer)))
+      $$_stopPerf(PerfKeysClientCard.Dispatch)
+    } catch (error) {
+      if (!isSameAccount()) return
+      chooseErrorLogLevel(
+        {error, orderId, tags: [DomainEnum.KE_ORDER]},
+        'Client. Failed to fetch client card data.',
+      )
+      if (alertsOnFailure) {
+        const onPressRetry = () => void dispatch(loadClientCardData(orderId))
+        dispatch(showRetryAlert({onPressRetry, onPressCancel: rkeNavigation.back}))
+      }
+    } finally {
+      if (isSameAccount()) dispatch(setIsLoadingClientCardData(orderId, false))
+      $$_stopPerf(PerfKeysClientCard.CompleteLoad)
+    }
+  }
