@@ -10,6 +10,8 @@ import {
   Divider,
   InfoBlock,
   LoadingMoreForListing,
+  ProfileStatsDiagram,
+  ProfileStatsDiagramSize,
   R,
   Tag,
   Text,
@@ -54,6 +56,28 @@ export default function OlderMarksPage() {
         <View style={styles.list}>
           <LoadingMoreForListing isLoading />
         </View>
+      </Specimen>
+      <Specimen title="ProfileStatsDiagram" inRow>
+        <ProfileStatsDiagram
+          type="ZAYAVKA_COUNT"
+          level={3}
+          text="3 из 10"
+          size={ProfileStatsDiagramSize.SMALL}
+        />
+        <ProfileStatsDiagram
+          type="TML_LEVEL"
+          level={3}
+          text="3"
+          size={ProfileStatsDiagramSize.SMALL}
+          isBlocked
+        />
+        <ProfileStatsDiagram
+          type="TML_LEVEL"
+          level={5}
+          text="5"
+          subtext="уровень"
+          size={ProfileStatsDiagramSize.BIG}
+        />
       </Specimen>
       <Specimen title="InfoBlock">
         <InfoBlock
