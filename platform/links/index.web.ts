@@ -2,7 +2,7 @@ import {os} from '../os/index.web'
 import type {Phone} from '../phone/contract'
 import {createListeners} from '../phone/listeners'
 import {recordCall} from '../recorder'
-import type {Links} from './contract'
+import {BlockedPageError, type Links} from './contract'
 
 const OWN_SCHEMES = ['kedesk-app', 'kedesk-react-app']
 const WEB_SCHEMES = ['http', 'https']
@@ -23,9 +23,16 @@ export const links: Links = {
     recordCall('links', 'open', url)
     const scheme = schemeOf(url)
     if (OWN_SCHEMES.includes(scheme)) listeners.tellAll(url)
-    else if (WEB_SCHEMES.includes(scheme)) window.open(url, '_blank', 'noopener')
+    else if (WEB_SCHEMES.includes(scheme)) openTab(url)
     else window.open(url, '_self')
   },
+}
+
+/** With "noopener" the browser would answer null for an opened tab too. */
+function openTab(url: string) {
+  const tab = window.open(url, '_blank')
+  if (tab === null) throw new BlockedPageError('The browser has blocked a new tab')
+  if (tab) tab.opener = null
 }
 
 export const linksHand: Pick<Phone, 'link'> = {link: listeners.tellAll}

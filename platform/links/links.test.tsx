@@ -1,6 +1,6 @@
 import {links} from './index.web'
 
-const openWindow = jest.spyOn(window, 'open').mockReturnValue(null)
+const openWindow = jest.spyOn(window, 'open').mockReturnValue({} as Window)
 beforeEach(() => openWindow.mockClear())
 
 test.each([
@@ -33,4 +33,13 @@ test('an address of the app comes back to the app and opens no page', async () =
 
   expect(opened).toEqual(['kedesk-app://orders/1'])
   expect(openWindow).not.toHaveBeenCalled()
+})
+
+test('a tab that the browser blocks is a failure, and an opened one cannot reach the app', async () => {
+  const tab = {opener: window} as Window
+  openWindow.mockReturnValueOnce(null).mockReturnValueOnce(tab)
+
+  await expect(links.open('https://bank.example')).rejects.toMatchObject({name: 'BlockedPageError'})
+  await links.open('https://bank.example')
+  expect(tab.opener).toBeNull()
 })

@@ -19,3 +19,9 @@ export function isRefusedLogin(error: unknown) {
   const type = fieldOfError(error, 'type')
   return type === 'forbidden' || type === 'unauthorized'
 }
+
+/** For `catch`: the network logs out then, and there is nothing to try again. */
+export function nothingIfRefused(error: unknown) {
+  if (!isRefusedLogin(error)) throw error
+  return undefined
+}

@@ -1,6 +1,8 @@
 import type {InterfaceData} from '~/entities/interface-data/types'
 import type {Interface} from './sampleInterface'
 
+export const TOP_UP_PROMO = {minAffectedSum: 1000, maxSum: 15000, multiplier: 0.1}
+
 /** What the app applies all over: pictures, counts, limits and banners. An absent part is not shown. */
 export const interfaceData = (
   {activeModerations, message, hasNewOrdersPicture}: Interface,
@@ -21,20 +23,23 @@ export const interfaceData = (
   },
   promoData: {
     balance: {
-      multiplierData: {type: 'bonus', defaultValue: 3000, multiplier: 0.1},
+      multiplierData: {type: 'bonus', defaultValue: 3000, multiplier: TOP_UP_PROMO.multiplier},
       paymentFormCaptions: [
         {
           icon: `${site}/uikit/icons/16/giftSolid.png`,
-          text: [{text: 'Вернём 10% бонусами. '}, {text: 'Условия акции', href: `${site}/documents/raznoe/`}],
+          text: [
+            {text: 'Вернём бонусами 10% от суммы сверх 1000 ₽. '},
+            {text: 'Условия акции', href: `${site}/documents/raznoe/`},
+          ],
         },
       ],
     },
   },
   balanceRefillRestriction: {
     minSum: 100,
-    maxSum: 15000,
+    maxSum: TOP_UP_PROMO.maxSum,
     maxRefillSum: 100000,
-    minAffectedSum: 1000,
+    minAffectedSum: TOP_UP_PROMO.minAffectedSum,
     inputCaption: 'От 100 до 100 000 ₽',
   },
   referralBanner: {

@@ -23,6 +23,7 @@ const newProfile = ({id, name, phone, state}: Account): Profile => ({
   gender: 'female',
   email: '',
   avatar: '',
+  minBalanceUnit: 1,
   bonuses: [],
   activ: state === 'suspended' ? -3 : 1,
   wants: state === 'suspended' ? -2 : 1,

@@ -2,6 +2,7 @@ import type {CreateDomain} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import {openToAll} from '../../openToAll'
 import {siteOf} from '../../siteOf'
+import {bonusesOf} from './bonusesOf'
 import {createMe} from './createMe'
 import {createProfiles} from './createProfiles'
 import {profileRecord} from './profileRecord'
@@ -18,8 +19,11 @@ export const domain: CreateDomain = world => {
       me: openToAll((_arguments, caller) => me.answer(caller)),
     },
     mobile: {
-      getProfile: (_data, caller) =>
-        profileRecord(profiles.of(caller.account), ledger.balance(caller.account.id), siteOf(caller)),
+      getProfile(_data, caller) {
+        const profile = profiles.of(caller.account)
+        const bonuses = bonusesOf(profile, ledger.newEntries(profile.id))
+        return profileRecord({...profile, bonuses}, ledger.balance(profile.id), siteOf(caller))
+      },
       getProfileScreen: (_data, caller) => profileScreen(profiles.of(caller.account), siteOf(caller)),
       onAppInactive: () => ({}),
       confirmEmail: () => ({

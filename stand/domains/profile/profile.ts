@@ -9,6 +9,9 @@ export interface Profile {
   email: string
   phone: string
   avatar: string
+  /** The smallest step of a top-up. */
+  minBalanceUnit: number
+  /** As at the start; the ledger tells what was earned and spent since. */
   bonuses: Bonus[]
   /** 1 works, -3 is suspended. */
   activ: number

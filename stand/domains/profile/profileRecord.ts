@@ -12,7 +12,7 @@ export const profileRecord = (profile: Profile, balance: number, site: string) =
   email: profile.email,
   phone: profile.phone,
   balance,
-  minBalanceUnit: 1,
+  minBalanceUnit: profile.minBalanceUnit,
   currency: 'руб.',
   currencyString: '₽',
   bonus: {

@@ -29,6 +29,7 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
     gender: 'male',
     email: 'kotov.master@example.ru',
     avatar: '/avatars/man-2.png',
+    minBalanceUnit: 0.01,
     rating: 4.7,
     reviewsCount: 23,
     verification: {state: 'nameDiffers', nameInPassport: 'Котов Андрей Петрович'},

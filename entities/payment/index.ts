@@ -1,0 +1,21 @@
+export type * from './balance/BalanceScreenData'
+export {BalanceService} from './balance/BalanceService'
+export {
+  BALANCE,
+  BALANCE_PAGE,
+  BALANCE_TRANSACTIONS,
+  BalancePage,
+  TransactionsHistory,
+  useBalancePage,
+} from './balance/balanceQueries'
+export {type CreatePaymentParams, createPayment} from './createPayment'
+export {getRequestParams} from './getRequestParams'
+export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
+export * from './older/olderCodes'
+export {defaultTypeToIconMapper, PAYMENT_METHOD_ICONS} from './older/olderIcons'
+export * from './older/paymentMethodsUtils'
+export {PaymentService} from './PaymentService'
+export * from './paymentCodes'
+export * from './paymentMethods'
+export type * from './paymentRecords'
+export * from './wallets'

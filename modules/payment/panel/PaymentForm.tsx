@@ -1,0 +1,130 @@
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {getBalanceModal, setBalanceModalVisible} from '@vandro/ke-common/store/shutters'
+import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
+import {
+  getRequestParams,
+  type PaymentExtra,
+  type PaymentMethodRecord,
+  PaymentType,
+  roundMoney,
+} from '~/entities/payment'
+import {keyboard} from '~/platform/keyboard'
+import {type PaymentAnalyticsInfo, PaymentFormAnalytics} from './PaymentFormAnalytics'
+import {type PanelLook, PaymentSection} from './PaymentSection'
+import {SAVE_QUESTIONS, SavePaymentMethodModal} from './SavePaymentMethodModal'
+import {goesThroughTopUp, questionBefore, type SaveQuestion} from './submitRule'
+import {usePaymentMethods} from './usePaymentMethods'
+
+export type PaymentFormExtra = PaymentExtra
+
+export interface PaymentFormHandle {
+  /** Loads the methods again. With `reselect` the main one is selected, whatever was before. */
+  fetchPaymentMethods(reselect?: boolean): void
+}
+
+export interface PaymentFormProps extends PanelLook {
+  ref?: Ref<PaymentFormHandle>
+  /** Before bonuses. */
+  price: number
+  orderId?: string
+  /** The caller is paying or checking a payment. */
+  isLoading?: boolean
+  /** Whether the methods are loaded at first and for each new price. */
+  fetchOnInitial?: boolean
+  /** False stops a submit; the caller shows why. */
+  validate?(): boolean
+  /** There is no method when the server offers none. */
+  onSubmit(method: PaymentMethodRecord | undefined, extra: PaymentFormExtra): unknown
+  /** Drawn first inside the panel. */
+  paymentSectionComponent?: ReactNode
+}
+
+/** The app's one pay panel. It lets the specialist choose a method and hands it on: it never pays by itself. */
+export function PaymentForm({
+  ref,
+  price,
+  orderId,
+  isLoading = false,
+  fetchOnInitial = true,
+  validate,
+  onSubmit,
+  paymentSectionComponent,
+  ...look
+}: PaymentFormProps) {
+  const {paymentType, currency} = look
+  const dispatch = useAppDispatch()
+  const [question, setQuestion] = useState<SaveQuestion>()
+  const hasOpenedTopUp = useRef(false)
+  const isTopUpOpen = useAppSelector(state => !!getBalanceModal(state).isVisible)
+  const {paymentMethods, bonus, status, selected, load, ...offer} = usePaymentMethods(
+    getRequestParams(paymentType, price, {orderId}),
+    `${paymentType} ${price} ${orderId}`,
+    fetchOnInitial || hasOpenedTopUp.current,
+  )
+  const bonusPrice = bonus?.value ?? 0
+  const moneyPrice = roundMoney(price - bonusPrice)
+
+  useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(reselect ? 'none' : 'any')}), [
+    load,
+  ])
+
+  useEffect(() => {
+    if (hasOpenedTopUp.current && !isTopUpOpen) void load('none')
+  }, [isTopUpOpen, load])
+
+  const getPaymentInfo = (method?: PaymentMethodRecord): PaymentAnalyticsInfo => ({
+    payment_method: method?.type ?? '',
+    payment_available_methods: paymentMethods.map(({type}) => type),
+    payment_type: PaymentType[paymentType]?.toLowerCase() ?? '',
+    price: moneyPrice,
+    currency,
+    price_bonus: bonusPrice,
+    order_id: orderId,
+  })
+
+  function submit(method: PaymentMethodRecord | undefined, extra: PaymentExtra) {
+    if (validate?.() === false) return
+    keyboard.dismiss()
+
+    const unanswered = questionBefore(method, paymentType, extra)
+    if (unanswered) return setQuestion(unanswered)
+
+    PaymentFormAnalytics.paymentPayClick(getPaymentInfo(method))
+    if (!goesThroughTopUp(method, paymentType)) return void onSubmit(method, {...extra, moneyPrice, orderId})
+    hasOpenedTopUp.current = true
+    dispatch(setBalanceModalVisible(true, orderId, moneyPrice))
+  }
+
+  function answer(asked: SaveQuestion, shouldSave: boolean) {
+    setQuestion(undefined)
+    const method = paymentMethods.find(({type}) => type === SAVE_QUESTIONS[asked].methodType)
+    if (method) submit(method, {[asked]: shouldSave})
+  }
+
+  return (
+    <>
+      <PaymentSection
+        {...look}
+        status={status}
+        isCheckingPaymentStatus={isLoading}
+        paymentMethods={paymentMethods}
+        amount={moneyPrice}
+        balance={offer.balance}
+        bonus={bonus}
+        basePriceColor={offer.basePriceColor}
+        selectedPaymentMethod={selected}
+        setSelectedPaymentMethod={offer.choose}
+        getPaymentInfo={getPaymentInfo}
+        onReload={() => void load('any')}
+        onSubmit={() => submit(selected, {moneyPrice, bonusPrice, currency})}
+      >
+        {paymentSectionComponent}
+      </PaymentSection>
+      <SavePaymentMethodModal
+        question={question}
+        onAnswer={answer}
+        onBackDropPress={() => setQuestion(undefined)}
+      />
+    </>
+  )
+}

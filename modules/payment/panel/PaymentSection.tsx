@@ -1,0 +1,152 @@
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {isTestEnv, keys, NBSP} from '@vandro/utils'
+import {useKeyboardHeight} from '@vandro/utils-rn'
+import type {PropsWithChildren, ReactNode} from 'react'
+import {type StyleProp, Text, View, type ViewStyle} from 'react-native'
+import {type PaymentBonus, PaymentMethodTypes, roundMoney} from '~/entities/payment'
+import {Button, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {type AmountLook, PaymentMethods, type PaymentMethodsProps} from './PaymentMethods'
+import {goesThroughTopUp} from './submitRule'
+
+/** A screen pulls the panel up by as much, so that the corners lie over its content. */
+export const PAYMENT_METHODS_FORM_BORDER_RADIUS = 32
+
+export const SUBMIT_PAYMENT_BUTTON_LOCATOR = 'submit_payment_button'
+
+type ShadowSides = {top?: boolean; bottom?: boolean; start?: boolean; end?: boolean}
+
+/** What the panel's caller says of its look. */
+export interface PanelLook extends AmountLook {
+  description?: string | null
+  buttonText?: string
+  /** Takes the place of the label. */
+  buttonContent?: ReactNode
+  buttonStyle?: StyleProp<ViewStyle>
+  secondaryButtonText?: string
+  onSecondaryButtonPress?(): void
+  secondaryButtonStyle?: StyleProp<ViewStyle>
+  beforeNavigateToBalanceCallback?(): void
+  style?: StyleProp<ViewStyle>
+  containerStyle?: StyleProp<ViewStyle>
+  /** All of them unless some are named. */
+  shadowSides?: ShadowSides
+}
+
+interface Props extends PanelLook, PaymentMethodsProps, PropsWithChildren {
+  balance: number
+  bonus?: PaymentBonus
+  onSubmit(): void
+}
+
+/** The body of the pay panel. */
+export function PaymentSection(props: Props) {
+  const {description, bonus, selectedPaymentMethod: selected} = props
+  const styles = useStyleSheet(stylesheet)
+  const hasRoom = useKeyboardHeight() === 0
+  const paysFromBalance = selected?.type === PaymentMethodTypes.FROM_BALANCE && !selected.ignoreLowBalance
+  const missing = paysFromBalance ? roundMoney(props.amount - props.balance) : 0
+
+  return (
+    <View style={[styles.above, props.containerStyle]}>
+      <View
+        testID="payment_panel"
+        style={[styles.paymentSectionContainer, shadowOn(props.shadowSides), props.style]}
+      >
+        {props.children}
+        {hasRoom && !!description && <Text style={styles.description}>{description}</Text>}
+        {hasRoom && !!bonus?.badge && (
+          <View style={[styles.badge, {backgroundColor: bonus.badge.background}]}>
+            <Text style={[styles.badgeText, {color: bonus.badge.color}]}>{bonus.badge.title}</Text>
+          </View>
+        )}
+        <PaymentMethods {...props} />
+        {missing > 0 ? <LowBalance {...props} missing={missing} /> : <Buttons {...props} />}
+      </View>
+    </View>
+  )
+}
+
+function LowBalance({missing, currency, beforeNavigateToBalanceCallback}: Props & {missing: number}) {
+  const styles = useStyleSheet(stylesheet)
+
+  function topUp() {
+    beforeNavigateToBalanceCallback?.()
+    rkeNavigation.goTo(NAVIGATION.FillUpBalance)
+  }
+
+  return (
+    <Text style={styles.lowBalance}>
+      {`Не хватает ${missing} ${currency}${NBSP}`}
+      <Text role="link" style={styles.link} onPress={topUp}>
+        Пополнить
+      </Text>
+    </Text>
+  )
+}
+
+function Buttons(props: Props) {
+  const {status, isCheckingPaymentStatus, secondaryButtonText, onSecondaryButtonPress} = props
+  const label = goesThroughTopUp(props.selectedPaymentMethod, props.paymentType)
+    ? 'Пополнить баланс'
+    : props.buttonText
+  return (
+    <>
+      <Button
+        testID={SUBMIT_PAYMENT_BUTTON_LOCATOR}
+        accessibilityLabel={isTestEnv ? SUBMIT_PAYMENT_BUTTON_LOCATOR : label}
+        variant="primaryDark"
+        style={props.buttonStyle}
+        disabled={status !== 'ready'}
+        loading={isCheckingPaymentStatus}
+        onPress={props.onSubmit}
+      >
+        {props.buttonContent ?? label}
+      </Button>
+      {!!secondaryButtonText && !!onSecondaryButtonPress && (
+        <Button
+          variant="secondary"
+          style={props.secondaryButtonStyle}
+          disabled={status === 'loading' || isCheckingPaymentStatus}
+          onPress={() => onSecondaryButtonPress()}
+        >
+          {secondaryButtonText}
+        </Button>
+      )}
+    </>
+  )
+}
+
+const SHADOW_OFFSETS = {top: '0px -7px', bottom: '0px 17px', start: '-12px 5px', end: '12px 5px'}
+
+/** A box casts its shadow all around. One that is shrunk and then pushed out to a side shows on that side alone. */
+function shadowOn(sides?: ShadowSides): ViewStyle {
+  const shown = keys(SHADOW_OFFSETS).filter(side => !sides || sides[side])
+  const shadows = shown.map(side => `${SHADOW_OFFSETS[side]} 24px -12px rgba(24, 24, 24, 0.2)`)
+  return shadows.length ? {boxShadow: shadows.join(', ')} : {}
+}
+
+export const stylesheet = createStyleSheet(({theme: {colors, fonts, grids, radii, spaces}}) => ({
+  above: {width: '100%', zIndex: 1},
+  paymentSectionContainer: {
+    width: '100%',
+    gap: spaces[3],
+    paddingTop: spaces[5],
+    paddingBottom: spaces[4],
+    paddingHorizontal: grids.containerHorizontalContent,
+    borderTopLeftRadius: PAYMENT_METHODS_FORM_BORDER_RADIUS,
+    borderTopRightRadius: PAYMENT_METHODS_FORM_BORDER_RADIUS,
+    backgroundColor: colors.backgroundPrimary,
+  },
+  description: {...fonts.bodyS, color: colors.textSecondary, textAlign: 'center'},
+  badge: {
+    position: 'absolute',
+    top: -spaces[3],
+    left: grids.containerHorizontalContent,
+    paddingVertical: 2,
+    paddingHorizontal: spaces[2],
+    borderRadius: radii.xs,
+  },
+  badgeText: fonts.bodyM,
+  lowBalance: {...fonts.bodyL, paddingVertical: spaces[3], color: colors.textPrimary, textAlign: 'center'},
+  link: {color: colors.accentBlue},
+}))

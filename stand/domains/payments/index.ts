@@ -1,0 +1,62 @@
+import type {PaymentMethodsAnswer} from '~/entities/payment/paymentRecords'
+import type {CreateDomain} from '../../contract'
+import {createLedger} from '../../ledger/createLedger'
+import {Refusal} from '../../refusal'
+import {siteOf} from '../../siteOf'
+import {BANK_PAGE, bankRoutes} from './bankPage'
+import {createPayments, isTopUp} from './createPayments'
+import {offeredMethods} from './offeredMethods'
+
+const CASH_ALERT = {
+  title: 'Оплата наличными',
+  message: 'Найдите Zelko в терминале и введите свой номер телефона.',
+}
+
+export const domain: CreateDomain = world => {
+  const ledger = world.use(createLedger)
+  const payments = world.use(createPayments)
+
+  return {
+    mobile: {
+      getPaymentMethods(price, caller): PaymentMethodsAnswer {
+        const offered = offeredMethods(world, caller).filter(({road}) => road !== 'none' || !isTopUp(price))
+        const main = offered.find(({road}) => road !== 'declined')
+        const {bonus} = payments.splitBidPrice(caller.account, price.otclickPrice ?? 0)
+        return {
+          paymentMethods: offered.map(method => ({...method.record, mainVariant: method === main})),
+          balance: ledger.balance(caller.account.id),
+          bonus: bonus
+            ? {value: bonus, badge: {title: `−${bonus} ₽ бонусами`, color: '#FFFFFF', background: '#1BB577'}}
+            : undefined,
+        }
+      },
+
+      createPayment(request, caller) {
+        const method = offeredMethods(world, caller).find(({record}) => record.payInfo === request.payInfo)
+        const money = request.moneyPrice ?? Number(request.amount.value)
+        if (!method || method.road === 'none' || !(money > 0))
+          throw new Refusal({id: 400, title: 'No such payment can be made'})
+        if (method.road === 'declined')
+          throw new Refusal({
+            id: 402,
+            title: 'Declined',
+            detail: 'Срок действия карты истёк. Выберите другую.',
+          })
+        if (method.road === 'alert') return {alert: CASH_ALERT}
+
+        const unpaid = payments.purchaseOf(request)?.answerUnpaid?.(request, caller)
+        if (unpaid) return unpaid
+
+        const payment = payments.create({caller, request, money, source: method.record.displayName})
+        if (method.road === 'atOnce') return payments.payAtOnce(payment)
+
+        const page = siteOf(caller) + BANK_PAGE
+        const fields = `payment=${payment.id}`
+        return method.road === 'pageInApp'
+          ? {redirect: page, isWebview: true, webviewTitle: 'Оплата картой', postData: fields}
+          : {redirect: `${page}?${fields}`}
+      },
+    },
+    routes: bankRoutes(world),
+  }
+}
