@@ -104,5 +104,5 @@ export interface CreatePaymentAnswer {
   success?: boolean
   title?: string | null
   description?: string | null
-  button?: {label?: string | null; url?: string | null} | null
+  button?: {text?: string | null; url?: string | null; deeplink?: string | null} | null
 }

@@ -1,1 +1,5 @@
-export {ZelkoComfortSubscriptionEntryPointIcon, ZelkoStandardPromoBanner} from './notReady'
+export {ZelkoComfortSubscriptionBanner} from './promo/ZelkoComfortSubscriptionBanner'
+export {ZelkoComfortSubscriptionEntryPointBalance} from './promo/ZelkoComfortSubscriptionEntryPointBalance'
+export {ZelkoComfortSubscriptionEntryPointIcon} from './promo/ZelkoComfortSubscriptionEntryPointIcon'
+export {ZelkoStandardPromoBanner} from './promo/ZelkoStandardPromoBanner'
+export {ZelkoComfortSubscriptionScreen} from './ZelkoComfortSubscriptionScreen'

@@ -10,3 +10,11 @@ export {
   SUBMIT_PAYMENT_BUTTON_LOCATOR,
   stylesheet,
 } from './panel/PaymentSection'
+export {type ConfirmationProps, PayForm} from './payForm/PayForm'
+export {isPurchaseUnderWayAtom, purchase} from './payForm/purchase'
+export {
+  GO_TO_ORDERS_LABEL,
+  ResultSheet,
+  type SubscriptionBuyResult,
+  SuccessMessage,
+} from './payForm/resultSheets'

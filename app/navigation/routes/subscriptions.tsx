@@ -3,9 +3,20 @@ import {NAVIGATION} from '@vandro/rke-navigation'
 import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {Typography} from '~/shared/ui/uikit-rke/styles/Typography'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
 import {WebViewScreen} from './webView'
+
+const ProfileSubscriptionsScreen = lazyScreen(
+  async () => (await import('~/modules/subscriptions')).ProfileSubscriptionsScreen,
+)
+const PremiumSubscriptionScreen = lazyScreen(
+  async () => (await import('~/modules/subscriptions')).PremiumSubscriptionScreen,
+)
+const AutoSelectionPage = lazyScreen(async () => (await import('~/modules/subscriptions')).AutoSelectionPage)
+const SpecialitySelectorScreen = lazyScreen(
+  async () => (await import('~/modules/subscriptions')).SpecialitySelectorScreen,
+)
 
 const {colors} = TOKENS
 
@@ -29,7 +40,7 @@ export const subscriptionsRoutes = (
   <>
     <Stack.Screen
       name={NAVIGATION.ProfileSubscriptions}
-      component={NotReadyScreen}
+      component={ProfileSubscriptionsScreen}
       options={subscriptionsScreensOptions}
     />
     <Stack.Screen
@@ -39,17 +50,17 @@ export const subscriptionsRoutes = (
     />
     <Stack.Screen
       name={NAVIGATION.PremiumSubscriptions}
-      component={NotReadyScreen}
+      component={PremiumSubscriptionScreen}
       options={premiumSubscriptionScreenOptions}
     />
     <Stack.Screen
       name={NAVIGATION.AutoSelection}
-      component={NotReadyScreen}
+      component={AutoSelectionPage}
       options={autoSelectionScreenOptions}
     />
     <Stack.Screen
       name={NAVIGATION.PremiumSubscriptionsSpecialities}
-      component={NotReadyScreen}
+      component={SpecialitySelectorScreen}
       options={premiumSpecialityScreenOptions}
     />
   </>

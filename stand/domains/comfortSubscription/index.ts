@@ -1,14 +1,141 @@
 import type {KePrepComfortSubscription} from '@vandro/network/schema.generated'
-import type {CreateDomain} from '../../contract'
+import type {Caller, CreateDomain} from '../../contract'
+import {siteOf} from '../../siteOf'
+import {createBalanceScreen} from '../balance/createBalanceScreen'
+import {createPayments} from '../payments/createPayments'
+import {createSavedMethods} from '../payments/createSavedMethods'
 import {createMe} from '../profile/createMe'
+import {createSales, type Paying, PRICE_HAS_CHANGED} from '../subscriptions/createSales'
+import {dayOf, offerPicture} from '../subscriptions/offerTexts'
+import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
+import {policyPdf} from './policyPdf'
+import {activeScreen, hasPolicy, offerScreen, STATISTICS, statusText} from './screens'
+import {titleOf} from './tariffs'
 
-const OFFER: KePrepComfortSubscription = {
-  isActive: false,
-  entryPoint: {text: 'Комфорт', action: 'OPEN_COMFORT_SUB_SCREEN', color: '#6f4bf2', background: 'STARS'},
+interface Order extends Paying {
+  tariffCode?: string
+  periodCode?: string
 }
 
-/** Nobody has the subscription, and everybody is offered it. */
+const SUBJECT = 'Подписка «Комфорт»'
+const NOT_SUBSCRIBED = {success: false, message: 'Подписка не подключена'}
+
 export const domain: CreateDomain = world => {
-  world.use(createMe).addProfileFields({kePrepComfortSubscription: () => OFFER})
-  return {}
+  const states = world.use(createComfortStates)
+  const sales = world.use(createSales)
+  const savedMethods = world.use(createSavedMethods)
+
+  function record(caller: Caller): KePrepComfortSubscription {
+    const {grid, subscription} = states.of(caller.account.id)
+    if (grid.length === 0) return {isActive: false}
+    const site = siteOf(caller)
+    const icon = offerPicture(site, 'badge', 'diamondSolid')
+    const entryPoint = {
+      text: 'Комфорт',
+      action: 'OPEN_COMFORT_SUB_SCREEN',
+      icon,
+      color: '#6f4bf2',
+      background: 'STARS',
+    }
+    const screens = subscription
+      ? {activeScreen: activeScreen(grid, subscription, site), statistics: STATISTICS}
+      : {screen: offerScreen(grid, site)}
+    return {isActive: !!subscription, canBuy: true, entryPoint, ...screens}
+  }
+
+  /** A first purchase or a change of the tariff. */
+  function sell({tariffCode, periodCode, ...paying}: Order, {account}: Caller) {
+    const state = states.of(account.id)
+    const variant = state.grid.find(other => other.code === tariffCode && other.periodCode === periodCode)
+    if (variant?.price !== paying.price) return PRICE_HAS_CHANGED
+    if (variant === state.subscription?.variant)
+      return {success: false, title: 'Уже подключено', description: 'Этот тариф у вас уже действует.'}
+    const refusal = sales.takeMoney(account.id, SUBJECT, paying)
+    if (refusal) return refusal
+    const bought = newSubscription(variant)
+    state.subscription = {...bought, ...state.subscription, variant, paidUntil: bought.paidUntil}
+    return {
+      success: true,
+      title: `Тариф «${titleOf(variant)}» подключён`,
+      description: `Он оплачен до ${dayOf(bought.paidUntil)}.`,
+    }
+  }
+
+  function change({account}: Caller, fields: Partial<Subscription>) {
+    const {subscription} = states.of(account.id)
+    if (!subscription) return NOT_SUBSCRIBED
+    Object.assign(subscription, fields)
+    return {success: true}
+  }
+
+  /** The card or bank account that was bound last. */
+  function newestMethodId(accountId: string, paymentType: Subscription['paymentType']) {
+    const {cards, sbp} = savedMethods.of(accountId)
+    return {BALANCE: undefined, BANK_CARD: cards.at(-1)?.cardId, SBP: sbp.at(-1)?.savedPaymentId}[
+      paymentType
+    ]?.toString()
+  }
+
+  world.use(createMe).addProfileFields({
+    kePrepComfortSubscription: (_arguments, caller) => ({
+      ...record(caller),
+      insurancePolicy: ({code}: {code?: string}) =>
+        hasPolicy(code) ? policyPdf(`${code} ${caller.account.id}`) : null,
+    }),
+  })
+
+  world.use(createBalanceScreen).addBlocks(caller => {
+    const {grid, subscription} = states.of(caller.account.id)
+    if (grid.length === 0) return {comfortSubscription: {}}
+    const state = subscription
+      ? {statusText: statusText(subscription), statusColor: 'success500'}
+      : {discountLabel: '−33 %'}
+    const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
+    return {
+      comfortSubscription: {
+        icon,
+        title: 'Комфорт',
+        description: 'Отклики дешевле, работы застрахованы',
+        ...state,
+      },
+    }
+  })
+
+  world.use(createPayments).addPurchase({
+    isFor: request => !!request.zelkoComfortSubscriptionPrice,
+    onPaidAtOnce: (request, caller) =>
+      sell(
+        {
+          tariffCode: request.zelkoComfortSubscriptionTariffCode,
+          periodCode: request.zelkoComfortSubscriptionPeriodCode,
+          price: request.zelkoComfortSubscriptionPrice ?? 0,
+          checkTransaction: true,
+        },
+        caller,
+      ),
+  })
+
+  return {
+    mutation: {
+      buyKePrepComfortSubscription: sell,
+      changeKePrepComfortSubscriptionTariff: sell,
+      prolongateKePrepComfortSubscription(_arguments, caller) {
+        const {subscription} = states.of(caller.account.id)
+        if (!subscription || sales.takeMoney(caller.account.id, SUBJECT, subscription.variant))
+          return {success: false}
+        return change(caller, {
+          paidUntil: Math.max(subscription.paidUntil, Date.now()) + lengthOf(subscription.variant),
+        })
+      },
+      setKePrepComfortSubscriptionAutobill: ({isActive}, caller) => change(caller, {renews: isActive}),
+      setPrepPromotionListingToggle: ({checked}, caller) => change(caller, {promotes: checked}),
+      setKePrepComfortSubscriptionPaymentType: ({paymentType, paymentId}, caller) => ({
+        ...change(caller, {
+          paymentType,
+          paymentId: paymentId ?? newestMethodId(caller.account.id, paymentType),
+        }),
+        successMessage: 'Способ оплаты сохранён',
+      }),
+    },
+  }
 }

@@ -2,6 +2,7 @@ import type {CreateDomain, PlainAnswer, PlainRequest} from '../../contract'
 import {flagGallery} from './flagGallery'
 import {iconArt} from './icons/iconArt'
 import {iconGallery} from './icons/iconGallery'
+import {offerGallery} from './offerGallery'
 import {paint} from './paint'
 import {avatarGallery} from './people/avatarGallery'
 import {photoGallery} from './photoGallery'
@@ -12,6 +13,7 @@ const GALLERIES: Record<string, Gallery> = {
   '/uikit/flags/': flagGallery,
   '/photos/': photoGallery,
   '/avatars/': avatarGallery,
+  '/offers/': offerGallery,
 }
 
 /** The social networks' icons are the ones that the app draws from vectors. */

@@ -2,6 +2,7 @@ import type {CreateDomain} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import {openToAll} from '../../openToAll'
 import {siteOf} from '../../siteOf'
+import {createPackages} from '../subscriptions/createPackages'
 import {bonusesOf} from './bonusesOf'
 import {createMe} from './createMe'
 import {createProfiles} from './createProfiles'
@@ -22,7 +23,8 @@ export const domain: CreateDomain = world => {
       getProfile(_data, caller) {
         const profile = profiles.of(caller.account)
         const bonuses = bonusesOf(profile, ledger.newEntries(profile.id))
-        return profileRecord({...profile, bonuses}, ledger.balance(profile.id), siteOf(caller))
+        const zubs = world.use(createPackages).entryPoint(profile.id)
+        return {...profileRecord({...profile, bonuses}, ledger.balance(profile.id), siteOf(caller)), zubs}
       },
       getProfileScreen: (_data, caller) => profileScreen(profiles.of(caller.account), siteOf(caller)),
       onAppInactive: () => ({}),

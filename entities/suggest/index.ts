@@ -1,0 +1,1 @@
+export {type SuggestItem, SuggestItemTypes} from './SuggestItem'

@@ -1,0 +1,82 @@
+import {useUpdateEffect, useWriteOnce} from '@vandro/hooks'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {
+  type ComfortButton,
+  type ComfortListingPromotion,
+  refetchComfortSubscription,
+  useSetPrepPromotionListingToggleMutation,
+} from '~/entities/ke-profile-entity'
+import {Switcher, Typography, useModalSheet} from '~/shared/ui/uikit'
+import {COMFORT_ACTION, getPrepId, logFailure, showSavingFailure} from '../comfortActions'
+import {activeScreenEvents} from '../comfortAnalytics'
+import {ConfirmModal} from '../sheets/ConfirmModal'
+import {Card} from './Card'
+
+const report = (interaction_type?: string | null) =>
+  activeScreenEvents.interacted('PromotionToggle', {interaction_type: interaction_type ?? undefined})
+
+/** Turns the promotion of the specialist's profile in the listings on at once, and off after a question. */
+export function PromotionToggle({data}: {data: ComfortListingPromotion}) {
+  const [isOn, setIsOn] = useState(!!data.isActive)
+  useUpdateEffect(() => setIsOn(!!data.isActive), [data.isActive])
+  const confirmation = useModalSheet()
+
+  const [onSwitch] = useWriteOnce(async () => {
+    report(isOn ? 'turnOff' : 'turnOn')
+    if (isOn) return confirmation.open()
+    setIsOn(true)
+    if (!(await setPromotion(true))) setIsOn(false)
+  })
+
+  const [onPressButton, isSaving] = useWriteOnce(async ({action}: ComfortButton) => {
+    if (action === COMFORT_ACTION.TURN_OFF_PROMOTION) {
+      if (!(await setPromotion(false))) return
+      setIsOn(false)
+      confirmation.close()
+    }
+    if (action === COMFORT_ACTION.CLOSE_MODAL) confirmation.close()
+    report(action)
+  })
+
+  return (
+    <Card>
+      <Switcher
+        testID="promotion_toggle"
+        labelPosition="start"
+        fullWidth
+        label={data.title}
+        subtitle={
+          <Typography font="BodyS" style={styles.subtitle}>
+            {data.description}
+          </Typography>
+        }
+        checked={isOn}
+        disabled={!!data.isDisabled}
+        onChange={() => void onSwitch()}
+      />
+      <ConfirmModal
+        sheet={confirmation}
+        modalInfo={data.modalInfo}
+        isBusy={isSaving}
+        onPressButton={onPressButton}
+      />
+    </Card>
+  )
+}
+
+/** Whether the server has done it. */
+async function setPromotion(checked: boolean) {
+  try {
+    const answer = await useSetPrepPromotionListingToggleMutation.fetcher({prepId: getPrepId(), checked})()
+    const result = answer.setPrepPromotionListingToggle
+    void refetchComfortSubscription()
+    if (!result?.success) showSavingFailure(result?.message)
+    return !!result?.success
+  } catch (error) {
+    logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
+    return false
+  }
+}
+
+const styles = StyleSheet.create({subtitle: {opacity: 0.5}})

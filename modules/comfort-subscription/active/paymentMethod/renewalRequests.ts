@@ -1,0 +1,84 @@
+import {useQuery} from '@tanstack/react-query'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {appLink} from '@vandro/ke-common/release/appLink'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {noop, sleep} from '@vandro/utils'
+import {
+  refetchComfortSubscription,
+  useSetKePrepComfortSubscriptionPaymentTypeMutation,
+} from '~/entities/ke-profile-entity'
+import {
+  createPayment,
+  getRequestParams,
+  PAYMENT_TIMEOUT,
+  type PaymentMethodRecord,
+  PaymentMethodTypes,
+  PaymentService,
+  PaymentType,
+} from '~/entities/payment'
+import {showToast} from '~/shared/ui/uikit'
+import {getPrepId, logFailure, showSavingFailure} from '../../comfortActions'
+import type {RenewalToSave} from './renewalMethods'
+
+const METHODS_KEY = ['paymentMethods']
+const FAILURE_LOG = 'useSetKePrepComfortSubscriptionPaymentTypeMutation error'
+
+const purpose = () => getRequestParams(PaymentType.ZELKO_COMFORT_SUBSCRIPTION_PAYMENT_TYPE, 0)
+
+export function useRenewalMethods() {
+  const {data} = useQuery({
+    queryKey: METHODS_KEY,
+    queryFn: async () => (await PaymentService.fetchPaymentMethods(purpose()))?.paymentMethods ?? [],
+  })
+  return data ?? []
+}
+
+async function setPaymentType(renewal: RenewalToSave) {
+  const answer = await useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({
+    prepId: getPrepId(),
+    ...renewal,
+  })()
+  void queryCache.invalidateQueries({queryKey: METHODS_KEY})
+  void refetchComfortSubscription()
+  return answer.setKePrepComfortSubscriptionPaymentType
+}
+
+export async function saveRenewal(renewal: RenewalToSave) {
+  try {
+    const result = await setPaymentType(renewal)
+    if (!result?.success) showSavingFailure(result?.message)
+    else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
+  } catch (error) {
+    logFailure(error, FAILURE_LOG)
+    showSavingFailure()
+  }
+}
+
+/** Binds a new card or bank account by a payment of one rouble, which the server returns to the balance. */
+export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord) {
+  const isSameAccount = watchAccount()
+  const saveCard = paymentMethod.type === PaymentMethodTypes.NEW_CARD_CAN_SAVE
+
+  async function takeBoundMethod() {
+    await sleep(PAYMENT_TIMEOUT)
+    if (!isSameAccount()) return
+    await setPaymentType({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}).catch(error =>
+      logFailure(error, FAILURE_LOG),
+    )
+  }
+
+  const requestParams = {
+    payInfo: paymentMethod.payInfo,
+    amount: {value: '1', currency: 'RUB'},
+    moneyPrice: 1,
+    saveCard,
+    saveSBP: paymentMethod.type === PaymentMethodTypes.SBP_CAN_SAVE,
+    returnUrl: appLink('zelko_comfort_subscription'),
+    ...purpose(),
+  }
+  const {dispatch} = await getAppStore()
+  await dispatch(
+    createPayment({paymentMethod, requestParams, onComplete: () => void takeBoundMethod(), onSuccess: noop}),
+  )
+}

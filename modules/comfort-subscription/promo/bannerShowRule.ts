@@ -1,0 +1,20 @@
+import {MILLISECONDS_IN_DAY, MILLISECONDS_IN_HOUR} from '@vandro/utils'
+
+const SHOWS_IN_COUNT = 10
+const PAUSE_BETWEEN_SHOWS = MILLISECONDS_IN_HOUR
+const PAUSE_BETWEEN_COUNTS = 7 * MILLISECONDS_IN_DAY
+
+export interface ShowRecord {
+  showCounter: number
+  lastShowTimestamp: number
+  startCounterTimestamp: number
+}
+
+/** The record after one more show, or null when the banner may not show now. */
+export function countShow(record: ShowRecord | undefined, now: number): ShowRecord | null {
+  if (!record || record.lastShowTimestamp < now - PAUSE_BETWEEN_COUNTS)
+    return {showCounter: 1, lastShowTimestamp: now, startCounterTimestamp: now}
+  if (record.showCounter < SHOWS_IN_COUNT && record.lastShowTimestamp < now - PAUSE_BETWEEN_SHOWS)
+    return {...record, showCounter: record.showCounter + 1, lastShowTimestamp: now}
+  return null
+}

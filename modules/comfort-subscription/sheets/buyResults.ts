@@ -1,0 +1,45 @@
+import {accountAtom} from '@vandro/ke-common/account/accountState'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {getDefaultStore} from 'jotai'
+import {refetchComfortSubscription} from '~/entities/ke-profile-entity'
+import type {SubscriptionBuyResult} from '~/modules/payment'
+import {showToast} from '~/shared/ui/uikit'
+import {activeScreenEvents, offerScreenEvents} from '../comfortAnalytics'
+
+const CHANGED_TOAST_MS = 5000
+
+export interface ShownResult extends SubscriptionBuyResult {
+  /** Only the reports tell the first paid purchase from the others. */
+  isFirstBuyMode?: boolean
+}
+
+// A result comes when the sheet that asked for it may be gone, seconds after a payment page.
+export const tariffChangeSuccessAtom = accountAtom<ShownResult | null>(null)
+export const tariffChangeErrorAtom = accountAtom<ShownResult | null>(null)
+
+const show = (result: ShownResult) =>
+  getDefaultStore().set(result.success ? tariffChangeSuccessAtom : tariffChangeErrorAtom, result)
+
+const stateOf = ({success, title, description}: SubscriptionBuyResult) => ({
+  widget_state: success ? 'success' : 'error',
+  widget_state_extra: `${title ?? ''}_${description ?? ''}`,
+})
+
+export function handleBuy(result: SubscriptionBuyResult) {
+  offerScreenEvents.shown('TariffBuyResultModal', stateOf(result))
+  show({...result, isFirstBuyMode: true})
+}
+
+export function handleFreeBuy(result: SubscriptionBuyResult) {
+  if (!result.success) offerScreenEvents.shown('TariffBuyResultModal', stateOf(result))
+  show(result)
+}
+
+export function handleChangeTariff(result: SubscriptionBuyResult) {
+  activeScreenEvents.shown('TariffChangeResultModal', stateOf(result))
+  if (!result.success) return show(result)
+  // This takes the sheets away. Where none is open any more, the screen gains no focus and wouldn't load by itself.
+  rkeNavigation.goTo(NAVIGATION.ZelkoComfortSubscription, {})
+  void refetchComfortSubscription()
+  showToast(result.title ?? '', {design: 'update', duration: CHANGED_TOAST_MS})
+}

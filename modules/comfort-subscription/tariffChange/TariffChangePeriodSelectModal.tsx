@@ -1,0 +1,130 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {createPortal} from '@vandro/rke-navigation'
+import {useRef} from 'react'
+import {
+  type ComfortButton,
+  type ComfortTariff,
+  usePrepComfortSubscriptionData,
+} from '~/entities/ke-profile-entity'
+import {RouteSheet} from '~/shared/route-sheet'
+import {BottomBar, Button, type MicroBottomSheetRef, showToast, useModalSheet} from '~/shared/ui/uikit'
+import {COMFORT_ACTION, logFailure} from '../comfortActions'
+import {activeScreenEvents} from '../comfortAnalytics'
+import {handleChangeTariff} from '../sheets/buyResults'
+import {AutoBillConfirmModalContent, ConfirmModal} from '../sheets/ConfirmModal'
+import {ConsentRows} from '../sheets/disclaimers'
+import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
+import {PeriodChoice} from '../tariffs/PeriodChoice'
+import type {ChangePeriodProps} from '../tariffs/sheetPayloads'
+import {changeTariff} from '../tariffs/tariffRequests'
+import {usePeriodChoice} from '../tariffs/usePeriodChoice'
+import {ZelkoComfortPaymentForm} from '../tariffs/ZelkoComfortPaymentForm'
+
+export const TARIFF_CHANGE_PERIOD_SELECT_ROUTE = 'tariffChangePeriodSelect'
+export const TARIFF_CHANGE_PERIOD_FROM_DEEPLINK_SELECT_ROUTE = 'tariffChangePeriodFromDeeplinkSelect'
+
+export const reportTariffSheetClosed = () =>
+  activeScreenEvents.interacted('TariffChangeModal', {interaction_type: 'close'})
+
+function TariffChangePeriodSelectModal({
+  activeTariff,
+  onClearDeeplinkRouteParams,
+  ...props
+}: ChangePeriodProps) {
+  const {canBuy, activeScreenData} = usePrepComfortSubscriptionData()
+  const {choice, sheetProps} = usePeriodChoice(props, activeTariff.periodCode)
+  const {tariff} = choice
+  const sheet = useRef<MicroBottomSheetRef>(null)
+  const close = () => sheet.current?.close()
+
+  function leaveForBalance() {
+    reportTariffSheetClosed()
+    onClearDeeplinkRouteParams?.()
+    close()
+  }
+
+  function renderFooter() {
+    if (tariff.code === activeTariff.code && tariff.periodCode === activeTariff.periodCode)
+      return (
+        <BottomBar useDivider={false}>
+          <Button variant="secondary" onPress={close}>
+            Закрыть
+          </Button>
+        </BottomBar>
+      )
+    if (tariff.needToPay && canBuy)
+      return (
+        <ZelkoComfortPaymentForm
+          isChange
+          selectedTariff={tariff}
+          beforePaymentCallback={close}
+          beforeNavigateToBalanceCallback={leaveForBalance}
+        />
+      )
+    return (
+      <ChangeWithoutPayment
+        tariff={tariff}
+        checkTransaction={activeScreenData?.paymentType !== 'BALANCE'}
+        onFailure={close}
+      />
+    )
+  }
+
+  return (
+    <RouteSheet {...sheetProps} ref={sheet} onClosed={onClearDeeplinkRouteParams}>
+      <PeriodChoice {...choice} footer={renderFooter()} />
+    </RouteSheet>
+  )
+}
+
+interface UnpaidProps {
+  tariff: ComfortTariff
+  checkTransaction: boolean
+  onFailure(): void
+}
+
+function ChangeWithoutPayment({tariff, checkTransaction, onFailure}: UnpaidProps) {
+  const consents = useDisclaimerCheckboxes(tariff)
+  const confirmation = useModalSheet(consents.refreshConfirmState)
+
+  const [handleChangeTariffAction, isChanging] = useWriteOnce(async ({action}: ComfortButton) => {
+    if (action === COMFORT_ACTION.CLOSE_MODAL) return confirmation.close()
+    if (!consents.checkNeededDisclaimersChecked()) return
+    const result = await changeTariff(tariff, checkTransaction).catch(error =>
+      logFailure(error, 'useChangeKePrepComfortSubscriptionTariffMutation error'),
+    )
+    confirmation.hide()
+    if (result) return handleChangeTariff(result)
+    onFailure()
+    showToast('Что-то пошло не так, попробуйте позже')
+  })
+
+  return (
+    <BottomBar useDivider={false}>
+      <Button variant="primaryDark" onPress={confirmation.open}>
+        Сохранить
+      </Button>
+      {!!tariff.modalInfo && (
+        <ConfirmModal
+          sheet={confirmation}
+          modalInfo={tariff.modalInfo}
+          isBusy={isChanging}
+          onPressButton={handleChangeTariffAction}
+        >
+          <AutoBillConfirmModalContent modalInfo={tariff.modalInfo} />
+          <ConsentRows consents={consents} />
+        </ConfirmModal>
+      )}
+    </BottomBar>
+  )
+}
+
+export const PeriodSelectPortal = createPortal(
+  TARIFF_CHANGE_PERIOD_SELECT_ROUTE,
+  TariffChangePeriodSelectModal,
+)
+
+export const PeriodSelectFromDeeplinkPortal = createPortal(
+  TARIFF_CHANGE_PERIOD_FROM_DEEPLINK_SELECT_ROUTE,
+  TariffChangePeriodSelectModal,
+)

@@ -1,0 +1,135 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useAtomValue} from 'jotai'
+import {type ReactNode, useRef, useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {
+  type CreatePaymentRequest,
+  getRequestParams,
+  type PaymentMethodRecord,
+  type PaymentType,
+} from '~/entities/payment'
+import {type ModalSheet, useModalSheet} from '~/shared/ui/uikit'
+import {PaymentForm, type PaymentFormExtra} from '../panel/PaymentForm'
+import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '../panel/PaymentSection'
+import {isPurchaseUnderWayAtom, purchase} from './purchase'
+import {ResultSheet, type SubscriptionBuyResult} from './resultSheets'
+
+export interface ConfirmationProps {
+  sheet: ModalSheet
+  submit(): void
+}
+
+interface Props {
+  paymentType: PaymentType
+  /** Where a payment page leads back to. */
+  deeplink: string
+  /** Of the pay panel; a result is shown without it too. */
+  visible: boolean
+  /** The price of what has just been chosen is not known yet. */
+  isPriceLoading?: boolean
+  price?: number | null
+  currency?: string | null
+  unit?: string
+  buyButtonLabel?: string | null
+  /** What the price is for, as the payment's request names it. */
+  priceExtras?: Parameters<typeof getRequestParams>[2]
+  requestExtras?: Partial<CreatePaymentRequest>
+  /** The question between the pay panel and the purchase. */
+  renderConfirmation(props: ConfirmationProps): ReactNode
+  /** Asked when the specialist confirms. */
+  checkBuyAvailable?(): boolean
+  /** The confirmation has gone. */
+  refreshConfirmState?(): void
+  /** The pay panel's button was pressed. */
+  onBuyPress?(): void
+  processBuy(checkTransaction: boolean): Promise<SubscriptionBuyResult | null | undefined>
+  /** Once for each result. */
+  onResponce(result: SubscriptionBuyResult): void
+  /** The caller shows a result itself. */
+  useCustomResponseHandler?: boolean
+  reload(): unknown
+  beforeNavigateToBalanceCallback?(): void
+}
+
+/** The pay panel of a subscription, with the confirmation before the purchase and the result after it. */
+export function PayForm(props: Props) {
+  const {paymentType, price, currency, reload} = props
+  const dispatch = useAppDispatch()
+  const profileId = useAtomValue(profileIdAtom)
+  const isSubmitting = useAtomValue(isPurchaseUnderWayAtom)
+  const confirmation = useModalSheet(props.refreshConfirmState)
+  const choice = useRef<{method: PaymentMethodRecord; extra: PaymentFormExtra}>(undefined)
+  const [result, setResult] = useState<SubscriptionBuyResult>()
+
+  function askToConfirm(method: PaymentMethodRecord | undefined, extra: PaymentFormExtra) {
+    if (!method) return
+    choice.current = {method, extra}
+    confirmation.open()
+    props.onBuyPress?.()
+  }
+
+  function handleResult(answer: SubscriptionBuyResult) {
+    props.onResponce(answer)
+    if (props.useCustomResponseHandler) return
+    const hasMessage = answer.title && answer.description
+    if (hasMessage) setResult(answer)
+    if (answer.success || !hasMessage) reload()
+  }
+
+  function closeResult() {
+    setResult(undefined)
+    if (!result?.success) reload()
+  }
+
+  // All that follows keeps the properties of this drawing: what was confirmed is what is bought.
+  function submit() {
+    if (!choice.current || !price || !currency || props.checkBuyAvailable?.() === false) return
+    const {method, extra} = choice.current
+    choice.current = undefined
+    confirmation.hide()
+    void dispatch(
+      purchase({
+        paymentMethod: method,
+        requestParams: {
+          payInfo: method.payInfo,
+          amount: {value: String(price), currency},
+          moneyPrice: extra.moneyPrice,
+          saveCard: extra.saveCard,
+          saveSBP: extra.saveSBP,
+          returnUrl: props.deeplink,
+          ...getRequestParams(paymentType, price, props.priceExtras),
+          ...props.requestExtras,
+        },
+        buy: props.processBuy,
+        onResult: handleResult,
+        onPaidAtOnce: answer => (answer.title ? handleResult(answer) : reload()),
+        onFailure: reload,
+      }),
+    )
+  }
+
+  const canPay = !!profileId && !!price && !!currency
+  return (
+    <>
+      {canPay && props.visible && (
+        <PaymentForm
+          paymentType={paymentType}
+          price={price}
+          currency={currency}
+          unit={props.unit}
+          buttonText={props.buyButtonLabel || 'Купить'}
+          isLoading={isSubmitting || confirmation.isVisible || !!props.isPriceLoading}
+          containerStyle={styles.overPage}
+          shadowSides={{top: true}}
+          beforeNavigateToBalanceCallback={props.beforeNavigateToBalanceCallback}
+          onSubmit={askToConfirm}
+        />
+      )}
+      {canPay && confirmation.isVisible && props.renderConfirmation({sheet: confirmation, submit})}
+      {result && <ResultSheet result={result} onClose={closeResult} />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({overPage: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS}})

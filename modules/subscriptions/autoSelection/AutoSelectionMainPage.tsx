@@ -1,0 +1,94 @@
+import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
+import {appLink} from '@vandro/ke-common/release/appLink'
+import type {AutoSelectionScreen} from '@vandro/network/schema.generated'
+import {MILLISECONDS_IN_SECOND, simpleDate} from '@vandro/utils'
+import {useAtomValue} from 'jotai'
+import {useEffect} from 'react'
+import {View} from 'react-native'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {PaymentType} from '~/entities/payment'
+import {PayForm, type SubscriptionBuyResult} from '~/modules/payment'
+import {TOKENS, Typography} from '~/shared/ui/uikit'
+import {PaymentConfirmation} from '../PaymentConfirmation'
+import {Card, CardsPage, HeadBlock} from '../pageParts'
+import {useBuyAutoSelectionSubscriptionMutation} from './autoSelection.generated'
+import {reportPress, reportShown} from './autoSelectionAnalytics'
+import {AutoSelectionFeatures, AutoSelectionPriceBlockMainPage} from './offerBlocks'
+import {AutoSelectionOrdersCounter, AutoSelectionSummaryBlock} from './results'
+
+interface Props {
+  screenData: AutoSelectionScreen
+  reload(): void
+  openHelp(): void
+}
+
+export function AutoSelectionMainPage(props: Props) {
+  const {screenData, openHelp} = props
+  const {active, previousSubscriptionSummary, ordersCounter, priceInfo, features} = screenData
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the reports want the event for each answer.
+  useEffect(() => CommonAnalytics.ScreenVisited({screen_name: 'AutoSelectionPage'}), [screenData])
+  return (
+    <>
+      <CardsPage>
+        {active ? (
+          <HeadBlock backgroundColor={TOKENS.colors.g280}>
+            <Typography font="HeadingM">{active.expiresIn}</Typography>
+            {!!active.expiresAt && (
+              <Typography font="BodyM">{`до ${simpleDate(active.expiresAt * MILLISECONDS_IN_SECOND, false, false, true, ' ')}`}</Typography>
+            )}
+          </HeadBlock>
+        ) : (
+          <View />
+        )}
+        {!!previousSubscriptionSummary && <AutoSelectionSummaryBlock summary={previousSubscriptionSummary} />}
+        {!!ordersCounter && <AutoSelectionOrdersCounter data={ordersCounter} />}
+        {!!priceInfo && !active && <AutoSelectionPriceBlockMainPage priceInfo={priceInfo} />}
+        {!!features && (
+          <Card>
+            <AutoSelectionFeatures features={features} onButtonClick={openHelp} />
+          </Card>
+        )}
+      </CardsPage>
+      <AutoSelectionPayForm {...props} />
+    </>
+  )
+}
+
+function AutoSelectionPayForm({screenData: {active, priceInfo}, reload, openHelp}: Props) {
+  const prepId = useAtomValue(profileIdAtom)
+  const price = Number.parseFloat(priceInfo?.price ?? '') || 0
+
+  async function processBuy(checkTransaction: boolean) {
+    const answer = await useBuyAutoSelectionSubscriptionMutation.fetcher({prepId, price, checkTransaction})()
+    return answer.buyAutoSelectionSubscription
+  }
+
+  function report({success, title, description}: SubscriptionBuyResult) {
+    if (title && description)
+      reportShown(success ? 'Успешное оформление' : 'Ошибка оформления', `${title}\n${description}`)
+  }
+
+  return (
+    <PayForm
+      paymentType={PaymentType.AUTO_SELECTION_SUBSCRIPTION}
+      deeplink={appLink('auto_selection')}
+      visible={!active}
+      price={price}
+      currency={priceInfo?.currency}
+      buyButtonLabel={priceInfo?.buyButtonLabel}
+      onBuyPress={() => reportPress('Купить')}
+      processBuy={processBuy}
+      onResponce={report}
+      reload={reload}
+      renderConfirmation={confirmation => (
+        <PaymentConfirmation
+          {...confirmation}
+          product="Рекомендации клиентам"
+          period="24 часа"
+          buyButtonLabel={priceInfo?.buyButtonLabel}
+          openInfoPage={openHelp}
+        />
+      )}
+    />
+  )
+}

@@ -1,0 +1,89 @@
+import type {StackNavigationOptions} from '@react-navigation/stack'
+import {BackButtonContainer, NAVIGATION_BAR_THEME, PlatformBackButtonImage} from '@vandro/rke-navigation'
+import {IS_IOS} from '@vandro/utils-rn'
+import {
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import {Image, Typography} from '~/shared/ui/uikit'
+import {R} from '~/shared/ui/uikit-rke'
+
+interface Header {
+  title?: string
+  subtitle?: string
+  titleStyle?: StyleProp<TextStyle>
+  /** Without it there is no button at the right. */
+  onInfoPress?(): void
+  infoIcon?: ImageSourcePropType
+  backgroundColor: string
+  shadowMode?: boolean
+  headerLeftContainerStyles?: StyleProp<ViewStyle>
+  headerTitleContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** A coloured header with white texts. */
+export const createHeaderOptions = (header: Header): StackNavigationOptions => ({
+  headerTitle: () => <SubscriptionsNavigationBar {...header} />,
+  headerRight: () => <InfoButton {...header} />,
+  headerLeft: ({onPress}) => (
+    <BackButtonContainer onPress={onPress}>
+      <PlatformBackButtonImage theme={NAVIGATION_BAR_THEME.PURPLE} />
+    </BackButtonContainer>
+  ),
+  headerStyle: {
+    backgroundColor: header.backgroundColor,
+    borderBottomColor: header.backgroundColor,
+    elevation: header.shadowMode ? 5 : 0,
+    shadowOpacity: header.shadowMode ? 1 : 0,
+  },
+  headerLeftContainerStyle: header.headerLeftContainerStyles,
+  headerTitleContainerStyle: header.headerTitleContainerStyle,
+})
+
+export const SubscriptionNavigationBarContainerStyles = StyleSheet.create({
+  headerLeftContainerStyles: {flexGrow: 0, flexBasis: 'auto'},
+  headerTitleContainerStyle: {flex: 10, flexDirection: 'row', justifyContent: 'flex-start'},
+})
+
+function SubscriptionsNavigationBar({title, subtitle, titleStyle}: Header) {
+  return (
+    <View style={IS_IOS ? styles.centredTitle : styles.title}>
+      <Typography font="BodyL" numberOfLines={1} color="inherit" style={[styles.white, titleStyle]}>
+        {title}
+      </Typography>
+      {!!subtitle && (
+        <Typography font="BodyMCompact" color="g100" numberOfLines={1}>
+          {subtitle}
+        </Typography>
+      )}
+    </View>
+  )
+}
+
+function InfoButton({onInfoPress, infoIcon = R.images.icHelp}: Header) {
+  if (!onInfoPress) return null
+  return (
+    <Pressable
+      testID="header_info_button"
+      role="button"
+      aria-label="Условия"
+      style={styles.info}
+      onPress={onInfoPress}
+    >
+      <Image source={infoIcon} resizeMode="contain" style={styles.infoPicture} />
+    </Pressable>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {flex: 1, justifyContent: 'center', paddingRight: 16},
+  centredTitle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  white: {color: 'white'},
+  info: {height: '100%', justifyContent: 'center', paddingHorizontal: 16},
+  infoPicture: {width: 24, height: 24},
+})

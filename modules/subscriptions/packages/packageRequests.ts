@@ -1,0 +1,13 @@
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {setParentsToSuggestItems} from './serviceSuggests'
+
+export const fetchProfileSubscriptions = apiV2RequestCreator('getPrepZubsV2')
+
+export const ZubService = {buyFromBalance: apiV2RequestCreator('prepBuyZubsV2')}
+
+const fetchSubscriptionsSearchServices = apiV2RequestCreator('zubsSearchServices')
+
+export async function fetchSubscriptionsSuggestData(type: string, term: string) {
+  const answer = await fetchSubscriptionsSearchServices({type, term})
+  return setParentsToSuggestItems(answer?.items ?? [])
+}

@@ -1,0 +1,105 @@
+import {useMount} from '@vandro/hooks'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {useRef, useState} from 'react'
+import type {
+  PrepZubsRequest,
+  SubscriptionServicesData,
+  SubscriptionsData,
+  SubscriptionTariff,
+} from './packageRecords'
+import {fetchProfileSubscriptions} from './packageRequests'
+
+/** What a spinner takes the place of. */
+type Spinner = 'page' | 'blocks'
+
+interface Load {
+  spinner?: Spinner
+  /** The specialist's change, shown before the server has answered. */
+  services?: SubscriptionServicesData
+}
+
+/** The packages on offer for the chosen services, and the one that is selected. Any load unselects it: its price may change. */
+export function usePackages(orderId?: string) {
+  const dispatch = useAppDispatch()
+  const leave = useGoBackIfCurrent()
+  const [loads] = useState(createLoadCounter)
+  const isOpen = useRef(true)
+  const hasAnswer = useRef(false)
+  const [answer, setAnswer] = useState<SubscriptionsData>()
+  const [running, setRunning] = useState<Load>()
+  const [selectedSubscription, selectSubscription] = useState<SubscriptionTariff>()
+
+  async function loadScreenData(request: PrepZubsRequest, load: Load) {
+    if (!isOpen.current) return
+    const isNewest = loads.begin()
+    setRunning(load)
+    selectSubscription(undefined)
+    try {
+      const data = await fetchProfileSubscriptions(request)
+      if (!isNewest() || !data) return
+      setAnswer(data)
+      selectSubscription(hasAnswer.current ? undefined : getOnlyFreeTariff(data))
+      hasAnswer.current = true
+    } catch (error) {
+      logger.error(
+        {msgData: {error, request}, tags: [DomainEnum.KE_PROFILE]},
+        `${LogTags.Profile} Ошибка загрузки подписок`,
+      )
+      if (!isNewest() || !isOpen.current) return
+      dispatch(
+        showRetryAlert({
+          title: '',
+          message: (error instanceof Error && error.message) || UNKNOWN_ERROR_TEXT,
+          onPressRetry: () => void loadScreenData(request, load),
+          onPressCancel: hasAnswer.current ? undefined : leave,
+        }),
+      )
+    } finally {
+      if (isNewest()) setRunning(undefined)
+    }
+  }
+
+  useMount(() => {
+    void loadScreenData({initial: true, orderId}, {spinner: 'page'})
+    return () => {
+      isOpen.current = false
+    }
+  })
+
+  const data = answer && {...answer, services: running?.services ?? answer.services}
+
+  function changeServices(change: Partial<SubscriptionServicesData>, spinner: Spinner) {
+    if (!data) return
+    const services = {...data.services, ...change}
+    const request = {
+      initial: false,
+      type: data.type,
+      selectedServicesIds: services.selected.map(({id}) => id),
+      remoteToggleState: services.remoteToggle?.on,
+      purchasedId: data.purchased?.tariff.id,
+    }
+    void loadScreenData(request, {spinner, services})
+  }
+
+  return {
+    data,
+    spinner: running?.spinner,
+    selectedSubscription,
+    selectSubscription,
+    changeServices,
+    /** After a purchase. */
+    startOver: (spinner?: Spinner) => loadScreenData({initial: true}, {spinner}),
+  }
+}
+
+function getOnlyFreeTariff({tariffCategories = []}: SubscriptionsData) {
+  const [tariff, ...others] = tariffCategories.flatMap(({tariffs}) => tariffs)
+  return tariffCategories.length === 1 && others.length === 0 && tariff?.price.total === 0
+    ? tariff
+    : undefined
+}

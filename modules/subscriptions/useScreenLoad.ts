@@ -1,0 +1,44 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
+
+/**
+ * Loads what a screen shows, at first and whenever the function that it gives is called. Only the newest answer
+ * counts. A failed first load offers a retry or the way back; after a failed later one the screen stays as it is.
+ */
+export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
+  const dispatch = useAppDispatch()
+  const leave = useGoBackIfCurrent()
+  const [loadNumber, reload] = useReducer((number: number) => number + 1, 0)
+  const hasAnswer = useRef(false)
+
+  const load = useEffectEvent(async (isNewest: () => boolean) => {
+    try {
+      const answer = await request()
+      if (!isNewest()) return
+      hasAnswer.current = true
+      onAnswer(answer)
+    } catch (error) {
+      chooseErrorLogLevel(
+        {error, tags: [DomainEnum.KE_PROFILE]},
+        `${LogTags.Profile} Failed to load a subscription's screen`,
+      )
+      if (isNewest() && !hasAnswer.current && !isLoggedOutError(error))
+        dispatch(showRetryAlert({onPressRetry: () => reload(), onPressCancel: leave}))
+    }
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new number asks for a new load.
+  useEffect(() => {
+    let isNewest = true
+    void load(() => isNewest)
+    return () => {
+      isNewest = false
+    }
+  }, [loadNumber])
+
+  return reload
+}

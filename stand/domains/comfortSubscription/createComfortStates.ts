@@ -1,0 +1,59 @@
+import type {KePrepComfortSubscriptionPaymentTypeEnum} from '@vandro/network/schema.generated'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY} from '../subscriptions/offerTexts'
+import {BASIC_MONTH, GRID_WITH_STANDARD, USUAL_GRID, type Variant} from './tariffs'
+
+export interface Subscription {
+  variant: Variant
+  paidUntil: number
+  renews: boolean
+  promotes: boolean
+  paymentType: KePrepComfortSubscriptionPaymentTypeEnum
+  paymentId?: string
+}
+
+export interface ComfortState {
+  /** What this account is offered; nothing at all when it is empty. */
+  grid: Variant[]
+  subscription?: Subscription
+}
+
+export const lengthOf = ({periodCode}: Variant) => (periodCode === 'month' ? 30 : 365) * DAY
+
+export const newSubscription = (variant: Variant): Subscription => ({
+  variant,
+  paidUntil: Date.now() + lengthOf(variant),
+  renews: true,
+  promotes: true,
+  paymentType: 'BALANCE',
+})
+
+const {andrey, polina, maxim, irina} = SAMPLE_ACCOUNTS
+
+export function createComfortStates() {
+  const states = new Map<string, ComfortState>([
+    [andrey.id, {grid: [BASIC_MONTH]}],
+    [polina.id, {grid: GRID_WITH_STANDARD}],
+    // His card has been removed, and the renewal is overdue.
+    [
+      maxim.id,
+      {
+        grid: GRID_WITH_STANDARD,
+        subscription: {
+          ...newSubscription(BASIC_MONTH),
+          paidUntil: Date.now() - DAY,
+          paymentType: 'BANK_CARD',
+        },
+      },
+    ],
+    [irina.id, {grid: []}],
+  ])
+
+  return {
+    of(accountId: string) {
+      const state = states.get(accountId) ?? {grid: USUAL_GRID}
+      states.set(accountId, state)
+      return state
+    },
+  }
+}

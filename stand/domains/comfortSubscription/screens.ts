@@ -1,0 +1,183 @@
+import type {
+  ComfortActiveScreen,
+  ComfortNotification,
+  ComfortOfferScreen,
+  ComfortStatistics,
+} from '@vandro/network/schema.generated'
+import {dayOf, offerPicture} from '../subscriptions/offerTexts'
+import type {Subscription} from './createComfortStates'
+import {
+  BASIC_MONTH,
+  CLOSE,
+  features,
+  PERIOD_LIST,
+  tariffOf,
+  termsLink,
+  titleOf,
+  type Variant,
+} from './tariffs'
+
+export const offerScreen = (grid: Variant[], site: string): ComfortOfferScreen => ({
+  title: 'Работайте с комфортом',
+  description: 'Отклики дешевле, работы застрахованы, а анкету видит больше клиентов',
+  icon: offerPicture(site, 'badge', 'diamondSolid'),
+  hintLink: `${site}/documents/comfort/`,
+  features: features(site),
+  tariffList: {
+    title: 'Выберите тариф',
+    isVisible: grid.length > 1,
+    tariffs: grid.map(variant => tariffOf(variant, BASIC_MONTH, site, false)),
+  },
+  periodList: PERIOD_LIST,
+  buttons: [{text: 'Подключить'}],
+})
+
+export const statusText = ({renews, paidUntil}: Subscription) =>
+  `${renews ? 'Оплачено до' : 'Закончится'} ${dayOf(paidUntil)}`
+
+const POLICIES = [
+  {
+    code: 'policy',
+    icon: 'FILE_SHIELD',
+    title: 'Страховой полис',
+    description: 'Покажите его клиенту, если он спросит',
+    subtitle: 'Полис',
+  },
+  {
+    code: 'rules',
+    icon: 'DOCUMENT',
+    title: 'Правила страхования',
+    description: 'Что считается страховым случаем',
+    subtitle: 'Правила',
+  },
+]
+
+export const hasPolicy = (code?: string) => POLICIES.some(policy => policy.code === code)
+
+export function activeScreen(grid: Variant[], subscription: Subscription, site: string): ComfortActiveScreen {
+  const {variant, renews, promotes, paymentType, paymentId} = subscription
+  const current = tariffOf(variant, variant, site, true)
+  return {
+    title: `Тариф «${titleOf(variant)}»`,
+    status: {color: renews ? 'BLUE500' : 'TEXT_PRIMARY', text: statusText(subscription)},
+    hintLink: `${site}/documents/comfort/`,
+    paymentType,
+    paymentId,
+    notifications: notices(subscription),
+    features: features(site),
+    moreFeatures: {button: {text: 'Все возможности'}, modalInfo: {title: 'Что даёт подписка'}},
+    featureBlock: {
+      title: 'Сейчас действует',
+      items: [
+        {icon: 'PERCENT', title: 'Скидка на отклики', value: variant.code === 'max' ? '40 %' : '20 %'},
+        {
+          icon: 'SHIELD',
+          title: 'Страховка работ',
+          description: 'На всех ваших заказах',
+          buttons: [
+            {icon: 'DOWNLOAD', action: 'ZELKO_COMFORT_DOWNLOAD'},
+            {icon: 'DOTS_HORIZONTAL', action: 'ZELKO_COMFORT_OPEN_DOWNLOAD_MODAL'},
+          ],
+          modalInfo: {title: 'Документы', items: POLICIES},
+        },
+      ],
+    },
+    listingPromotion: {
+      title: 'Продвижение анкеты',
+      description: 'Показываем вас выше в каталоге',
+      isActive: promotes,
+      modalInfo: {
+        title: 'Отключить продвижение?',
+        description: 'Клиенты будут реже находить вашу анкету сами.',
+        buttons: [
+          {text: 'Оставить', action: CLOSE, color: 'primaryDark'},
+          {
+            text: 'Отключить',
+            action: 'ZELKO_COMFORT_SUBSCRIPTION_TURNOFF_LISTING_PROMOTION',
+            color: 'secondary',
+          },
+        ],
+      },
+    },
+    tariffBlock: {
+      title: 'Сменить тариф',
+      description: `Сейчас «${titleOf(variant)}», ${variant.price} ₽ за ${current.price.unit}`,
+    },
+    tariffList: {
+      title: 'Тарифы',
+      isVisible: grid.length > 1,
+      tariffs: grid.map(other => tariffOf(other, variant, site, true)),
+    },
+    periodList: PERIOD_LIST,
+    autoBill: {
+      isActive: renews,
+      button: {color: renews ? 'secondary' : 'primaryDark'},
+      modalInfo: {items: current.items, ...(renews ? turnOffQuestion(site) : TURN_ON_QUESTION)},
+    },
+    disclaimers: [{code: 'terms', text: `Подписка действует по ${termsLink(site, 'этим условиям')}`}],
+  }
+}
+
+const turnOffQuestion = (site: string) => ({
+  image: offerPicture(site, 'banner', 'diamondSolid'),
+  title: 'Отменить автопродление?',
+  description: 'Подписка будет действовать до конца оплаченного срока.',
+  itemsHeader: 'Потом пропадут',
+  buttons: [
+    {text: 'Остаться', action: CLOSE, color: 'primaryDark'},
+    {text: 'Всё равно отменить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_DISABLE', color: 'secondary'},
+  ],
+})
+
+const TURN_ON_QUESTION = {
+  title: 'Включить автопродление?',
+  description: 'Спишем деньги, когда закончится оплаченный срок.',
+  itemsHeader: 'У вас останутся',
+  buttons: [
+    {text: 'Включить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_ENABLE', color: 'primaryDark'},
+    {text: 'Не сейчас', action: CLOSE, color: 'secondary'},
+  ],
+}
+
+function notices({renews, paidUntil, paymentType, paymentId, variant}: Subscription): ComfortNotification[] {
+  if (!renews)
+    return [
+      {
+        icon: 'INFO',
+        title: 'Автопродление отключено',
+        description: `Подписка действует до ${dayOf(paidUntil)}. Больше мы ничего не спишем.`,
+      },
+    ]
+  const overdue = {
+    icon: 'ALERT_CIRCLE',
+    type: 'ERROR',
+    title: 'Не получилось продлить подписку',
+    description: `Оплатите ${variant.price} ₽ с баланса, чтобы она не отключилась.`,
+    button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'},
+  }
+  const noMethod = {
+    icon: 'CARD',
+    title: 'Нет способа оплаты',
+    description: 'Без него подписка не продлится сама.',
+    button: {text: 'Выбрать', action: 'ZELKO_COMFORT_CHOOSE_PAYMENT_METHOD'},
+  }
+  return [
+    ...(paidUntil < Date.now() ? [overdue] : []),
+    ...(paymentType !== 'BALANCE' && !paymentId ? [noMethod] : []),
+  ]
+}
+
+export const STATISTICS: ComfortStatistics = {
+  title: 'Статистика премиума',
+  description: 'За последние 30 дней',
+  statisticsGroups: [
+    {
+      title: 'Анкета',
+      items: [
+        {title: 'Показы в каталоге', icon: 'EYE', value: '1 240'},
+        {title: 'Клиенты написали сами', icon: 'MESSAGE_TEXT', value: '6'},
+      ],
+    },
+    {title: 'Отклики', items: [{title: 'Сэкономлено на скидке', icon: 'PIGGY_BANK', value: '860 ₽'}]},
+  ],
+}

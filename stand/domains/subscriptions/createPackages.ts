@@ -1,0 +1,189 @@
+import type {SuggestItem} from '~/entities/suggest/SuggestItem'
+import type {
+  PrepZubsRequest,
+  SubscriptionsData,
+  SubscriptionTariff,
+  SubscriptionTariffCategory,
+  ZubsBuyAnswer,
+  ZubsBuyRequest,
+} from '~/modules/subscriptions/packages/packageRecords'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {World} from '../../world'
+import {createSales, PRICE_HAS_CHANGED} from './createSales'
+import {DAY, dayOf, daysUntil} from './offerTexts'
+
+const SERVICES: Record<number, string> = {
+  12: 'математика',
+  15: 'подготовка к ЕГЭ',
+  16: 'подготовка к ОГЭ',
+  18: 'физика',
+  19: 'химия',
+  21: 'информатика',
+  24: 'английский язык',
+}
+const MAIN_SERVICE = 12
+const EXPENSIVE_SERVICE = 15
+const PRICE_OF_BID = 90
+
+const PLANS = [
+  {id: 1, limit: 10, days: 7, rate: 1},
+  {id: 2, limit: 25, days: 7, rate: 0.9},
+  {id: 3, limit: 50, days: 30, rate: 0.8},
+  {id: 4, limit: 100, days: 30, rate: 0.7},
+]
+const TRIAL = {id: 9, limit: 5, days: 7, rate: 0}
+
+type Plan = typeof TRIAL
+
+interface Choice {
+  serviceIds: number[]
+  isRemote: boolean
+}
+
+const cell = (id: number): SuggestItem => ({type: 'cell', code: String(id), name: SERVICES[id] ?? ''})
+
+const SERVICE_TREE: SuggestItem[] = [
+  {type: 'section', code: 'school', name: 'Школьные предметы'},
+  cell(12),
+  cell(21),
+  {type: 'group', code: 'science', name: 'естественные науки', items: [cell(18), cell(19)]},
+  {type: 'multiSelect', code: 'exams', name: 'все экзамены', items: [cell(15), cell(16)]},
+  {type: 'section', code: 'languages', name: 'Языки'},
+  cell(24),
+]
+
+export const searchServices = (term: string) =>
+  term
+    ? Object.keys(SERVICES)
+        .map(Number)
+        .map(cell)
+        .filter(({name}) => name.toLowerCase().includes(term.toLowerCase()))
+    : SERVICE_TREE
+
+function tariffOf({id, limit, days, rate}: Plan, {serviceIds, isRemote}: Choice): SubscriptionTariff {
+  const base = limit * (PRICE_OF_BID + 10 * serviceIds.length + (isRemote ? 20 : 0))
+  const total = Math.round(base * rate)
+  return {
+    id,
+    limit,
+    title: String(limit),
+    subtitle: 'откликов',
+    price: {total, currency: '₽', base: rate < 1 ? base : undefined, perDay: Math.round(total / days)},
+  }
+}
+
+/** Packages of bids. */
+export function createPackages(world: World) {
+  const sales = world.use(createSales)
+  const choices = new Map<string, Choice>()
+  const bought = new Map<string, {plan: Plan; until: number}>()
+
+  const choiceOf = (accountId: string) =>
+    choices.get(accountId) ?? {serviceIds: [MAIN_SERVICE, EXPENSIVE_SERVICE], isRemote: false}
+  const hasTrial = (accountId: string) => accountId === SAMPLE_ACCOUNTS.andrey.id && !bought.has(accountId)
+
+  function categories(accountId: string): SubscriptionTariffCategory[] {
+    const tariffs = (plans: Plan[]) => plans.map(plan => tariffOf(plan, choiceOf(accountId)))
+    if (hasTrial(accountId)) return [{title: 'Пробная неделя', tariffs: tariffs([TRIAL])}]
+    return [
+      {title: 'На неделю', tariffs: tariffs(PLANS.filter(({days}) => days === 7))},
+      {
+        title: 'На месяц',
+        label: {text: 'до −30 %', icon: 'star'},
+        tariffs: tariffs(PLANS.filter(({days}) => days === 30)),
+      },
+      {
+        title: 'Чаще всего берут',
+        label: {text: 'хит', icon: 'flame'},
+        tariffs: tariffs(PLANS.filter(({id}) => id === 2)),
+      },
+    ]
+  }
+
+  function screen(accountId: string, request: PrepZubsRequest, site: string): SubscriptionsData {
+    if (!request.initial)
+      choices.set(accountId, {
+        serviceIds: [...new Set([MAIN_SERVICE, ...(request.selectedServicesIds ?? [])])],
+        isRemote: !!request.remoteToggleState,
+      })
+    const {serviceIds, isRemote} = choiceOf(accountId)
+    const active = bought.get(accountId)
+    return {
+      type: 'tutors',
+      screenTitle: 'Абонементы',
+      title: 'Откликайтесь дешевле',
+      text: 'Платите один раз за пакет откликов, а не за каждый по отдельности.',
+      info: {text: 'Если клиент не прочитает отклик, он вернётся в абонемент.'},
+      purchased: active && {
+        tariff: {id: active.plan.id},
+        daysLeftTitle: `Ещё ${daysUntil(active.until)}`,
+        limitLeftTitle: `Осталось ${active.plan.limit} откликов`,
+        limitLeftSubtitle: `Абонемент действует до ${dayOf(active.until)}`,
+      },
+      tariffCategories: categories(accountId),
+      services: {
+        title: 'Специальности',
+        addActionText: 'Добавить',
+        selected: serviceIds.map(id => ({
+          id,
+          name: SERVICES[id] ?? '',
+          removable: id !== MAIN_SERVICE,
+          icon: id === EXPENSIVE_SERVICE ? 'expensive' : undefined,
+        })),
+        labels: serviceIds.includes(EXPENSIVE_SERVICE)
+          ? [
+              {
+                text: 'На подготовку к ЕГЭ сейчас большой спрос',
+                icon: 'info_purple',
+                textColor: '#A947D7',
+                backgroundColor: '#F7E5FF',
+              },
+            ]
+          : [],
+        remoteToggle: {title: 'Дистанционные заказы', subtitle: 'Из любого города', on: isRemote},
+      },
+      warnings: active
+        ? [
+            {
+              text: 'Новый абонемент заменит действующий',
+              icon: 'info_red',
+              textColor: '#FA2A48',
+              backgroundColor: '#FFEDF0',
+            },
+          ]
+        : [],
+      conditionsUrl: `${site}/documents/packages/`,
+      acceptButtonText: 'Купить абонемент',
+      acceptFreeButtonText: 'Попробовать бесплатно',
+    }
+  }
+
+  function buy(
+    accountId: string,
+    {tariff, selectedServicesIds, checkTransaction}: ZubsBuyRequest,
+  ): ZubsBuyAnswer {
+    const plan = (hasTrial(accountId) ? [TRIAL] : PLANS).find(({id}) => id === tariff.id)
+    const price =
+      plan && tariffOf(plan, {...choiceOf(accountId), serviceIds: selectedServicesIds}).price.total
+    const refusal =
+      price === tariff.price.total
+        ? sales.takeMoney(accountId, 'Абонемент', {price, checkTransaction})
+        : PRICE_HAS_CHANGED
+    if (refusal || !plan)
+      return {success: false, alert: {title: refusal?.title, message: refusal?.description ?? ''}}
+    bought.set(accountId, {plan, until: Date.now() + plan.days * DAY})
+    return {success: true}
+  }
+
+  /** The row of the balance screen. */
+  function entryPoint(accountId: string) {
+    const active = bought.get(accountId)
+    return {
+      title: 'Абонементы',
+      subtitle: 'Пакеты откликов со скидкой',
+      description: active ? `Действует до ${dayOf(active.until)}` : '',
+    }
+  }
+
+  return {screen, buy, entryPoint}
+}

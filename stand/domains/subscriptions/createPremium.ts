@@ -1,0 +1,143 @@
+import type {
+  PremiumStatsPageData,
+  PremiumSubscriptionPrice,
+  PremiumSubscriptionScreen,
+} from '@vandro/network/schema.generated'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {World} from '../../world'
+import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
+import {DAY, dayOf, days, daysUntil, roubles} from './offerTexts'
+
+const WEEK = 604_800
+const MONTH = 2_592_000
+/** For one speciality. */
+const PRICES: Record<number, number> = {[WEEK]: 495, [MONTH]: 1590}
+
+const SPECIALITIES = [
+  {id: '12', title: 'Математика', selected: true},
+  {id: '15', title: 'Подготовка к ЕГЭ', selected: true},
+  {id: '18', title: 'Физика'},
+  {id: '21', title: 'Информатика'},
+]
+const SOLD_OUT = [{id: '24', title: 'Английский язык'}]
+
+const LAST_PERIOD: PremiumStatsPageData = {
+  title: 'Премиум-доступ закончился',
+  subtitle: 'Вот что он дал за неделю',
+  description: 'Подключите его снова, чтобы не пропускать заказы.',
+  buttonLabel: 'Подключить снова',
+  specIds: [12, 15],
+  subscriptionId: 77,
+  duration: WEEK,
+  blockRows: [
+    [
+      {key: 'orders', value: 46, title: 'заказов вы увидели раньше других', icon: 'Icon24MailOrders'},
+      {key: 'chats', value: 7, title: 'клиентов ответили', icon: 'Icon24MessageText'},
+    ],
+    [
+      {
+        key: 'views',
+        value: 38,
+        units: '%',
+        title: 'настолько чаще открывали анкету',
+        icon: 'Icon24UserCheck',
+      },
+    ],
+  ],
+}
+
+export interface PremiumChoice {
+  specIds: string[]
+  duration?: number | null
+}
+
+const priceOf = ({specIds, duration}: PremiumChoice) => specIds.length * (PRICES[duration ?? WEEK] ?? 0)
+const lengthInDays = (duration: number) => (duration * 1000) / DAY
+const perDay = (price: number, duration: number) =>
+  `${roubles(Math.round(price / lengthInDays(duration)))} в день`
+
+const {marina, andrey, irina} = SAMPLE_ACCOUNTS
+
+export function createPremium(world: World) {
+  const sales = world.use(createSales)
+  const periods = new Map<string, {specIds: string[]; until: number}>([
+    [andrey.id, {specIds: ['21'], until: Date.now() + 3 * DAY}],
+  ])
+  const activeIds = (accountId: string) => periods.get(accountId)?.specIds ?? []
+
+  function screen(accountId: string, site: string, duration = WEEK): PremiumSubscriptionScreen {
+    const period = periods.get(accountId)
+    const isActive = ({id}: {id: string}) => activeIds(accountId).includes(id)
+    const price = `${roubles(PRICES[duration] ?? 0)} за ${days(lengthInDays(duration))}`
+    return {
+      active: period && {daysLeft: `Ещё ${daysUntil(period.until)}`, activeTil: `до ${dayOf(period.until)}`},
+      priceDescription: 'Цена зависит от числа специальностей',
+      pricePerSpecialityText: `Каждая специальность — ${price}`,
+      activeSpecialities: SPECIALITIES.filter(isActive),
+      availableSpecialities: SPECIALITIES.filter(speciality => !isActive(speciality)).map(speciality => ({
+        ...speciality,
+        price,
+      })),
+      unavailableSpecialities: SOLD_OUT,
+      infoTitle: 'Премиум-доступ',
+      infoLink: `${site}/documents/premium/`,
+      statsPageData: accountId === marina.id && !period ? LAST_PERIOD : null,
+      ...(accountId === irina.id && {
+        errorTitle: 'Пока премиум недоступен',
+        errorDescription: 'В ваших специальностях все места заняты. Загляните через пару дней.',
+      }),
+    }
+  }
+
+  function price(choice: PremiumChoice): PremiumSubscriptionPrice {
+    const duration = choice.duration ?? WEEK
+    const total = priceOf(choice)
+    const tariff = (seconds: number) => {
+      const sum = priceOf({...choice, duration: seconds})
+      return {
+        title: days(lengthInDays(seconds)),
+        duration: seconds,
+        priceText: roubles(sum),
+        pricePerDay: perDay(sum, seconds),
+      }
+    }
+    return {
+      price: total,
+      currency: '₽',
+      daysLeft: days(lengthInDays(duration)),
+      priceText: roubles(total),
+      pricePerDay: perDay(total, duration),
+      period: `С ${dayOf(Date.now())} по ${dayOf(Date.now() + duration * 1000)}`,
+      buyButton: `Оплатить ${roubles(total)}`,
+      tariffsBlock: {
+        title: 'Срок',
+        tariffs: [
+          tariff(WEEK),
+          {...tariff(MONTH), discountText: '−25 %', priceOld: roubles(2120 * choice.specIds.length)},
+        ],
+      },
+    }
+  }
+
+  function buy(accountId: string, choice: PremiumChoice, paying: Paying) {
+    const wasActive = activeIds(accountId)
+    if (choice.specIds.some(id => wasActive.includes(id)))
+      return {
+        success: false,
+        title: 'Уже подключено',
+        description: 'У этой специальности уже есть премиум-доступ.',
+      }
+    if (paying.price !== priceOf(choice)) return PRICE_HAS_CHANGED
+    const refusal = sales.takeMoney(accountId, 'Премиум-доступ', paying)
+    if (refusal) return refusal
+    const until = Date.now() + (choice.duration ?? WEEK) * 1000
+    periods.set(accountId, {specIds: [...wasActive, ...choice.specIds], until})
+    return {
+      success: true,
+      title: 'Премиум-доступ подключён',
+      description: `До ${dayOf(until)} вы будете видеть заказы раньше других.`,
+    }
+  }
+
+  return {screen, price, buy, activeUntil: (accountId: string) => periods.get(accountId)?.until}
+}
