@@ -1,4 +1,16 @@
-export * from './actionKeys'
+export {
+  ACTION_ORDER_JOIN_CHAT,
+  ACTION_ORDER_NO_IMPORTANT_INFO,
+  ACTION_ORDER_REFUSE,
+  ACTION_ORDER_TAKE,
+  ACTION_ORDER_TML_FORM,
+  ACTION_ORDER_ZAYAVKA,
+  ADDITIONAL_INFO_TYPES,
+  ORDER_ACTION_KEYS,
+  type OrderActionKey,
+  PromotionBannerActonType,
+  RefuseSourcesType,
+} from './actionKeys'
 export {PpkFormAnalytics, TmlFormAnalytics} from './analytics/contactBidAnalytics'
 export {OrderAnalytics} from './analytics/OrderAnalytics'
 export {
@@ -20,6 +32,7 @@ export {
 export {orderApi} from './bid/orderApi'
 export {useOrderBidFormsQuery} from './bid/orderBidForms.generated'
 export {type OnBidSent, runEach, sendBid, sendBidPpk} from './bid/sendBid'
+export {sendBidWithPayment} from './bid/sendBidWithPayment'
 export {useBidTextLimits} from './bid/useBidTextLimits'
 export type {
   ClientCardData,
@@ -30,13 +43,47 @@ export type {
 } from './client/ClientCardData'
 export {loadClientCardData} from './client/loadClientCardData'
 export {getOrder, loadOrder, OrderGetterSourceScreen, reloadOrderView} from './details/getOrder'
-export * from './details/orderDetailsActions'
+export {
+  ORDER_BUSY_ERROR_ID,
+  type OrderId,
+  orderIsBidding,
+  orderIsClosed,
+  orderIsHeld,
+  orderIsLoading,
+  orderIsLoadingSilently,
+  setClientCardData,
+  setIsLoadingClientCardData,
+  setIsOrderRefusingLoading,
+  setOrderId,
+  toggleOrderNoImportantInfoModal,
+} from './details/orderDetailsActions'
 export {type OrderDetailsEntry, orderDetailsMap} from './details/orderDetailsMap'
-export * from './details/orderSelectors'
+export {
+  createClientDataSelector,
+  createIsClientDataLoadingSelector,
+  createOrderDetailSelector,
+  createOrderIsBiddingSelector,
+  createOrderSelector,
+  createTariffAnalyticsDataSelector,
+  getOrderCompetitionInfo,
+  getOrderDetailsMap,
+  tariffAnalyticsDataOf,
+} from './details/orderSelectors'
 export {DEFAULT_EDIZM, getDefaultEdizmId} from './getDefaultEdizmId'
-export * from './OrderRecord'
+export type * from './OrderRecord'
+export {TagTypes} from './OrderRecord'
 export {useChatChosenTmlBidAvailableQuery} from './order.generated'
 export {helpModalAtom, setHelpModalVisibleAtom} from './tariffHelp/helpModalAtoms'
 export {showHelpModal} from './tariffHelp/showHelpModal'
-export * from './tariffHelp/tariffs'
+export {
+  HELP_TYPE_DETAILS,
+  HELP_TYPE_ORDERS,
+  type OrderToPayRecord,
+  TARIFF_TYPE_TML,
+  type TariffHelp,
+  type TariffHelpItem,
+  type TariffHelpType,
+  TariffsService,
+  tariffTypeToBidType,
+} from './tariffHelp/tariffs'
 export {logUserStartsWritingClaim, logUserStopsWritingClaim, startLoggingOrderIsOpen} from './viewing/viewing'

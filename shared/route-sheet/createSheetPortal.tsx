@@ -1,6 +1,6 @@
 // biome-ignore-all lint/correctness/noComponentHookFactories: a portal is made once, when its module loads.
 import {createPortal, type PortalName, type PortalPayloads} from '@vandro/rke-navigation'
-import {createElement, type ReactNode, useCallback, useRef} from 'react'
+import {type ReactNode, useCallback, useRef} from 'react'
 import type {MicroBottomSheetProps, MicroBottomSheetRef} from '../ui/uikit/components/MicroBottomSheet/types'
 import {RouteSheet} from './RouteSheet'
 
@@ -18,12 +18,15 @@ export function createSheetPortal<Name extends PortalName>(
   Content: (props: SheetContentProps<Name>) => ReactNode,
   options: SheetOptions | ((payload: PortalPayloads[Name]) => SheetOptions) = {},
 ) {
+  // The signature has checked the content against its portal; JSX can't do so for a name that is still open.
+  const AnyContent = Content as (props: object) => ReactNode
+
   return createPortal(name, function Sheet(payload: PortalPayloads[Name]) {
     const sheet = useRef<MicroBottomSheetRef>(null)
     const close = useCallback(() => sheet.current?.close(), [])
     return (
       <RouteSheet {...(typeof options === 'function' ? options(payload) : options)} ref={sheet}>
-        {createElement<SheetContentProps<Name>>(Content, {...payload, close})}
+        <AnyContent {...{...payload, close}} />
       </RouteSheet>
     )
   })

@@ -60,7 +60,10 @@ test('a sheet that closes takes away its own route, not the one that was opened 
   await pass()
   await pass()
 
-  expect(container.getRootState().routes.map(({params}) => params)).toEqual([undefined, {name: 'upperSheet'}])
+  expect(container.getRootState()?.routes.map(({params}) => params)).toEqual([
+    undefined,
+    {name: 'upperSheet'},
+  ])
   expect(screen.getByText('Выше')).toBeTruthy()
   expect(onGone).toHaveBeenCalledTimes(1)
 })

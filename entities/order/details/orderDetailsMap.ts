@@ -48,8 +48,11 @@ const NEW_ENTRY: OrderDetailsEntry = {
 function changeOf(entry: OrderDetailsEntry, action: UnknownAction): Partial<OrderDetailsEntry> | undefined {
   if (orderIsOpened.match(action)) return {orderCounter: entry.orderCounter + 1}
   if (actions.orderIsClosed.match(action)) return {orderCounter: entry.orderCounter - 1}
+  if (actions.orderIsHeld.match(action))
+    return {orderCounter: entry.orderCounter + (action.payload.isHeld ? 1 : -1)}
   if (actions.setOrderId.match(action)) return {orderId: action.payload.orderId}
-  if (setOrder.match(action)) return {order: action.payload.order}
+  // The messenger declares this action and knows only a part of the record; `getOrder` sends the whole.
+  if (setOrder.match(action)) return {order: action.payload.order as OrderRecord}
   if (joinIsLoading.match(action)) return {joinToChatLoading: action.payload.joinIsLoading}
   if (actions.orderIsLoading.match(action)) {
     const {orderIsLoading} = action.payload

@@ -23,6 +23,12 @@ const FIRST_KINDS = [
   'arepl',
   /** Bid on long ago and done: it has a phone, a price and reviews. */
   'finished',
+  /** Somebody else gets it while the bid is being written. */
+  'busy',
+  /** A bid is answered with an alert. */
+  'paused',
+  /** A question to the client that costs nothing, explained before the form. */
+  'freeInfoSlide',
 ] as const
 
 export type OrderKind = (typeof FIRST_KINDS)[number] | 'plain'

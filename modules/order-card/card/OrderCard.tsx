@@ -1,0 +1,146 @@
+import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {type OfferModalParams, useRkeNavigation} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
+import {useCallback, useEffect, useEffectEvent, useMemo, useRef} from 'react'
+import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {createOrderDetailSelector, useChatChosenTmlBidAvailableQuery} from '~/entities/order'
+import {OfferModal} from '~/modules/order-offers'
+import {ViewportTracker} from '~/platform/viewportTracker'
+import {useWindowInsets} from '~/shared/ui/uikit'
+import {type AcceptConfig, ActionsBar, type DeclineConfig} from '../actions/ActionsBar'
+import {ORDER_CARD_VIEW_LOCATOR} from '../locators'
+import type {CrossSellState} from '../screen/useOrderVisit'
+import {TariffBar} from '../tariffs/TariffBar'
+import {useIsFirstScrollViewElementVisible} from './layoutHooks'
+import {OrderBlocks} from './OrderBlocks'
+import {OrderCardAnalyticsContext} from './OrderCardAnalyticsContext'
+import {OrderCardSkeleton} from './OrderCardSkeleton'
+
+const SCROLL_EVENT_MS = 10
+
+export interface TitleListeners {
+  onHeaderAppeared(): void
+  onHeaderDisappeared(): void
+  setIsElementTouchedByNavBar(isTouched: boolean): void
+}
+
+interface Props extends CrossSellState, TitleListeners {
+  orderId: string
+  actionConfigs: {hasActionBar: boolean; acceptConfig?: AcceptConfig; declineConfig?: DeclineConfig}
+  /** Allows the tariff bar. */
+  isActionsSticky: boolean
+  /** Of what the screen lays over the card's bottom. */
+  actionsHeight: number
+  isOrderWithBid: boolean
+  analyticsExtraData?: EventParams
+  onChatButtonPress(): void
+  offerModalParams?: OfferModalParams
+  openStandardPriceTable?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The scrolling body of an order's screen, with the bar that answers the order. */
+export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModalParams, ...props}: Props) {
+  const navigation = useRkeNavigation()
+  const insets = useWindowInsets()
+  const entry = useAppSelector(createOrderDetailSelector(orderId))
+  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const chosenBid = useChatChosenTmlBidAvailableQuery({prepId, orderId})
+  const analytics = useMemo(() => ({extraData: analyticsExtraData}), [analyticsExtraData])
+
+  const order = entry?.order?.id === orderId ? entry.order : undefined
+  const isLoading = Boolean(entry?.orderIsLoading) || props.isCrossSellLoading
+  const tariffsBlock = order?.full_view?.tariffs_block
+  const {hasActionBar, acceptConfig, declineConfig} = actionConfigs
+
+  const content = useRef<View>(null)
+  const title = useIsFirstScrollViewElementVisible(content)
+  useTitleReports(title, isLoading, props)
+
+  const endPriceTableRequest = useCallback(
+    () => navigation.setParams({openStandardPriceTableOnMount: undefined}),
+    [navigation],
+  )
+
+  if (isLoading) return <OrderCardSkeleton />
+  return (
+    <OrderCardAnalyticsContext value={analytics}>
+      <View style={[styles.fill, props.style]}>
+        <ViewportTracker style={styles.fill}>
+          <ScrollView
+            testID={ORDER_CARD_VIEW_LOCATOR}
+            scrollEventThrottle={SCROLL_EVENT_MS}
+            onScroll={title.onScroll}
+          >
+            <View
+              ref={content}
+              collapsable={false}
+              style={{paddingBottom: Math.max(props.actionsHeight, insets.bottom)}}
+            >
+              <OrderBlocks
+                orderId={orderId}
+                order={order}
+                prepId={prepId}
+                crossSellOrders={props.crossSellData.orders}
+                isOrderWithBid={props.isOrderWithBid}
+                onTitleLayout={title.onElementLayoutChange}
+                endPriceTableRequest={props.openStandardPriceTable ? endPriceTableRequest : undefined}
+              />
+            </View>
+          </ScrollView>
+        </ViewportTracker>
+        {hasActionBar && acceptConfig && (
+          <ActionsBar
+            acceptConfig={{...acceptConfig, testID: 'open_tariff_button'}}
+            declineConfig={declineConfig}
+          />
+        )}
+        {tariffsBlock && acceptConfig && props.isActionsSticky && (
+          <TariffBar
+            order={order}
+            block={tariffsBlock}
+            acceptConfig={acceptConfig}
+            isAnsweredInChat={chosenBid.data?.chatChosenTmlBidAvailable === true}
+            isTitleVisible={title.isElementVisible}
+            onChatButtonPress={props.onChatButtonPress}
+          />
+        )}
+        {offerModalParams && (
+          <OfferModal
+            {...offerModalParams}
+            visible
+            onClose={() => navigation.setParams({offerModalParams: undefined})}
+          />
+        )}
+      </View>
+    </OrderCardAnalyticsContext>
+  )
+}
+
+function useTitleReports(
+  {
+    isElementVisible,
+    isElementTouchedByNavBar,
+    resetState,
+  }: ReturnType<typeof useIsFirstScrollViewElementVisible>,
+  isLoading: boolean,
+  {onHeaderAppeared, onHeaderDisappeared, setIsElementTouchedByNavBar}: TitleListeners,
+) {
+  // After the skeleton the card is drawn from its top.
+  useEffect(() => {
+    if (isLoading) resetState()
+  }, [isLoading, resetState])
+
+  const reportTitle = useEffectEvent((isVisible: boolean) =>
+    isVisible ? onHeaderAppeared() : onHeaderDisappeared(),
+  )
+  useEffect(() => reportTitle(isElementVisible), [isElementVisible])
+  useEffect(
+    () => setIsElementTouchedByNavBar(isElementTouchedByNavBar),
+    [setIsElementTouchedByNavBar, isElementTouchedByNavBar],
+  )
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}})

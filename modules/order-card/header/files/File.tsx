@@ -1,0 +1,70 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {IS_ANDROID, isFileExists} from '@vandro/utils-rn'
+import type {StyleProp, ViewStyle} from 'react-native'
+import {files} from '~/platform/files'
+import {fileViewer} from '~/platform/fileViewer'
+import {AttachFiles, showAlert} from '~/shared/ui/uikit'
+import {DOCUMENTS_FOLDER, documentName} from './documentName'
+
+const CANT_OPEN = 'Не удаётся открыть файл'
+
+interface Attachment {
+  link: string
+  name: string
+}
+
+interface Props extends Attachment {
+  style?: StyleProp<ViewStyle>
+  onPress?(): void
+  onError?(): void
+}
+
+/** The tile of a document. A tap fetches it, unless it is on the phone already, and opens it in another app. */
+export function File({link, name, style, onPress, onError}: Props) {
+  const [open, isDownloading] = useWriteOnce(async () => {
+    onPress?.()
+    if (!(await openDocument({link, name}))) onError?.()
+  })
+  if (isDownloading) return <AttachFiles type="loading" size="m" style={style} />
+  return <AttachFiles type="doc" size="m" filename={name} style={style} onPress={() => open()} />
+}
+
+/** Tells whether it worked; a failure has been shown by then. */
+async function openDocument(file: Attachment) {
+  let path: string
+  try {
+    path = files.documentPath(documentName(file.link), DOCUMENTS_FOLDER)
+    if (!(await isFileExists(path))) await files.download(file.link, path)
+  } catch (error) {
+    processError(error, file, 'Error during fetching file.')
+    showAlert({title: 'При загрузке документа произошла ошибка'})
+    return false
+  }
+  try {
+    await fileViewer.open(path)
+    return true
+  } catch (error) {
+    processError(error, file, 'Error during opening file.')
+    alertCantOpen()
+    return false
+  }
+}
+
+function processError(error: unknown, file: Attachment, message: string) {
+  // That no installed app opens the file is nobody's fault.
+  if (!(error instanceof Error) || /no app associated/i.test(error.message)) return
+  logger.error({msgData: {file}, error, tags: [DomainEnum.KE_ORDER]}, `${LogTags.Order} ${message}`)
+}
+
+function alertCantOpen() {
+  if (!IS_ANDROID) return showAlert({title: CANT_OPEN})
+  showAlert({
+    title: CANT_OPEN,
+    message:
+      'Скорее всего, для просмотра нужно специальное приложение. Если не получится разобраться, напишите нам.',
+    positiveButtonText: 'Написать в поддержку',
+    onPressPositiveButton: () => rkeNavigation.goTo(NAVIGATION.SupportChat, {}),
+  })
+}

@@ -1,0 +1,8 @@
+export const SUBJECT_NAME_VIEW_LOCATOR = 'subject_name_view'
+export const ORDER_CARD_VIEW_LOCATOR = 'order_card_view'
+export const STATUS_COMPONENT_LOCATOR = 'status_component'
+export const CHAT_BUTTON_LOCATOR = 'chat_button'
+export const DOTS_MENU_LOCATOR = 'dots_menu'
+export const TARIFFS_BUTTON_LOCATOR = 'tariffs_button'
+export const SHOW_OTHER_TARIFF_VIEW_LOCATOR = 'show_other_tariff_view'
+export const TARIFFS_CONTINUE_BUTTON_LOCATOR = 'tariffs_continue_button'

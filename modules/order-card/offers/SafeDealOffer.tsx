@@ -1,0 +1,43 @@
+import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
+import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
+import {noop} from '@vandro/utils'
+import {openLink} from '@vandro/utils-rn'
+import {useEffect, useMemo} from 'react'
+import {useOrderOfferEditModalQuery} from '~/modules/order-offers'
+import {NEVER_CACHED, OrderOfferWidgetBase} from './OrderOfferWidgetBase'
+
+/** The conditions that the specialist has sent to the client of a safe deal. */
+export function SafeDealOffer({orderId, prepId}: {orderId: string; prepId: string}) {
+  const {data} = useOrderOfferEditModalQuery({orderId, prepId, source: 'ORDER'}, NEVER_CACHED)
+  const answer = data?.orderOfferEditModal
+  const sent = answer?.offer && answer.mode === 'VIEW' ? answer : undefined
+
+  const widget = useMemo(
+    () =>
+      sent && {
+        widget_name: 'order_offer_widget',
+        screen_name: 'order',
+        order_id: orderId,
+        widget_state: 'view',
+        widget_state_extra: JSON.stringify({
+          order_offer_id: sent.offer?.id ?? '',
+          order_offer_status: sent.statusBlock?.title ?? '',
+        }),
+      },
+    [sent, orderId],
+  )
+  useEffect(() => {
+    if (widget) CommonAnalytics.Shown(widget)
+  }, [widget])
+
+  if (!sent || !widget) return null
+  return (
+    <OrderOfferWidgetBase
+      data={{title: sent.title, subtitle: sent.subtitle, detailsBlocks: sent.detailsBlocks ?? []}}
+      onInteract={() => {
+        CommonAnalytics.Interacted({...widget, interaction_type: 'click'})
+        openLink(`${OWN_LINK_SCHEME}://&sub1=order&sub2=${orderId}&offer_modal_source=ORDER`).catch(noop)
+      }}
+    />
+  )
+}

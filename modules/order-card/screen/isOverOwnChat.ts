@@ -1,0 +1,14 @@
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+
+interface Route {
+  key: string
+  name: string
+  params?: object
+}
+
+/** Whether the screen right below a card is the chat of that same order. */
+export function isOverOwnChat(routes: readonly Route[], cardKey: string, orderId: string) {
+  const below = routes[routes.findIndex(({key}) => key === cardKey) - 1]
+  const isChat = below?.name === NAVIGATION.Chat || below?.name === NAVIGATION.OrdersChat
+  return isChat && String(Object(below.params).orderId) === orderId
+}

@@ -1,0 +1,41 @@
+import type {QueryChatChosenTmlBidAvailableArgs} from '@vandro/network/schema.generated'
+import type {CreateDomain} from '../../contract'
+import {Refusal} from '../../refusal'
+import {createOrders} from '../board/createOrders'
+import {viewerOf} from '../board/viewer'
+import {createChosenForTml} from './chosenForTml'
+import {clientOf} from './client'
+import {addComplaintForm} from './complaintForm'
+import {documentsRoute} from './documents'
+import {orderRecordOf} from './orderRecord'
+
+export const domain: CreateDomain = world => {
+  addComplaintForm(world)
+
+  function find(orderId: number) {
+    const order = world.use(createOrders).byId(String(orderId))
+    if (!order) throw new Refusal({id: 404, title: 'Заказ не найден'})
+    return order
+  }
+
+  const signal = ({input}: {input: {orderId: string}}) => ({
+    published: Boolean(world.use(createOrders).byId(input.orderId)),
+  })
+
+  return {
+    mobile: {
+      getOrder({order_id}, caller) {
+        const order = find(order_id)
+        viewerOf(world, caller).history.opened.add(order.id)
+        return {order: orderRecordOf(world, order, caller)}
+      },
+      getKlientInfo: ({order_id}, caller) => clientOf(find(order_id), viewerOf(world, caller)),
+    },
+    query: {
+      chatChosenTmlBidAvailable: ({orderId}: QueryChatChosenTmlBidAvailableArgs, {account}) =>
+        world.use(createChosenForTml).has(account.id, orderId),
+    },
+    mutation: {viewingOrder: signal, isWritingTextToZayavka: signal},
+    routes: [documentsRoute],
+  }
+}

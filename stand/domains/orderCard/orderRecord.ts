@@ -1,0 +1,170 @@
+import type {OrderForm, OrderFullView, OrderRecord, TariffsBlock} from '~/entities/order/OrderRecord'
+import type {Caller} from '../../contract'
+import type {World} from '../../world'
+import {bidsShareOf} from '../bids/bidsShare'
+import type {Order, Price} from '../board/order'
+import {toPrice} from '../board/snippet'
+import {type Viewer, viewerOf} from '../board/viewer'
+import {clientOf} from './client'
+import {COMPLAINT_FORM} from './complaintForm'
+import {kindOf, type OrderKind} from './orderKinds'
+import {paramsOf, stationsOf} from './params'
+
+const REFUSE_FORM = 'REFUSE_ORDER'
+
+/** An order as its card shows it to one specialist. */
+export function orderRecordOf(world: World, order: Order, caller: Caller): OrderRecord {
+  const viewer = viewerOf(world, caller)
+  const kind = kindOf(order)
+  const client = clientOf(order, viewer)
+  const bids = bidsShareOf(world, order, caller)
+  const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
+  const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
+  const isAnswered = bids.isTaken || bids.full_view.last_zayavka
+
+  return {
+    id: order.id,
+    subjects: order.title,
+    is_lidgen: bids.is_lidgen,
+    is_auto_nazn: kind === 'autoAssigned' && !isAnswered,
+    is_safe_deal: kind === 'safeDeal',
+    full_view: {
+      klfio: client.name,
+      klonline: client.onlineStatus,
+      avatars: {listing: client.avatarImage},
+      stoim_short: {s4stoim: prices[0]},
+      geo: {lines: stationsOf(order)},
+      status: statusOf(order, bids),
+      tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
+      badges: order.badges,
+      params: paramsOf(order, viewer),
+      form: isAnswered ? undefined : formOf(kind),
+      tariffs_block: kind === 'tariffs' ? tariffsOf(bidPrice) : undefined,
+      additional_actions: [
+        {
+          title: 'Пожаловаться на заказ',
+          action: {type: 'keForm', keFormType: COMPLAINT_FORM, refId: order.id},
+        },
+      ],
+      ...bids.full_view,
+      ...BANNERS[kind]?.(order, viewer),
+    },
+  }
+}
+
+function priceText(price: Price) {
+  const {prefix, value, suffix} = toPrice(price)
+  return [prefix, value, suffix].filter(Boolean).join(' ')
+}
+
+function statusOf(
+  order: Order,
+  {isTaken, full_view}: ReturnType<typeof bidsShareOf>,
+): OrderFullView['status'] {
+  if (isTaken) return {s4status: 'Вы взяли заказ', color4status: '#2EB518'}
+  if (full_view.last_zayavka) return {s4status: 'Вы откликнулись', color4status: '#2EB518'}
+  return {s4status: order.status?.text, color4status: order.status?.color}
+}
+
+function formOf(kind: OrderKind): OrderForm {
+  const refuse = {label: 'Отказаться', action: {type: 'open_ke_form_modal'}}
+  switch (kind) {
+    case 'toTake':
+      return {buttons: {take: {label: 'Взять заказ'}, join_chat: {label: 'Перейти в чат'}, refuse}}
+    case 'infoSlide':
+    case 'freeInfoSlide':
+    case 'tmlUtochn':
+      return {buttons: {zayavka: {buttonKey: 'tml_form', label: 'Уточнить детали'}, refuse}}
+    case 'finished':
+      return {}
+    case 'autoAssigned':
+      return {buttons: {zayavka: {label: 'Взять заказ', shortLabel: 'Взять за'}, refuse}}
+    default:
+      return {buttons: {zayavka: {label: 'Написать клиенту'}, refuse}}
+  }
+}
+
+const tariffsOf = (bidPrice: string): TariffsBlock => ({
+  label: 'Выберите тариф',
+  details: 'Детали',
+  defaultTariffType: 'ppz',
+  formTitle: 'Комиссия с заказа',
+  refuseButtonText: 'Отказаться',
+  refuseButtonKeFormID: REFUSE_FORM,
+  tariffs: [
+    {
+      type: 'ppz',
+      title: 'Отклик',
+      price: bidPrice,
+      available: true,
+      description: ['Вы платите сразу, за сам отклик.'],
+    },
+    {
+      type: 'tml',
+      title: 'Комиссия',
+      price: '15 % с заказа',
+      available: true,
+      richDescriptions: [
+        [{type: 'TEXT', text: 'Отклик бесплатный. Вы платите, только если договоритесь с клиентом.'}],
+      ],
+    },
+    {
+      type: 'tm',
+      title: 'Оплата после заказа',
+      available: false,
+      description: ['Станет доступен, когда вы оплатите прошлые заказы.'],
+      payOrdersButton: 'Оплатить заказы',
+    },
+  ],
+})
+
+const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer) => OrderFullView>> = {
+  leadGeneration: ({specialty}) => ({
+    banner: {
+      type: 'bonus',
+      variant: 'PURPLE',
+      title: 'Бонусы за пополнение',
+      caption: 'Ими можно платить за отклики',
+      modal: {
+        title: 'Бонусы за пополнение',
+        blocks: [
+          {
+            items: [
+              {
+                type: 'DESCRIPTION',
+                value: [
+                  {type: 'TEXT', text: 'Пополните баланс и получите бонусы. Один бонус равен одному рублю.'},
+                ],
+              },
+            ],
+          },
+        ],
+        button: {label: 'Пополнить баланс', action: {id: 'open_balance_modal'}},
+      },
+    },
+    premium_subs_banner: {
+      title: 'Премиум-доступ к заказам',
+      description: 'Клиенты увидят ваш отклик выше остальных.',
+      button: 'Подключить',
+      spec_ids: [specialty.id],
+      with_diamond: true,
+    },
+  }),
+  tariffs: () => ({
+    promotion_banner: {
+      banner: {title: {text: 'С пакетом скидок отклики дешевле'}, button: {text: 'Выбрать пакет'}},
+      action: {actionType: 'nav_subscriptions'},
+    },
+  }),
+  safeDeal: (_order, {site}) => ({
+    banner: {
+      type: 'safe_deal',
+      variant: 'success',
+      icon: 'SHIELD',
+      title: 'Безопасная сделка',
+      caption: 'Клиент оплатит работу через Зелко.',
+      button: {label: 'Условия', deeplink: `${site}/documents/raznoe/oferta/`},
+    },
+  }),
+  finished: () => ({my_status_text: 'Заказ выполнен, клиент оставил отзыв.'}),
+}

@@ -1,0 +1,153 @@
+import type {OrderParam} from '~/entities/order/OrderRecord'
+import type {Order} from '../board/order'
+import {metroOf} from '../board/orders/districts'
+import {scheduleText} from '../board/scheduleText'
+import {nearestDistricts} from '../board/snippet'
+import type {Viewer} from '../board/viewer'
+import {documentsOf} from './documents'
+import {kindOf, type OrderKind, orderIdOf} from './orderKinds'
+
+const DAY = 24 * 60 * 60
+
+/** All that the card says about an order, in the server's order. */
+export function paramsOf(order: Order, viewer: Viewer): OrderParam[] {
+  const schedule = scheduleText(order.schedule, viewer.now)
+  const {host} = new URL(viewer.site)
+  const photos = order.photos.map(({original}) => ({
+    src: `${host}${original}-w620.jpg`,
+    preview: `${host}${original}-w32.jpg`,
+  }))
+  const params = [
+    photos.length > 0 && {code: 'ofiles', label: 'Фото', details: {before: photos}},
+    {code: 'subjects', label: 'Услуга', txt: order.specialty.name},
+    {code: 'aim', label: 'Описание', txt: order.description},
+    placeOf(order),
+    schedule !== undefined && {
+      code: 'formatz',
+      label: 'Когда',
+      txt: schedule.replace(/^./, first => first.toUpperCase()),
+    },
+    order.badges.some(({imageKey}) => imageKey === 'FIRE') && HIGH_CHANCES,
+    datesOf(order),
+    order.noticeLabel !== undefined && notice(order.noticeLabel),
+    ...(EXTRAS[kindOf(order)]?.(viewer) ?? []),
+    {code: 'clientInfo', label: 'Клиент', details: {extended: false}},
+    {code: 'orderSurvey', label: ''},
+  ]
+  return params.filter(param => param !== false)
+}
+
+const HIGH_CHANCES = {
+  code: 'badgeHighChances',
+  label: 'Высокие шансы',
+  txt: 'На заказ откликнулось мало специалистов',
+}
+
+const notice = (txt: string): OrderParam => ({
+  code: 'additionalInfo',
+  label: '',
+  txt,
+  details: {type: 'info'},
+})
+
+const PLACE_NAMES = {client: 'У клиента', specialist: 'У специалиста', remote: 'Дистанционно'}
+
+export function stationsOf({places, location: {district}}: Order) {
+  if (places.includes('specialist')) return nearestDistricts(district, 8).map(metroOf)
+  return places.includes('client') ? [metroOf(district)] : []
+}
+
+function placeOf(order: Order): OrderParam {
+  const {places, location} = order
+  const isAtClient = places.includes('client')
+  const alloc = places.map(place => PLACE_NAMES[place]).join(', ')
+  const lines = stationsOf(order)
+  return {
+    code: 'geo',
+    label: alloc,
+    txt: isAtClient ? location.address : undefined,
+    details: {
+      alloc,
+      alloc_val: places.includes('remote') ? 3 : isAtClient ? -1 : 1,
+      oaddrs: isAtClient
+        ? {lat: location.lat, lon: location.lon, addr: location.address, prcn: '10'}
+        : undefined,
+      lines: lines.length > 0 ? lines : undefined,
+    },
+  }
+}
+
+const datesOf = ({id, updatedAt, isReposted}: Order): OrderParam => ({
+  code: 'orderDetails',
+  label: `Заказ № ${id}`,
+  details: {
+    subitems: [
+      {type: 'dateItem', prefix: 'Заказ оставлен ', timestamp: isReposted ? updatedAt - 2 * DAY : updatedAt},
+      ...(isReposted
+        ? [{type: 'dateItem', prefix: 'Обновлён ', timestamp: updatedAt, color: '#1BB577'}]
+        : []),
+    ],
+  },
+})
+
+const documents = (site: string, withFaulty: boolean) => ({
+  code: 'ofiles_doc',
+  label: 'Документы',
+  details: {files: documentsOf(site, withFaulty)},
+})
+
+const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer) => OrderParam[]>> = {
+  exactPrice: ({site}) => [
+    documents(site, false),
+    notice('Ваш отклик будет вторым в списке клиента'),
+    {
+      code: 'duplicates',
+      label: 'Другие заказы клиента',
+      details: {duplicates: [{id: orderIdOf('plain'), text: 'Открытый заказ'}]},
+    },
+  ],
+  standard: () => [
+    {code: 'zelkoStandardWidget', label: ''},
+    {code: 'zelkoStandardClientOrder', label: ''},
+  ],
+  safeDeal: () => [
+    {
+      code: 'clientPaymentWithZelko',
+      label: 'Оплата через Зелко',
+      txt: 'Клиент платит картой, деньги придут после выполнения заказа',
+      details: {action: {buttonKey: 'order_offer', label: 'Как это работает'}},
+    },
+  ],
+  finished: ({site, now}) => [
+    documents(site, true),
+    {code: 'phone', label: 'Телефон:', txt: '+7 916 555-01-42'},
+    {
+      code: 'price',
+      label: 'Стоимость отклика',
+      txt: '171 руб.',
+      details: {
+        price: 171,
+        rub: 'руб.',
+        old_price: '190 руб.',
+        dynamic_percentage: -10,
+        reason: 'скидка за высокий рейтинг',
+      },
+    },
+    {
+      code: 'otzyv',
+      label: 'Отзыв',
+      details: {
+        dt: new Date(now * 1000).toISOString(),
+        val: 5,
+        text: 'Всё сделано быстро и аккуратно, обращусь ещё.',
+        hint: 'Отзыв виден в вашей анкете',
+        protvet: 'Спасибо! Обращайтесь.',
+      },
+    },
+    {
+      code: 'ownReview',
+      label: 'Ваш отзыв о клиенте',
+      details: {actionKeForm: {text: 'Оставить отзыв'}, status: 'Клиент его не увидит'},
+    },
+  ],
+}
