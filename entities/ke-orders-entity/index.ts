@@ -11,6 +11,7 @@ export {
   sessionAnalyticsDataAtom,
   useSessionAnalyticsData,
 } from './analytics/useSessionAnalyticsData'
+export {SET_IS_BID_TEMPLATE_SAVING, setIsBidTemplateSaving} from './bidTemplateSaving'
 export {checkNewOrders, throttledCheckNewOrders} from './board/checkNewOrders'
 export {
   firstPageLoadTsAtom,

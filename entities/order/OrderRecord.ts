@@ -99,7 +99,7 @@ export interface DisabledBid {
   type?: string
   title?: TextPart[]
   extraText?: TextPart[]
-  button?: LabelledButton
+  button?: Omit<LabelledButton, 'label'> & {text: string}
   background?: string
 }
 

@@ -71,7 +71,7 @@ export interface CreatePaymentRequest extends PriceParams, PaymentExtra {
   /** A bid, which the server places with the payment. */
   claimOrder?: boolean
   price_hsh?: string
-  claimOrderParams?: object
+  claimOrderParams?: {order_id: number}
 
   /** A subscription package. */
   zubsV2?: boolean

@@ -1,8 +1,9 @@
+import type {BoardType} from '~/entities/ke-orders-entity'
 import type {BidSlide, BidType} from '~/entities/order'
 import type {BidTemplate} from './templates/mobileMethods'
 
 /** Added to every event of a form: where the order was found. */
-export type AnalyticsExtraData = {fromPage?: string; boardType?: string} & Record<string, unknown>
+export type AnalyticsExtraData = {fromPage?: string; boardType?: BoardType} & Record<string, unknown>
 
 declare module '@vandro/rke-navigation/routeParams' {
   interface RouteParams {

@@ -12,4 +12,6 @@ export interface HtmlProps {
   tagsStyles?: MixedStyleRecord
   /** The app's own font families. A style that names an unknown family is drawn in the system's. */
   fonts?: string[]
+  /** Asked first about a tapped link; true says that the app has dealt with it. */
+  onLink?(url: string): boolean
 }

@@ -1,12 +1,17 @@
 /** For those who draw tags in their own way, such as chat messages: one engine serves every text inside its provider. */
 export {
   type CustomBlockRenderer,
+  type CustomMixedRenderer,
+  type CustomRendererProps,
   type CustomTextualRenderer,
   defaultHTMLElementModels,
   defaultSystemFonts,
   getNativePropsForTNode,
+  type MixedStyleDeclaration,
+  type RenderersProps,
   RenderHTMLConfigProvider,
   RenderHTMLSource,
+  type TBlock,
   TChildrenRenderer,
   type TNode,
   TRenderEngineProvider,

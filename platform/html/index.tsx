@@ -4,20 +4,22 @@ import {useWindowDimensions} from 'react-native'
 import {followLink} from '../links/followLink'
 import type {Html as Contract} from './contract'
 
-const OPEN_LINKS: Partial<RenderersProps> = {a: {onPress: (_event, address) => followLink(address)}}
-
 /** Phones and browsers alike. */
-export const Html: Contract = ({html, fonts, ...styles}) => {
+export const Html: Contract = ({html, fonts, onLink, ...styles}) => {
   const {width} = useWindowDimensions()
   const source = useMemo(() => ({html}), [html])
   const systemFonts = useMemo(() => [...(fonts ?? []), ...defaultSystemFonts], [fonts])
+  const links = useMemo<Partial<RenderersProps>>(
+    () => ({a: {onPress: (_event, address) => followLink(address, onLink)}}),
+    [onLink],
+  )
   return (
     <RenderHTML
       {...styles}
       source={source}
       contentWidth={width}
       systemFonts={systemFonts}
-      renderersProps={OPEN_LINKS}
+      renderersProps={links}
     />
   )
 }

@@ -38,6 +38,8 @@ export interface KeyboardAvoidingViewProps extends ViewProps {
   enabled?: boolean
   /** From the top of the screen to the view's parent. */
   keyboardVerticalOffset?: number
+  /** The view finds out where its parent is, as under a header; the offset is then added to that. */
+  automaticOffset?: boolean
 }
 
 /** Gives up as much of its bottom as the keyboard covers. */

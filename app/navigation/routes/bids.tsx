@@ -1,23 +1,26 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
-import {NotReadyScreenWithBack} from '../placeholders/NotReadyScreenWithBack'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
-import {bar, barFromParams, NO_HEADER} from './options'
+import {bar, NO_HEADER} from './options'
+
+const loadBids = () => import('~/modules/bids')
+
+const BidOrderForChat = lazyScreen(async () => (await loadBids()).BidOrderForChat)
+const OrderBidFormScreen = lazyScreen(async () => (await loadBids()).OrderBidFormScreen)
+const OrderPpkFormScreen = lazyScreen(async () => (await loadBids()).OrderPpkFormScreen)
+const OrderBidTemplatesScreen = lazyScreen(async () => (await loadBids()).OrderBidTemplatesScreen)
+const TemplateFormScreen = lazyScreen(async () => (await loadBids()).TemplateFormScreen)
 
 export const bidsRoutes = (
   <>
-    <Stack.Screen name={NAVIGATION.BidOrderForChat} component={NotReadyScreen} />
-    <Stack.Screen name={NAVIGATION.BidOrder} component={NotReadyScreenWithBack} options={NO_HEADER} />
-    <Stack.Screen
-      name={NAVIGATION.OrderPpkForm}
-      component={NotReadyScreen}
-      options={barFromParams({title: 'Плата за контакт'})}
-    />
+    <Stack.Screen name={NAVIGATION.BidOrderForChat} component={BidOrderForChat} />
+    <Stack.Screen name={NAVIGATION.BidOrder} component={OrderBidFormScreen} options={NO_HEADER} />
+    <Stack.Screen name={NAVIGATION.OrderPpkForm} component={OrderPpkFormScreen} />
     <Stack.Screen
       name={NAVIGATION.OrderBidTemplates}
-      component={NotReadyScreen}
+      component={OrderBidTemplatesScreen}
       options={bar({title: 'Шаблоны'})}
     />
-    <Stack.Screen name={NAVIGATION.OrderBidTemplateEdit} component={NotReadyScreen} />
+    <Stack.Screen name={NAVIGATION.OrderBidTemplateEdit} component={TemplateFormScreen} />
   </>
 )

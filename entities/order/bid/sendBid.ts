@@ -126,7 +126,7 @@ function showOrderBusy(error: ApiV2Error) {
   getDefaultStore().set(orderBusyModalAtom, {isVisible: true, title, subtitle})
 }
 
-function showFailure(thunk: string, error: unknown, {nk_comment: _private, ...bid}: BidData) {
+export function showFailure(thunk: string, error: unknown, {nk_comment: _private, ...bid}: BidData) {
   const text = getMessageFromError(error)
   showDanger(text || BID_FAILED)
   if (!text) chooseErrorLogLevel({error, bid, tags}, `${LogTags.BidForm} Failed to send bid in '${thunk}'.`)

@@ -12,7 +12,8 @@ import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entiti
 import {orderIsBidding} from '../details/orderDetailsActions'
 import {createOrderSelector} from '../details/orderSelectors'
 import type {BidData} from './mobileMethods'
-import {type OnBidSent, reportBid, runEach, sendBid, stepsAfterBid} from './sendBid'
+import {orderApi} from './orderApi'
+import {type OnBidSent, reportBid, runEach, sendBid, showFailure, stepsAfterBid} from './sendBid'
 
 /**
  * A bid that is paid otherwise than from the balance. The payment carries the bid: one that is done at once has placed
@@ -47,6 +48,26 @@ export const sendBidWithPayment =
         dispatch(isLoading(false))
       }
 
+      function finish(showBidCounter?: boolean) {
+        runEach([
+          () => reportBid(bid),
+          ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
+          leaveForm,
+          () => onComplete?.(showBidCounter),
+        ])
+      }
+
+      /** The payment's answer was lost: the order tells whether the card has paid all the same. */
+      async function shouldRepeat() {
+        try {
+          if (!(await orderApi.getOrder(orderId)).full_view?.last_zayavka) return true
+          if (isSameAccount()) finish()
+        } catch (error) {
+          if (isSameAccount()) showFailure('sendBidWithPayment', error, bid)
+        }
+        return false
+      }
+
       const payment = createPayment({
         paymentMethod,
         requestParams: {
@@ -61,13 +82,8 @@ export const sendBidWithPayment =
         },
         loadingSetter: isBidding => dispatch(orderIsBidding(orderId, isBidding)),
         onComplete: () => void confirmAfterBankPage(),
-        onSuccess: answer =>
-          runEach([
-            () => reportBid(bid),
-            ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
-            leaveForm,
-            () => onComplete?.(answer.showBidCounter),
-          ]),
+        onSuccess: answer => finish(answer.showBidCounter),
+        shouldRepeat,
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
       await dispatch(payment)

@@ -16,6 +16,11 @@ export const setOrderId = createAction(
 
 export const orderIsClosed = createAction('ORDER_IS_CLOSED', (orderId: OrderId) => ({payload: {orderId}}))
 
+/** A screen other than a card keeps the order's entry from going when a card closes. */
+export const orderIsHeld = createAction('ORDER_IS_HELD', (orderId: OrderId, isHeld: boolean) => ({
+  payload: {orderId, isHeld},
+}))
+
 export const orderIsLoading = createAction(
   'ORDER_IS_LOADING',
   (orderId: OrderId, orderIsLoading: boolean) => ({

@@ -1,6 +1,7 @@
 import type {StackNavigationOptions} from '@react-navigation/stack'
 import {BackButtonContainer, NAVIGATION_BAR_THEME, PlatformBackButtonImage} from '@vandro/rke-navigation'
 import {IS_IOS} from '@vandro/utils-rn'
+import type {ComponentProps} from 'react'
 import {
   type ImageSourcePropType,
   Pressable,
@@ -10,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import {Image, Typography} from '~/shared/ui/uikit'
+import {Image, TOKENS, Typography} from '~/shared/ui/uikit'
 import {R} from '~/shared/ui/uikit-rke'
 
 interface Header {
@@ -21,6 +22,8 @@ interface Header {
   onInfoPress?(): void
   infoIcon?: ImageSourcePropType
   backgroundColor: string
+  /** Of the back arrow, for a header that is not coloured. */
+  backTheme?: ComponentProps<typeof PlatformBackButtonImage>['theme']
   shadowMode?: boolean
   headerLeftContainerStyles?: StyleProp<ViewStyle>
   headerTitleContainerStyle?: StyleProp<ViewStyle>
@@ -32,7 +35,7 @@ export const createHeaderOptions = (header: Header): StackNavigationOptions => (
   headerRight: () => <InfoButton {...header} />,
   headerLeft: ({onPress}) => (
     <BackButtonContainer onPress={onPress}>
-      <PlatformBackButtonImage theme={NAVIGATION_BAR_THEME.PURPLE} />
+      <PlatformBackButtonImage theme={header.backTheme ?? NAVIGATION_BAR_THEME.PURPLE} />
     </BackButtonContainer>
   ),
   headerStyle: {
@@ -53,7 +56,7 @@ export const SubscriptionNavigationBarContainerStyles = StyleSheet.create({
 function SubscriptionsNavigationBar({title, subtitle, titleStyle}: Header) {
   return (
     <View style={IS_IOS ? styles.centredTitle : styles.title}>
-      <Typography font="BodyL" numberOfLines={1} color="inherit" style={[styles.white, titleStyle]}>
+      <Typography font="inherit" numberOfLines={1} color="inherit" style={[styles.white, titleStyle]}>
         {title}
       </Typography>
       {!!subtitle && (
@@ -65,7 +68,7 @@ function SubscriptionsNavigationBar({title, subtitle, titleStyle}: Header) {
   )
 }
 
-function InfoButton({onInfoPress, infoIcon = R.images.icHelp}: Header) {
+function InfoButton({onInfoPress, infoIcon}: Header) {
   if (!onInfoPress) return null
   return (
     <Pressable
@@ -75,7 +78,12 @@ function InfoButton({onInfoPress, infoIcon = R.images.icHelp}: Header) {
       style={styles.info}
       onPress={onInfoPress}
     >
-      <Image source={infoIcon} resizeMode="contain" style={styles.infoPicture} />
+      <Image
+        source={infoIcon ?? R.images.icHelp}
+        tintColor={infoIcon ? undefined : 'white'}
+        resizeMode="contain"
+        style={styles.infoPicture}
+      />
     </Pressable>
   )
 }
@@ -83,7 +91,7 @@ function InfoButton({onInfoPress, infoIcon = R.images.icHelp}: Header) {
 const styles = StyleSheet.create({
   title: {flex: 1, justifyContent: 'center', paddingRight: 16},
   centredTitle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-  white: {color: 'white'},
+  white: {...TOKENS.oldFonts.m.BodyL, color: 'white'},
   info: {height: '100%', justifyContent: 'center', paddingHorizontal: 16},
   infoPicture: {width: 24, height: 24},
 })

@@ -9,7 +9,16 @@ export interface OrderHistory {
   /** Saw the order on the board. */
   seen: Set<string>
   refused: Set<string>
+  /** What a bid or a take has made of the order's own status. */
+  statuses: Map<string, {text: string; color: string}>
 }
+
+const newHistory = (opened: string[] = []): OrderHistory => ({
+  opened: new Set(opened),
+  seen: new Set(),
+  refused: new Set(),
+  statuses: new Map(),
+})
 
 /** The history of each account, kept until the stand is reset. */
 export function createOrderHistory(world: World) {
@@ -20,13 +29,13 @@ export function createOrderHistory(world: World) {
       .map(({id}) => {
         // Every ninth order, and not the same ones for everybody.
         const opened = orders.all().filter((_order, index) => index % 9 === Number(id) % 9)
-        return [id, {opened: new Set(opened.map(order => order.id)), seen: new Set(), refused: new Set()}]
+        return [id, newHistory(opened.map(order => order.id))]
       }),
   )
 
   return {
     of(accountId: string): OrderHistory {
-      const history = histories.get(accountId) ?? {opened: new Set(), seen: new Set(), refused: new Set()}
+      const history = histories.get(accountId) ?? newHistory()
       histories.set(accountId, history)
       return history
     },

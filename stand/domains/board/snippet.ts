@@ -39,7 +39,7 @@ export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet =
     clientInfo: {name: order.clientName},
     clientTags: order.clientTags.map(value => ({value})),
     badges: order.badges,
-    status: order.status,
+    status: history.statuses.get(order.id) ?? order.status,
     schedule: scheduleText(order.schedule, now),
     images: order.photos.map(photo => ({host, ...photo})),
   }

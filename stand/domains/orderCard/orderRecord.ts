@@ -20,6 +20,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
   const bids = bidsShareOf(world, order, caller)
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
+  const status = viewer.history.statuses.get(order.id) ?? order.status
   const isAnswered = bids.isTaken || bids.full_view.last_zayavka
 
   return {
@@ -34,7 +35,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       avatars: {listing: client.avatarImage},
       stoim_short: {s4stoim: prices[0]},
       geo: {lines: stationsOf(order)},
-      status: statusOf(order, bids),
+      status: {s4status: status?.text, color4status: status?.color},
       tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
       badges: order.badges,
       params: paramsOf(order, viewer),
@@ -55,15 +56,6 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
 function priceText(price: Price) {
   const {prefix, value, suffix} = toPrice(price)
   return [prefix, value, suffix].filter(Boolean).join(' ')
-}
-
-function statusOf(
-  order: Order,
-  {isTaken, full_view}: ReturnType<typeof bidsShareOf>,
-): OrderFullView['status'] {
-  if (isTaken) return {s4status: 'Вы взяли заказ', color4status: '#2EB518'}
-  if (full_view.last_zayavka) return {s4status: 'Вы откликнулись', color4status: '#2EB518'}
-  return {s4status: order.status?.text, color4status: order.status?.color}
 }
 
 function formOf(kind: OrderKind): OrderForm {

@@ -1,0 +1,17 @@
+import type {RefObject} from 'react'
+import type {ScrollView} from 'react-native'
+import type {BidSlide, BidType, OrderRecord} from '~/entities/order'
+import type {AnalyticsExtraData} from '../routeParams'
+import type {BidFormState} from './createBidFormState'
+
+/** One open bid form, as its parts see it. */
+export interface BidForm {
+  orderId: string
+  order?: OrderRecord
+  bidType: BidType
+  bidSlide?: BidSlide
+  maxBidTextLength?: number
+  analyticsExtraData?: AnalyticsExtraData
+  state: BidFormState
+  scrollViewRef: RefObject<ScrollView | null>
+}

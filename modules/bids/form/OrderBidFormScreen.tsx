@@ -1,0 +1,183 @@
+import {useMount, usePersistCallback} from '@vandro/hooks'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {NBSP} from '@vandro/utils'
+import {useEffect, useRef, useState} from 'react'
+import {ScrollView, View} from 'react-native'
+import {
+  BidType,
+  createOrderDetailSelector,
+  createOrderIsBiddingSelector,
+  createOrderSelector,
+  getComments4ClientElement,
+  getOrder,
+  getStavkaElement,
+  OrderGetterSourceScreen,
+  onClaimOpened,
+  orderIsHeld,
+  useBidTextLimits,
+} from '~/entities/order'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {ClientCard} from '../client/ClientCard'
+import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
+import {getOrderBidTemplates} from '../templates/templateThunks'
+import type {BidForm} from './BidForm'
+import {priceOf} from './bidDraft'
+import {reportFormOpen} from './bidFormAnalytics'
+import {createBidFormState} from './createBidFormState'
+import {Content} from './frame/Content'
+import {SubmitArea} from './frame/SubmitArea'
+import {useSubmitBid} from './useSubmitBid'
+
+const CANNOT_BID = `К сожалению, что-то пошло не так. В${NBSP}настоящий момент нельзя откликнуться на${NBSP}этот${NBSP}заказ.`
+
+/** The bid form as the order's card opens it. */
+export function OrderBidFormScreen() {
+  const {params} = useRkeRoute<'bidOrderScreen'>()
+  const {maxBidTextLength} = useBidTextLimits(params.orderId)
+  return <OrderBidForm {...params} maxBidTextLength={maxBidTextLength} />
+}
+
+/** The bid form as a chat opens it. */
+export function BidOrderForChat() {
+  const dispatch = useAppDispatch()
+  const {orderId, bidType} = useRkeRoute<'bidOrderScreenForChat'>().params
+  // No card lies below this form, and one that is opened from its preview would take the order away when it closes.
+  useEffect(() => {
+    dispatch(orderIsHeld(orderId, true))
+    return () => void dispatch(orderIsHeld(orderId, false))
+  }, [dispatch, orderId])
+  return <OrderBidForm orderId={String(orderId ?? '')} bidType={bidType} isFromChat />
+}
+
+type Props = ParamsOf<'bidOrderScreen'> & {maxBidTextLength?: number; isFromChat?: boolean}
+
+function OrderBidForm({
+  orderId,
+  cachedBidSlide,
+  maxBidTextLength,
+  analyticsExtraData,
+  isFromChat = false,
+  ...params
+}: Props) {
+  const dispatch = useAppDispatch()
+  const navigation = useRkeNavigation()
+  const order = useAppSelector(createOrderSelector(orderId))
+  const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
+  const {isReloading, reloadOnReturn} = useOrderReload(orderId, isFromChat)
+  const [state] = useState(() => createBidFormState(Number(orderId) || 0))
+  const [isClientShutterVisible, setIsClientShutterVisible] = useState(false)
+  const scrollViewRef = useRef<ScrollView>(null)
+
+  const bidType = params.bidType ?? BidType.ZAYAVKA
+  const bidSlide = cachedBidSlide ?? order?.full_view?.bidForms?.[bidType]?.bidSlideData
+  const stavka = getStavkaElement(bidSlide?.elements)
+  const form: BidForm = {
+    orderId,
+    order,
+    bidType,
+    bidSlide,
+    maxBidTextLength,
+    analyticsExtraData,
+    state,
+    scrollViewRef,
+  }
+  const {submit, isSent} = useSubmitBid(form, {...params, isFromChat, isLoading: isReloading || isBidding})
+  const isLoading = isReloading || isBidding || isSent
+
+  useMount(() => {
+    if (params.bidType) reportFormOpen(form)
+    void dispatch(getOrderBidTemplates())
+    const {nk_stoim, nk_edizm} = priceOf(stavka, {})
+    if (nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
+    void dispatch(onClaimOpened(orderId))
+  })
+
+  // What the banner sells changes the bid's price, so the slide that the card has handed over gives way to a new one.
+  function onPressBanner() {
+    reloadOnReturn()
+    navigation.setParams({cachedBidSlide: undefined})
+  }
+
+  if (!stavka && !getComments4ClientElement(bidSlide?.elements))
+    return <NoForm form={form} isLoading={isLoading} />
+  return (
+    <>
+      <Content
+        form={form}
+        isLoading={isLoading}
+        onPressBanner={onPressBanner}
+        openClientShutter={() => setIsClientShutterVisible(true)}
+      >
+        <SubmitArea form={form} isBidding={isBidding} onSubmit={submit} />
+      </Content>
+      <ClientCard
+        orderId={orderId}
+        isVisible={isClientShutterVisible}
+        fromPage={NAVIGATION.BidOrder}
+        analyticsExtraData={analyticsExtraData}
+        onClose={() => setIsClientShutterVisible(false)}
+      />
+    </>
+  )
+}
+
+/** Reloads the order when the form opens, and on a return to the form where that was asked for. */
+function useOrderReload(orderId: string, isFromChat: boolean) {
+  const dispatch = useAppDispatch()
+  const navigation = useRkeNavigation()
+  const isLoading = useAppSelector(
+    state => createOrderDetailSelector(orderId)(state)?.orderIsLoading ?? false,
+  )
+  // A form drawn for the one frame before the reload would spend the banner's showing and ask for payment methods.
+  const [hasBegun, setHasBegun] = useState(false)
+  const isDue = useRef(true)
+
+  const reloadIfDue = usePersistCallback(() => {
+    if (!isDue.current) return
+    isDue.current = false
+    setHasBegun(true)
+    if (orderId) {
+      void dispatch(
+        getOrder({orderId, showLoadingState: true, sourceScreen: OrderGetterSourceScreen.BID_SCREEN}),
+      )
+    } else {
+      const message = isFromChat
+        ? `${LogTags.Chat} Missing orderId in bidFromChat.`
+        : `${LogTags.BidForm} Missing orderId in mapDispatchToProps at bid form.`
+      logger.error({tags: [DomainEnum.KE_ORDER_BID]}, message)
+    }
+  })
+  useEffect(() => {
+    reloadIfDue()
+    return navigation.addListener('focus', reloadIfDue)
+  }, [navigation, reloadIfDue])
+
+  return {
+    isReloading: isLoading || !hasBegun,
+    reloadOnReturn() {
+      isDue.current = true
+    },
+  }
+}
+
+function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLoading: boolean}) {
+  const styles = useStyleSheet(styleSheet)
+  const {disabled, arepl} = order?.full_view ?? {}
+  return (
+    <View style={styles.container}>
+      {isLoading && <CustomActivityIndicator />}
+      <ScrollView contentContainerStyle={styles.text}>
+        {!disabled && <Typography selectable>{arepl ? arepl.title : CANNOT_BID}</Typography>}
+      </ScrollView>
+      {disabled && <DisabledBidInfoBlock {...disabled} orderId={orderId} />}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+  container: {flex: 1, justifyContent: 'flex-end', paddingTop: insets.top, paddingBottom: insets.bottom},
+  text: {padding: spaces[6]},
+}))

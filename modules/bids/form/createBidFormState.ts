@@ -1,0 +1,58 @@
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {atom, getDefaultStore} from 'jotai'
+import {orderApi, type PriceHint} from '~/entities/order'
+import type {TemplateId} from '../templates/mobileMethods'
+import type {Edits, Price} from './bidDraft'
+
+export type BidFormState = ReturnType<typeof createBidFormState>
+
+/**
+ * What the specialist has entered into one bid form. It outlives the placeholders of a reload, and each element reads
+ * only its own atoms, so that a typed letter redraws its field.
+ */
+export function createBidFormState(order_id: number) {
+  const store = getDefaultStore()
+  const commentAtom = atom<string>()
+  const priceAtom = atom<Partial<Price>>({})
+  const sendsContactsAtom = atom<boolean>()
+  const isPromotedAtom = atom(false)
+  const hintAtom = atom<{answer?: PriceHint; isLoading: boolean}>({isLoading: false})
+  const hintLoads = createLoadCounter()
+
+  return {
+    commentAtom,
+    priceAtom,
+    sendsContactsAtom,
+    isPromotedAtom,
+    hintAtom,
+    /** Set by a refused submit, and cleared by the next edit of the field. */
+    hasCommentErrorAtom: atom(false),
+    priceErrorAtom: atom<string>(),
+    appliedTemplateIdAtom: atom<TemplateId>(),
+    editsAtom: atom(
+      (get): Edits => ({
+        comment: get(commentAtom),
+        price: get(priceAtom),
+        sendsContacts: get(sendsContactsAtom),
+        isPromoted: get(isPromotedAtom),
+      }),
+    ),
+
+    /** Asks what the bid will cost at this price. Only the newest request writes. */
+    async calcPossiblePrice(nk_stoim: number | null, nk_edizm = 0) {
+      const isNewest = hintLoads.begin()
+      store.set(hintAtom, hint => ({...hint, isLoading: true}))
+      let answer: PriceHint | undefined
+      try {
+        answer = await orderApi.getPossiblePrice({order_id, nk_stoim, nk_edizm})
+      } catch (error) {
+        logger.error(
+          {msgData: {error}, tags: [DomainEnum.KE_ORDER_BID]},
+          `${LogTags.BidForm} Failed to calculate possible order price.`,
+        )
+      }
+      if (isNewest()) store.set(hintAtom, {answer, isLoading: false})
+    },
+  }
+}

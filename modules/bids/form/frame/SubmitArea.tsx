@@ -1,0 +1,122 @@
+import {atom, useAtomValue} from 'jotai'
+import {useMemo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {isBidTypeUtochn} from '~/entities/order'
+import {PAYMENT_METHODS_FORM_BORDER_RADIUS, PaymentForm} from '~/modules/payment'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {ActionsBar, Text} from '~/shared/ui/uikit-rke'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import type {BidForm} from '../BidForm'
+import {draftOf, faultOf} from '../bidDraft'
+import type {SubmitBid} from '../useSubmitBid'
+import {payPanelOf} from './payPanelOf'
+
+const DEFAULT_LABEL = 'Откликнуться'
+
+/** The pay panel, or a plain button. It is grey while the form is invalid, and a press then shows why. */
+export function SubmitArea({
+  form,
+  isBidding,
+  onSubmit,
+}: {
+  form: BidForm
+  isBidding: boolean
+  onSubmit: SubmitBid
+}) {
+  const styles = useStyleSheet(styleSheet)
+  const {label, shortLabel, crossLabel, description, backgroundColor} = form.bidSlide?.buttons?.zayavka ?? {}
+  const color = useIsInvalid(form) ? COLORS.g300 : backgroundColor
+  const buttonStyle = color ? {backgroundColor: color} : undefined
+  const panel = payPanelOf(form)
+
+  if (panel) {
+    return (
+      <PaymentForm
+        {...panel}
+        orderId={form.orderId}
+        description={description}
+        buttonText={shortLabel || label || DEFAULT_LABEL}
+        buttonStyle={buttonStyle}
+        isLoading={isBidding}
+        onSubmit={onSubmit}
+        shadowSides={{top: true}}
+        style={styles.paymentForm}
+        containerStyle={styles.paymentMethodsFormContainer}
+      />
+    )
+  }
+
+  const crossed = !!label && !!crossLabel && (
+    <View style={styles.labels}>
+      <Text bold numberOfLines={1} textColor="white">
+        {label}
+      </Text>
+      <View>
+        <Text numberOfLines={1} textColor="white">
+          {crossLabel}
+        </Text>
+        <LineThroughText color={COLORS.g100} />
+      </View>
+    </View>
+  )
+  return (
+    <View style={styles.submitFormContainer}>
+      {!!description && (
+        <Text small13 style={styles.actionBarDescription}>
+          {description}
+        </Text>
+      )}
+      <ActionsBar
+        wrapperStyles={styles.bar}
+        acceptConfig={{
+          title: label || DEFAULT_LABEL,
+          onClick: () => onSubmit(),
+          isLoading: isBidding,
+          style: buttonStyle,
+          children: crossed || undefined,
+        }}
+      />
+    </View>
+  )
+}
+
+/** Redraws only when the answer changes, and not with each letter. */
+function useIsInvalid({state, bidSlide, bidType, maxBidTextLength}: BidForm) {
+  const faultAtom = useMemo(
+    () =>
+      atom(
+        get =>
+          !!faultOf(
+            draftOf(bidSlide, get(state.editsAtom), isBidTypeUtochn(bidType)),
+            bidSlide,
+            maxBidTextLength,
+          ),
+      ),
+    [state, bidSlide, bidType, maxBidTextLength],
+  )
+  return useAtomValue(faultAtom)
+}
+
+function LineThroughText({color = COLORS.g500, height = 2}: {color?: string; height?: number}) {
+  return <View style={[lineStyles.line, {height, borderRadius: height / 2, backgroundColor: color}]} />
+}
+
+const lineStyles = StyleSheet.create({line: {position: 'absolute', top: '50%', width: '100%'}})
+
+const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+  paymentForm: {paddingBottom: insets.bottom + spaces[3]},
+  paymentMethodsFormContainer: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS},
+  submitFormContainer: {
+    zIndex: 2,
+    paddingTop: spaces[4],
+    borderTopWidth: 1,
+    borderTopColor: COLORS.g200,
+    backgroundColor: COLORS.g100,
+    shadowOpacity: 0.2,
+    shadowRadius: 4,
+    elevation: 4,
+  },
+  actionBarDescription: {marginBottom: 12, marginHorizontal: spaces[4], textAlign: 'center'},
+  bar: {marginTop: 0},
+  labels: {flexDirection: 'row', justifyContent: 'center', gap: spaces[2]},
+}))

@@ -1,0 +1,119 @@
+import {useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {NAVIGATION, type ParamsOf, rkeNavigation} from '@vandro/rke-navigation'
+import {getDefaultStore} from 'jotai'
+import {useRef, useState} from 'react'
+import {
+  type BidData,
+  type BidRequestParams,
+  getStavkaElement,
+  isBidTypePpkLike,
+  isBidTypeUtochn,
+  runEach,
+  sendBid,
+  sendBidPpk,
+  sendBidWithPayment,
+} from '~/entities/order'
+import {type PaymentMethodRecord, PaymentMethodTypes} from '~/entities/payment'
+import {setUsedOrderBidTemplate} from '../templates/templateThunks'
+import type {BidForm} from './BidForm'
+import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
+import {reportBidSent, reportContactBidSent, reportFormLeft} from './bidFormAnalytics'
+
+export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
+
+interface Options
+  extends Pick<ParamsOf<'bidOrderScreen'>, 'cardId' | 'paymentMethodType' | 'actionCallbacks'> {
+  isFromChat: boolean
+  isLoading: boolean
+}
+
+/** Checks the form and sends its bid, once however often it is pressed. */
+export function useSubmitBid(
+  form: BidForm,
+  {cardId, paymentMethodType, actionCallbacks, isFromChat, isLoading}: Options,
+) {
+  const dispatch = useAppDispatch()
+  const {orderId, order, bidType, bidSlide, state} = form
+  const wasSubmitted = useRef(false)
+  // The form is still on screen while it slides away, and must take no second bid.
+  const [isSent, setIsSent] = useState(false)
+  const latestForm = usePersistCallback(() => form)
+
+  useMount(() => () => {
+    if (!wasSubmitted.current) reportFormLeft(latestForm())
+  })
+
+  function goToChat(needOpenModalInChat?: boolean) {
+    const extras = isFromChat ? {} : {needOpenModalInChat, isOrderOffer: latestForm().order?.is_safe_deal}
+    rkeNavigation.goTo(NAVIGATION.Chat, {fromOrder: true, orderId: Number(orderId), ...extras})
+  }
+
+  function perContact(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
+    const card = method && 'cardId' in method ? method.cardId : cardId
+    const methodType = method?.type || paymentMethodType || PaymentMethodTypes.FROM_BALANCE
+    return sendBidPpk({...bid, bank_card_id: String(card || 0)}, () => {
+      setIsSent(true)
+      runEach([() => reportContactBidSent(latestForm(), draft, methodType), () => goToChat()])
+    })
+  }
+
+  function ordinary(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
+    const isFromBalance = !method || method.type === PaymentMethodTypes.FROM_BALANCE
+    function onSent(showBidCounter?: boolean) {
+      setIsSent(true)
+      runEach([
+        () => isFromBalance && actionCallbacks?.onBidSuccess?.(),
+        () => reportBidSent(latestForm(), draft, method?.type, bid.requestParams),
+        () => latestForm().order?.is_lidgen && goToChat(showBidCounter),
+      ])
+    }
+    if (isFromBalance) return sendBid(bid, onSent)
+    if (isFromChat) return sendBidWithPayment(method, bid, () => setIsSent(true))
+    const {fromPage, boardType} = form.analyticsExtraData ?? {}
+    return sendBidWithPayment(method, bid, onSent, {
+      fromPage: fromPage || undefined,
+      boardType: boardType || undefined,
+    })
+  }
+
+  const [submit] = useWriteOnce(async (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => {
+    if (isLoading || isSent) return
+    const draft = checkedDraft(form)
+    if (!draft) return
+
+    const bid = {
+      order_id: Number(orderId) || 0,
+      is_lidgen: Boolean(order?.is_lidgen),
+      price_hsh: bidSlide?.price_hsh,
+      ...bidFieldsOf(draft),
+      requestParams,
+    }
+    wasSubmitted.current = true
+    const sending = dispatch((isBidTypePpkLike(bidType) ? perContact : ordinary)(bid, draft, method))
+    const templateId = getDefaultStore().get(state.appliedTemplateIdAtom)
+    if (templateId) void dispatch(setUsedOrderBidTemplate(templateId))
+    await sending
+  })
+
+  return {submit, isSent}
+}
+
+/** The draft if it may be sent; otherwise the field at fault shows that. */
+function checkedDraft({state, bidSlide, bidType, maxBidTextLength, scrollViewRef}: BidForm) {
+  const store = getDefaultStore()
+  const draft = draftOf(bidSlide, store.get(state.editsAtom), isBidTypeUtochn(bidType))
+  switch (faultOf(draft, bidSlide, maxBidTextLength)) {
+    case 'comment':
+      store.set(state.hasCommentErrorAtom, true)
+      return undefined
+    case 'price':
+      scrollViewRef.current?.scrollTo({y: 0, animated: true})
+      store.set(state.priceErrorAtom, getStavkaElement(bidSlide?.elements)?.required_message)
+      return undefined
+    default:
+      store.set(state.priceAtom, price => ({...price, ...otherModeCleared(draft)}))
+      store.set(state.priceErrorAtom, undefined)
+      return draft
+  }
+}

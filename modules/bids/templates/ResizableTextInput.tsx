@@ -1,0 +1,104 @@
+import {useUpdateEffect} from '@vandro/hooks'
+import {getUnicodeTextLength} from '@vandro/utils'
+import {type Ref, useLayoutEffect, useState} from 'react'
+import {Image, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
+import {textField} from '~/platform/textField'
+import {useCombinedRef, useTheme} from '~/shared/ui/uikit'
+import {GlobalStyles, NativeButton, R, Text} from '~/shared/ui/uikit-rke'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
+
+interface Props extends Omit<TextInputProps, 'multiline' | 'editable'> {
+  /** With the counter the field takes a text of any length, and the counter shows the excess. */
+  showMaxLengthCounter?: boolean
+  errorStyleFlag?: boolean
+  cleanable?: boolean
+  ref?: Ref<TextInput>
+}
+
+/** A field of several lines that grows and shrinks with its text. */
+export function ResizableTextInput({
+  value = '',
+  onChangeText,
+  maxLength,
+  showMaxLengthCounter,
+  errorStyleFlag,
+  cleanable,
+  placeholderTextColor,
+  style,
+  ref,
+  ...fieldProps
+}: Props) {
+  const [field, setField] = useCombinedRef<TextInput>(ref)
+  const [text, setText] = useState(value)
+  useUpdateEffect(() => setText(value), [value])
+  useLayoutEffect(() => {
+    if (field.current) textField.fitToText(field.current)
+  })
+
+  function change(next: string) {
+    setText(next)
+    onChangeText?.(next)
+  }
+
+  return (
+    <View style={showMaxLengthCounter ? styles.column : styles.row}>
+      <TextInput
+        scrollEnabled={false}
+        {...fieldProps}
+        ref={setField}
+        multiline
+        textAlignVertical="top"
+        value={text}
+        maxLength={showMaxLengthCounter ? undefined : maxLength}
+        placeholderTextColor={errorStyleFlag ? COLORS.error500 : placeholderTextColor}
+        onChangeText={change}
+        style={[
+          textField.bareStyle,
+          styles.field,
+          !showMaxLengthCounter && styles.wide,
+          style,
+          {borderBottomColor: errorStyleFlag ? COLORS.error500 : COLORS.g300},
+        ]}
+      />
+      {cleanable && text !== '' && (
+        <NativeButton
+          testID="clear_text_button"
+          accessibilityLabel="Очистить"
+          style={styles.clearPlace}
+          buttonStyle={styles.clear}
+          onPress={() => change('')}
+        >
+          <Image source={R.images.icClearText} />
+        </NativeButton>
+      )}
+      {showMaxLengthCounter && text !== '' && !!maxLength && (
+        <MaxLengthCounter maxLength={maxLength} textLength={getUnicodeTextLength(text)} />
+      )}
+    </View>
+  )
+}
+
+function MaxLengthCounter({maxLength, textLength}: {maxLength: number; textLength: number}) {
+  const {spaces} = useTheme()
+  return (
+    <Text
+      small13
+      textColor={textLength > maxLength ? Tokens.color.error500 : Tokens.color.g450}
+      style={{position: 'absolute', left: spaces[3], bottom: spaces[2]}}
+    >
+      {`${textLength} из ${maxLength}`}
+    </Text>
+  )
+}
+
+const {height: _fixedHeight, ...inputLook} = StyleSheet.flatten(GlobalStyles.input)
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row'},
+  column: {flexDirection: 'column'},
+  field: {...inputLook, minHeight: 40, color: COLORS.g500},
+  wide: {flex: 1},
+  clearPlace: {alignSelf: 'flex-end'},
+  clear: {width: 35, height: 35, backgroundColor: 'transparent'},
+})

@@ -1,0 +1,138 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {A11LABEL_BACK, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {getUnicodeTextLength} from '@vandro/utils'
+import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
+import {useLayoutEffect, useRef, useState} from 'react'
+import {ScrollView, StyleSheet, View} from 'react-native'
+import {useBidTextLimits} from '~/entities/order'
+import {TOKENS, TouchableOpacity} from '~/shared/ui/uikit'
+import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
+import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
+import {
+  DEFAULT_BORDER_RADIUS,
+  GlobalStyles,
+  Input,
+  KeyboardAvoidingView,
+  NativeButton,
+  Text,
+  Typography,
+} from '~/shared/ui/uikit-rke'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import type {InputHandle} from '~/shared/ui/uikit-rke/fields/input/inputTypes'
+import {ResizableTextInput} from './ResizableTextInput'
+import {TemplateAnalytics} from './TemplateAnalytics'
+import {saveOrderBidTemplate} from './templateThunks'
+
+const MAX_NAME_LENGTH = 32
+
+/** Creates a template, or changes the one that it is given. */
+export function TemplateFormScreen() {
+  const dispatch = useAppDispatch()
+  const {orderId, template} = useRkeRoute<'orderBidTemplateCreateOrEditScreen'>().params ?? {}
+  const maxLength = useBidTextLimits(orderId).maxTemplateTextLength
+  const isSaving = useAppSelector(state => state.ordersBoard.isBidTemplateSaving)
+  const [name, setName] = useState(template?.name ?? '')
+  const [text, setText] = useState(template?.text ?? '')
+  const [emptyTextError, setEmptyTextError] = useState(false)
+  const nameField = useRef<InputHandle>(null)
+  const id = template?.id
+
+  const [save] = useWriteOnce(async () => {
+    if (!name) nameField.current?.showEmptyInputError()
+    setEmptyTextError(!text)
+    if (!name || !text) return
+    TemplateAnalytics[id ? 'TemplateSave' : 'TemplateNewAdd']({template_name: name, order_id: orderId})
+    await dispatch(saveOrderBidTemplate(id ? {id, name, text} : {name, text}))
+  })
+
+  function changeText(next: string) {
+    setText(next)
+    setEmptyTextError(false)
+  }
+
+  const styles = TemplateFormStyles
+  const isTooLong = !!maxLength && getUnicodeTextLength(text) > maxLength
+  return (
+    <ScreenRoot withSafeArea style={styles.screen}>
+      <NavigationOptionsSetter title={id ? 'Редактирование' : 'Создание шаблона'} />
+      <KeyboardAvoidingView
+        behavior="padding"
+        automaticOffset
+        keyboardVerticalOffset={IS_IOS ? 10 : 0}
+        style={GlobalStyles.flex1}
+      >
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
+          <Text style={styles.title}>Название</Text>
+          <Input
+            ref={nameField}
+            testID="template_name"
+            value={name}
+            onChange={setName}
+            placeholder="Например, название услуги"
+            maxLength={MAX_NAME_LENGTH}
+          />
+          <Text style={styles.title}>Текст предложения клиенту</Text>
+          <View style={styles.textInputContainer}>
+            <ResizableTextInput
+              testID="template_text"
+              cleanable
+              value={text}
+              onChangeText={changeText}
+              placeholder="Расскажите про ваш опыт, предложите обсудить условия"
+              placeholderTextColor={COLORS.g450}
+              maxLength={maxLength}
+              showMaxLengthCounter={Boolean(maxLength)}
+              errorStyleFlag={emptyTextError}
+              style={styles.textInput}
+            />
+          </View>
+        </ScrollView>
+        <View style={[GlobalStyles.bottomBlock, styles.bottom]}>
+          <NativeButton
+            text="Сохранить шаблон"
+            withHorizontalPadding
+            isLoading={isSaving}
+            disabled={isSaving || isTooLong}
+            style={styles.button}
+            labelStyle={styles.buttonLabel}
+            onPress={() => save()}
+          />
+        </View>
+      </KeyboardAvoidingView>
+    </ScreenRoot>
+  )
+}
+
+function NavigationOptionsSetter({title}: {title: string}) {
+  const navigation = useRkeNavigation()
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title,
+      headerLeft: () => (
+        <TouchableOpacity
+          testID="template_back"
+          accessibilityRole="button"
+          accessibilityLabel={A11LABEL_BACK}
+          style={TemplateFormStyles.back}
+          onPress={() => navigation.goBack()}
+        >
+          <Icon24ChevronLeft color={TOKENS.colors.g500} />
+        </TouchableOpacity>
+      ),
+    })
+  }, [navigation, title])
+  return null
+}
+
+const TemplateFormStyles = StyleSheet.create({
+  screen: {paddingTop: 0},
+  back: {padding: 8},
+  container: {paddingHorizontal: 16},
+  title: {...Typography.title.s.bold, color: COLORS.g500, marginTop: 20, marginBottom: 8},
+  textInputContainer: {minHeight: 80, borderRadius: DEFAULT_BORDER_RADIUS, backgroundColor: COLORS.g200},
+  textInput: {minHeight: 80, margin: 12, paddingTop: 0, borderBottomWidth: 0},
+  bottom: {paddingHorizontal: 16, ...(IS_ANDROID && {paddingBottom: 16})},
+  button: {width: '100%'},
+  buttonLabel: {...Typography.body.m.bold, color: COLORS.g100},
+})

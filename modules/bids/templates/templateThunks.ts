@@ -1,0 +1,109 @@
+import {$$_startPerf, $$_stopPerf, PerfKeysTemplates as Keys, measure} from '@vandro/analytics/performance'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {hasSession} from '@vandro/ke-common/store/hasSession'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {setIsBidTemplateSaving} from '~/entities/ke-orders-entity'
+import type {BidTemplate, TemplateDraft, TemplateId} from './mobileMethods'
+import {gotOrderBidTemplateData, isLoadingBidTemplates} from './ordersBoard'
+
+// None of these thunks fails: each logs its own failure and, where the specialist waits for it, offers a retry.
+
+const getBidTemplates = () => apiV2RequestCreator('getTemplates')({})
+const saveBidTemplate = (template: TemplateDraft) =>
+  apiV2RequestCreator(template.id ? 'editTemplate' : 'createTemplate')(template)
+const deleteBidTemplate = ({id}: BidTemplate) => apiV2RequestCreator('deleteTemplate')({id})
+const setUsedBidTemplate = (id: TemplateId) => apiV2RequestCreator('setUsedTemplate')({id})
+
+const loads = createLoadCounter()
+
+interface Step {
+  mark: string
+  logAs: string
+  retry?: {message: string; thunk(): AppThunk<Promise<unknown>>}
+  /** A failure that it denies is logged and not shown. */
+  isWanted?(): boolean
+}
+
+/** Tells whether the work was done. */
+const attempt =
+  (
+    {mark, logAs, retry, isWanted = watchAccount()}: Step,
+    work: () => Promise<unknown>,
+  ): AppThunk<Promise<boolean>> =>
+  dispatch =>
+    measure(mark, async () => {
+      try {
+        if (!(await hasSession(dispatch))) return false
+        await work()
+        return true
+      } catch (error) {
+        chooseErrorLogLevel({error, tags: [DomainEnum.KE_ORDER_TEMPLATE]}, `${LogTags.Templates} ${logAs}`)
+        if (retry && isWanted())
+          dispatch(showRetryAlert({message: retry.message, onPressRetry: () => void dispatch(retry.thunk())}))
+        return false
+      }
+    })
+
+export const getOrderBidTemplates =
+  (isSilent = false): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isNewest = loads.begin()
+    const retry = {message: 'Не удалось обновить шаблоны заявок', thunk: () => getOrderBidTemplates(isSilent)}
+    await dispatch(
+      attempt(
+        {mark: Keys.CompleteLoad, logAs: 'Failed to fetch templates.', retry, isWanted: isNewest},
+        async () => {
+          if (!isSilent) dispatch(isLoadingBidTemplates(true))
+          const data = await measure(Keys.Request, getBidTemplates)
+          if (!data) throw new Error('The answer holds no templates')
+          $$_startPerf(Keys.Dispatch)
+          if (isNewest()) dispatch(gotOrderBidTemplateData(data))
+          $$_stopPerf(Keys.Dispatch)
+        },
+      ),
+    )
+    if (isNewest()) dispatch(isLoadingBidTemplates(false))
+  }
+
+/** `closeEditor` goes along with a retry, which may come when the editor has long been left. */
+export const saveOrderBidTemplate =
+  (template: TemplateDraft, closeEditor = rkeNavigation.prepareBack()): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isSameAccount = watchAccount()
+    const retry = {
+      message: 'Не удалось сохранить шаблон заявки',
+      thunk: () => saveOrderBidTemplate(template, closeEditor),
+    }
+    await dispatch(
+      attempt({mark: Keys.SaveCompleteLoad, logAs: 'Failed to save bid template.', retry}, async () => {
+        dispatch(setIsBidTemplateSaving(true))
+        await saveBidTemplate(template)
+        if (!isSameAccount()) return
+        void dispatch(getOrderBidTemplates())
+        closeEditor()
+      }),
+    )
+    dispatch(setIsBidTemplateSaving(false))
+  }
+
+/** Tells whether the server has deleted it. */
+export const deleteOrderBidTemplate =
+  (template: BidTemplate): AppThunk<Promise<boolean>> =>
+  dispatch => {
+    const retry = {message: 'Не удалось удалить шаблон заявки', thunk: () => deleteOrderBidTemplate(template)}
+    return dispatch(
+      attempt({mark: Keys.DeleteCompleteLoad, logAs: 'Failed to delete template.', retry}, async () => {
+        await deleteBidTemplate(template)
+        void dispatch(getOrderBidTemplates(true))
+      }),
+    )
+  }
+
+export const setUsedOrderBidTemplate = (id: TemplateId) =>
+  attempt({mark: Keys.SetUsedCompleteLoad, logAs: 'Failed to set used order bid template.'}, () =>
+    setUsedBidTemplate(id),
+  )

@@ -1,0 +1,52 @@
+import type {BidData} from '~/entities/order/bid/mobileMethods'
+import type {Account} from '../../contract'
+import type {World} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
+import type {Order} from '../board/order'
+import {createChosenForTml} from '../orderCard/chosenForTml'
+import {kindOf} from '../orderCard/orderKinds'
+
+const GREEN = '#2EB518'
+const BID_STATUS = {text: 'Вы откликнулись', color: GREEN}
+const TAKEN_STATUS = {text: 'Вы взяли заказ', color: GREEN}
+
+export interface Bid extends BidData {
+  accountId: string
+  /** Unix time in seconds. */
+  at: number
+}
+
+/** Who has answered which order. A specialist answers an order once. */
+export function createBids(world: World) {
+  const histories = world.use(createOrderHistory)
+  const bids: Bid[] = []
+
+  const of = (accountId: string) => bids.filter(bid => bid.accountId === accountId)
+
+  function find(accountId: string, order: Order): Bid | undefined {
+    const order_id = Number(order.id)
+    if (kindOf(order) === 'finished') return {accountId, order_id, at: order.updatedAt}
+    return of(accountId).find(bid => bid.order_id === order_id)
+  }
+
+  return {
+    /** Without the sample history. */
+    of,
+    find,
+    isTaken: (accountId: string, order: Order) =>
+      histories.of(accountId).statuses.get(order.id) === TAKEN_STATUS,
+
+    /** The caller has taken its price. */
+    place(account: Account, order: Order, data: BidData) {
+      bids.push({...data, accountId: account.id, at: Math.floor(Date.now() / 1000)})
+      histories
+        .of(account.id)
+        .statuses.set(order.id, kindOf(order) === 'autoAssigned' ? TAKEN_STATUS : BID_STATUS)
+      world.use(createChosenForTml).delete(account.id, order.id)
+    },
+
+    take(account: Account, order: Order) {
+      histories.of(account.id).statuses.set(order.id, TAKEN_STATUS)
+    },
+  }
+}
