@@ -1,11 +1,5 @@
-export {
-  GeoCoderLogTag,
-  type GeocodedPoint,
-  GeoService,
-  GetPrepHintPlacesMapCodes,
-  type HintPlaces,
-  MOSCOW_CENTER_COORDS,
-} from './GeoService'
+export {GeoCoderLogTag, type GeocodedPoint, GetPrepHintPlacesMapCodes, type HintPlaces} from './GeocodedPoint'
+export {GeoService, MOSCOW_CENTER_COORDS} from './GeoService'
 export {checkGeoPermission, requestGeoPermission} from './geoPermission'
 export {stopGeoTracking, tryToStartGeoTracking} from './geoTracking'
 export {getCurrentGeoLocation} from './getCurrentGeoLocation'

@@ -1,4 +1,6 @@
 import type {Position} from '~/platform/location/contract'
+import type {MapPoint} from '~/platform/map/contract'
+import type {GeoCoderLogTag, GeocodedPoint, GetPrepHintPlacesMapCodes, HintPlaces} from './GeocodedPoint'
 
 export interface Coordinates {
   /** When it is sent, not when the phone was there. */
@@ -11,5 +13,9 @@ export interface Coordinates {
 declare module '@vandro/network/mobileApi/mobileContract' {
   interface MobileMethods {
     setCoords: {data: Coordinates[]}
+    getGeoPointByCoords: {data: MapPoint & {logTag: GeoCoderLogTag}; answer: GeocodedPoint}
+    getGeoPointByAddress: {data: {address: string; logTag: GeoCoderLogTag}; answer: GeocodedPoint}
+    getPrepHintPlaces: {data: {typeId: GetPrepHintPlacesMapCodes}; answer: HintPlaces}
+    savePaddrsSearchHistory: {data: GeocodedPoint & {typeId: GetPrepHintPlacesMapCodes}}
   }
 }

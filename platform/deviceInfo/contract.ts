@@ -10,6 +10,8 @@ export interface DeviceInfo {
   /** -1 on iOS. */
   apiLevel(): Promise<number>
   isTablet(): boolean
+  /** In bytes. */
+  totalMemory(): Promise<number>
   /** Stays the same while the app is installed. */
   uniqueId(): Promise<string>
   /** Null on iOS. */

@@ -12,6 +12,7 @@ export const deviceInfo: DeviceInfo = {
   systemVersion: Device.getSystemVersion,
   apiLevel: Device.getApiLevel,
   isTablet: Device.isTablet,
+  totalMemory: Device.getTotalMemory,
   uniqueId: Device.getUniqueId,
   androidId: async () => (isIos ? null : Device.getAndroidId()),
   vendorId: async () => (isIos ? Device.getUniqueId() : null),

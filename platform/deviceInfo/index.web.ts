@@ -32,6 +32,7 @@ export const deviceInfo: DeviceInfo = {
   systemVersion: () => phone.systemVersion,
   apiLevel: async () => (isIos ? -1 : Number(os.version)),
   isTablet: () => false,
+  totalMemory: async () => 8 * 1024 ** 3,
   uniqueId: async () => phone.uniqueId,
   androidId: async () => (isIos ? null : phone.uniqueId),
   vendorId: async () => (isIos ? phone.uniqueId : null),

@@ -9,6 +9,6 @@ const suggestions: AddressSuggestion[] = [
 
 export const map: MapKit = {
   init: () => answerAsTold('map', 'init', [], undefined),
-  suggest: text => answerAsTold('map', 'suggest', [text], suggestions),
+  suggest: text => answerAsTold('map', 'suggest', [text], text ? suggestions : []),
   resetSuggest: () => answerAsTold('map', 'resetSuggest', [], undefined),
 }
