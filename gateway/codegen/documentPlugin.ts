@@ -15,6 +15,8 @@ export interface DocumentPluginConfig {
   fragments: Map<string, FragmentDefinitionNode>
   /** Values by operation name, for a gateway that already knows a document by others than these. */
   signatures: Record<string, {hash: string; devHash: string}>
+  /** Each fragment opens with a mark of its own, as the gateway knows those of the forms. */
+  marksFragments?: boolean
 }
 
 /** A name stands for one fragment in the whole app: otherwise a document would silently ask for another's fields. */
@@ -95,11 +97,17 @@ function exportLine(operation: OperationDefinitionNode, config: DocumentPluginCo
 }
 
 /** The first line is the mark by which the gateway knows the document; the fragments follow the operation. */
-function documentText(operation: OperationDefinitionNode, {fragments, signatures}: DocumentPluginConfig) {
-  const text = [operation, ...spreadFragments(operation, fragments)].map(node => print(node)).join('\n\n')
-  const {hash, devHash} = signatures[nameOf(operation)] ?? {hash: sha1(text), devHash: sha1(`dev:${text}`)}
-  return `#zlkrtkn:rke:${hash}:${devHash}\n\n${text}`
+function documentText(operation: OperationDefinitionNode, config: DocumentPluginConfig) {
+  const fragments = [...spreadFragments(operation, config.fragments)].map(node => print(node))
+  const text = [
+    print(operation),
+    ...(config.marksFragments ? fragments.map(text => marked(text)) : fragments),
+  ].join('\n\n')
+  return marked(text, config.signatures[nameOf(operation)])
 }
+
+const marked = (text: string, {hash, devHash} = {hash: sha1(text), devHash: sha1(`dev:${text}`)}) =>
+  `#zlkrtkn:rke:${hash}:${devHash}\n\n${text}`
 
 function spreadFragments(
   start: OperationDefinitionNode,

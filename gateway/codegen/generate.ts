@@ -14,6 +14,11 @@ const ROOT = join(__dirname, '../..')
 const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
 /** These get `name.text.generated.ts` as well. */
 const FOLDERS_WITH_OWN_TRANSPORT = [join('libs', 'auth-widget')]
+/**
+ * These nest a union of many kinds several levels deep, so that generated types would run to gigabytes. They get only
+ * their texts, and take their types from `name.types.ts`.
+ */
+const FILES_WITH_OWN_TYPES = [join('entities', 'ke-forms', 'protocol', 'keForm.graphql')]
 const SCHEMA_TYPES = 'packages/network/schema.generated.ts'
 const TYPES = {
   // The usual convention would rewrite a name such as "getKEProfile", and the document's line would miss its types.
@@ -66,21 +71,27 @@ async function generate() {
       .map(node => ({node, name: node.name.value, onType: node.typeCondition.name.value, isExternal: true}))
     // A document is validated with the fragments of this config, not with those of a plugin's own.
     const config = {...TYPES, externalFragments}
+    const name = basename(file.location, '.graphql')
+    const writeTexts = (options: {typesFrom: string; marksFragments?: boolean}) =>
+      write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
+        config,
+        documents: [file],
+        plugins: [{texts: {fragments, signatures, ...options}}],
+        pluginMap: {texts: {plugin: textPlugin}},
+      })
+
+    if (FILES_WITH_OWN_TYPES.includes(file.location)) {
+      return writeTexts({typesFrom: `./${name}.types`, marksFragments: true})
+    }
     await write(file.location.replace(/\.graphql$/, '.generated.ts'), {
       config,
       documents: [file],
       plugins: [{operationTypes: {namespacedImportName: 'Types'}}, {documents: {fragments, signatures}}],
       pluginMap: {operationTypes, documents: {plugin: documentPlugin}},
     })
-
-    if (!FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) return
-    const typesFrom = `./${basename(file.location, '.graphql')}.generated`
-    await write(file.location.replace(/\.graphql$/, '.text.generated.ts'), {
-      config,
-      documents: [file],
-      plugins: [{texts: {fragments, signatures, typesFrom}}],
-      pluginMap: {texts: {plugin: textPlugin}},
-    })
+    if (FOLDERS_WITH_OWN_TRANSPORT.some(folder => file.location.startsWith(folder))) {
+      await writeTexts({typesFrom: `./${name}.generated`})
+    }
   }
 
   const faults: string[] = []

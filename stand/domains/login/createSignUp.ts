@@ -13,7 +13,11 @@ export function createSignUp(world: World) {
     const shownName = implementerType === 'ORGANIZATION' ? textOf(shortname) : textOf(name, lastname)
     const account = accounts.byPhone(phone) ?? accounts.add({phone, name: shownName, state: 'registration'})
     account.name = shownName
-    Object.assign(profiles.of(account), {name: shownName, fullName: textOf(lastname, name, patronymic)})
+    Object.assign(profiles.of(account), {
+      name: shownName,
+      fullName: textOf(lastname, name, patronymic),
+      isOrg: implementerType === 'ORGANIZATION',
+    })
     return account
   }
 }

@@ -29,6 +29,7 @@ const newProfile = ({id, name, phone, state}: Account): Profile => ({
   wants: state === 'suspended' ? -2 : 1,
   // Who was suspended before the first order never finished the registration.
   isInRegistration: state !== 'active',
+  isOrg: false,
   activStatus: 'PROFILE_ACTIVE',
   banType: null,
   rating: null,

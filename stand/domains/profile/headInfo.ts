@@ -24,7 +24,7 @@ export const headInfo = (profile: Profile, host: string) => ({
   widgetHash: `widget${profile.id}`,
   prepActiveModerations: [],
   zelkoDomain: host,
-  isOrg: false,
+  isOrg: profile.isOrg,
   keProfileHeadInfoNotices: profile.notices.map(notice => ({
     __typename: 'KeProfileHeadInfoNoticeWithActions',
     ...notice,

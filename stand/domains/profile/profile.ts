@@ -18,6 +18,7 @@ export interface Profile {
   /** 1 takes new orders, -1 takes none, -2 can't choose. */
   wants: number
   isInRegistration: boolean
+  isOrg: boolean
   activStatus: string
   banType: string | null
   rating: number | null

@@ -1,0 +1,79 @@
+import type {MutationUpdateKEFormArgs, QueryKeFormArgs} from '@vandro/network/schema.generated'
+import type {CreateDomain} from '../../contract'
+import {Refusal} from '../../refusal'
+import {createProfiles} from '../profile/createProfiles'
+import {createForms} from './createForms'
+import {demo} from './demo'
+import {withTypeNames} from './fillStep'
+import {registration} from './registration'
+import {suggest} from './suggestions'
+import {refuseOrder, SURVEYS} from './surveys'
+
+const AVATARS = '/uploaded-avatars/'
+
+export const domain: CreateDomain = world => {
+  const profiles = world.use(createProfiles)
+  const forms = world.use(createForms)
+  const documents = new Map<string, {owner: string; file: File}>()
+  const avatars = new Map<string, File>()
+
+  const all = {
+    ...SURVEYS,
+    registration: registration(world),
+    REFUSE_ORDER: refuseOrder(world),
+    STORYBOOK_DEMO: demo,
+  }
+  for (const [type, form] of Object.entries(all)) forms.add(type, form)
+
+  const bytesOf = async (file: File) => Buffer.from(await file.arrayBuffer())
+
+  return {
+    query: {
+      keForm: ({selector, stepId}: QueryKeFormArgs, caller) =>
+        withTypeNames(forms.show(selector, stepId, caller)),
+    },
+
+    mutation: {
+      updateKEForm: ({selector, nodes}: MutationUpdateKEFormArgs, caller) =>
+        withTypeNames(forms.submit(selector, nodes, caller)),
+    },
+
+    mobile: {
+      getSuggest: params => ({suggestions: suggest(params)}),
+
+      saveKEFormFile({file}, {account}) {
+        if (!file) throw new Refusal({detail: 'Файл не приложен'})
+        const ppdocId = String(70001 + documents.size)
+        documents.set(ppdocId, {owner: account.id, file})
+        return {ppdocId}
+      },
+
+      async getPpdocPreview({ppdocId}, {account}) {
+        const document = documents.get(ppdocId)
+        if (document?.owner !== account.id) throw new Refusal({detail: 'Документ не найден'})
+        return {base64: `data:image/jpeg;base64,${(await bytesOf(document.file)).toString('base64')}`}
+      },
+
+      loadAvatarRegistration({avatar}, {account}) {
+        if (!avatar?.size) return {errors: [{message: 'Не удалось прочитать фото'}]}
+        const path = `${AVATARS}${avatars.size + 1}.jpg`
+        avatars.set(path, avatar)
+        profiles.of(account).avatar = path
+        return {}
+      },
+    },
+
+    routes: [
+      {
+        method: 'GET',
+        path: `${AVATARS}*`,
+        async answer({path}) {
+          const avatar = avatars.get(path)
+          return avatar
+            ? {headers: {'Content-Type': 'image/jpeg'}, body: await bytesOf(avatar)}
+            : {status: 404}
+        },
+      },
+    ],
+  }
+}

@@ -1,0 +1,131 @@
+import type {World} from '../../world'
+import {createProfiles} from '../profile/createProfiles'
+import type {Form, Step} from './createForms'
+import {
+  addressMap,
+  block,
+  copyGroup,
+  dateInput,
+  element,
+  field,
+  headline,
+  hint,
+  input,
+  selector,
+  shownWhenOn,
+  spacer,
+  textarea,
+  title,
+  toggle,
+} from './elements'
+
+const WHOLE_PHONE = /^\+7 \d{3} \d{3} \d\d \d\d$/
+
+const about = (name: string): Step => ({
+  id: 'about',
+  cluster: 'О себе',
+  actions: [{id: 'REGISTRATION_START'}],
+  elements: [
+    title('Давайте познакомимся'),
+    hint('Клиенты увидят имя в ваших откликах.'),
+    ...block([
+      input('name', 'Имя и фамилия', {
+        isRequired: true,
+        value: {id: 'name', type: 'STRING', value: {s: name}},
+      }),
+      selector('gender', 'Пол', {female: 'Женский', male: 'Мужской'}),
+    ]),
+    input('phone', 'Запасной телефон', {maskType: 'PHONE', keyboardType: 'NUMERIC'}),
+    shownWhenOn(toggle('quiet', 'Не звонить вечером', {description: 'Клиенты смогут только писать в чат'}), [
+      input('quiet-from', 'С какого часа', {
+        maskType: 'TIME',
+        keyboardType: 'NUMERIC',
+        pattern: '^[\\d:]{0,5}$',
+      }),
+    ]),
+  ],
+  check: ({phone}) => ({
+    phone: !!phone && !WHOLE_PHONE.test(String(phone)) && 'В номере должно быть 11 цифр',
+  }),
+})
+
+const SERVICES: Step = {
+  id: 'services',
+  cluster: 'Услуги',
+  elements: [
+    title('Чем вы занимаетесь?'),
+    hint('Мы будем подбирать заказы по этим услугам.'),
+    spacer(16),
+    field('SuggestWithTags', 'services', {
+      suggestionType: 'SPECIALIZATION',
+      inputPlaceholder: 'Найти услугу',
+    }),
+  ],
+  check: values => ({
+    notice: !Object.keys(values).some(id => id.startsWith('services.')) && 'Выберите хотя бы одну услугу',
+  }),
+}
+
+const ADDRESS: Step = {
+  id: 'address',
+  cluster: 'Адрес',
+  elements: [addressMap('address', [title('Откуда вы выезжаете?'), hint('Клиенты не увидят точный адрес.')])],
+  check: ({address}) => ({notice: !address && 'Передвиньте карту или найдите адрес'}),
+}
+
+const EXPERIENCE: Step = {
+  id: 'experience',
+  cluster: 'Опыт',
+  forward: 'Перейти к заказам',
+  elements: [
+    title('Расскажите об опыте'),
+    textarea('story', 'Что вы умеете лучше всего'),
+    field('File', 'works', {label: 'Фото работ', maxFiles: 5}),
+    spacer(12),
+    headline('Где вы работали'),
+    copyGroup(
+      'jobs',
+      'Добавить место работы',
+      ['Первое место', 'Второе место', 'Третье место'],
+      [
+        input('employer', 'Компания', {isRequired: true}),
+        ...dateInput('since', 'Начало работы', {minDate: '1980-01-01'}),
+      ],
+    ),
+  ],
+}
+
+export function registration(world: World): Form {
+  const profiles = world.use(createProfiles)
+  return {
+    doneBefore: ['Телефон'],
+
+    steps({account}) {
+      const {name, avatar, isOrg} = profiles.of(account)
+      const heading = title(isOrg ? 'Добавьте логотип' : 'Добавьте своё фото')
+      const photo: Step = {
+        id: 'photo',
+        cluster: 'Фото',
+        elements: [
+          element('RegistrationAvatar', {elements: [heading, hint('Анкеты с фото выбирают втрое чаще.')]}),
+        ],
+        check: () => ({notice: !avatar && 'Без фото анкету не опубликовать'}),
+      }
+      return [about(name), SERVICES, ADDRESS, photo, EXPERIENCE]
+    },
+
+    onSubmitted({account, values}) {
+      const name = String(values.name)
+      Object.assign(account, {name, state: 'active'})
+      const profile = profiles.of(account)
+      Object.assign(profile, {name, isInRegistration: false, about: String(values.story ?? '')})
+      if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
+    },
+
+    // The link makes the app read the profile again, and replaces the form with the board.
+    finalActions: ({site}) => [
+      {id: 'REGISTRATION_SUCCESS'},
+      {id: 'REDIRECT', deeplink: `kedesk-react-app://${new URL(site).hostname}/orders`},
+    ],
+  }
+}
