@@ -36,7 +36,7 @@ export function Comments4ClientRenderer({element, form}: Props) {
   }
 
   return (
-    <View ref={block} style={[sides, styles.block]}>
+    <View ref={block} testID="comment_block" style={[sides, styles.block]}>
       <View {...located(COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR)}>
         {isLoading ? (
           <Skeleton style={[bar, styles.skeletonTitle]} />

@@ -55,8 +55,8 @@ export function Content({form, isLoading, onPressBanner, openClientShutter, chil
             )}
             <View style={shared.column}>
               {bidSlide?.elements?.map((element, index) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
                 <FormElement
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
                   key={`${element.name}${index}`}
                   element={element}
                   form={form}

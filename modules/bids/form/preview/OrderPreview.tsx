@@ -83,8 +83,8 @@ function MetroLineColorView({colors}: {colors: string[]}) {
   return (
     <View style={styles.chain}>
       {colors.map((color, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one colour.
         <Image
+          // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one colour.
           key={index}
           source={index ? icCircleCutLeft8px : icCircleFull8px}
           tintColor={`#${color}`}

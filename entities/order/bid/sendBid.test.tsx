@@ -1,0 +1,115 @@
+import {configureStore} from '@reduxjs/toolkit'
+import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {appReducers} from '@vandro/ke-common/store/appSlice'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {AuthenticationFetchError} from '@vandro/network/session/AuthenticationFetchError'
+import {setToken} from '@vandro/network/session/AuthTokenService'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {createManageablePromise} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
+import {loadOrder} from '../details/getOrder'
+import {orderDetailsMap} from '../details/orderDetailsMap'
+import type {OrderRecord} from '../OrderRecord'
+import {orderApi} from './orderApi'
+import {sendBid, sendBidPpk} from './sendBid'
+
+const FAILED = 'toast: Произошла ошибка отправки отклика'
+const BID = {order_id: 7}
+
+let mockSeen: string[]
+let store: AppStore
+
+jest.mock('~/shared/ui/uikit/components/Toast/toastApi', () => ({
+  showToast: (text: string) => mockSeen.push(`toast: ${text}`),
+}))
+jest.mock('~/entities/ke-profile-entity/loadProfile', () => ({loadProfile: () => () => {}}))
+
+const note = (what: string) => () => void mockSeen.push(what)
+const answering = (outcome: unknown) => () =>
+  outcome instanceof Error ? Promise.reject(outcome) : Promise.resolve(Object(outcome))
+
+beforeEach(async () => {
+  jest.restoreAllMocks()
+  forgetAccount()
+  mockSeen = []
+  store = Object(configureStore({reducer: {orderDetailsMap, bidsCount: appReducers.bidsCount}}))
+  jest.spyOn(rkeNavigation, 'prepareBack').mockReturnValue(note('back'))
+  jest.spyOn(alert, 'show').mockImplementation(({message}) => void mockSeen.push(`alert: ${message}`))
+  jest.spyOn(orderApi, 'getOrder').mockResolvedValue({id: '7'})
+  jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockResolvedValue({orders: []})
+  await setToken('token')
+})
+
+test.each([
+  ['a success', {success: true}, ['back', 'sent']],
+  ['an alert, even beside a success', {success: true, alert: {message: 'Позже'}}, ['alert: Позже']],
+  ['no success', {success: false}, [FAILED]],
+  ['no data', null, [FAILED]],
+  ['a printable refusal', new ApiV2Error({id: 1, detail: 'Нет денег'}), ['toast: Нет денег']],
+  ['a refusal without a text', new ApiV2Error({id: 1, title: 'Oops'}), [FAILED]],
+])('a bid that meets %s', async (_what, outcome, seen) => {
+  jest.spyOn(orderApi, 'sendBidToOrder').mockImplementation(answering(outcome))
+  const countBefore = store.getState().bidsCount
+
+  await store.dispatch(sendBid(BID, note('sent')))
+
+  expect(mockSeen).toEqual(seen)
+  expect(store.getState().bidsCount === countBefore).toBe(!seen.includes('sent'))
+  expect(store.getState().orderDetailsMap[7]?.orderIsBidding).toBe(false)
+})
+
+test('a taken order shows its popup and no toast', async () => {
+  jest
+    .spyOn(orderApi, 'sendBidToOrder')
+    .mockRejectedValue(new ApiV2Error({id: 100500, detail: 'Занят \n Увы\nещё'}))
+  await store.dispatch(sendBid(BID))
+  expect(getDefaultStore().get(orderBusyModalAtom)).toEqual({
+    isVisible: true,
+    title: 'Занят',
+    subtitle: 'Увы',
+  })
+  expect(mockSeen).toEqual([])
+})
+
+test('a bid that was placed stays a success when its analytics throw', async () => {
+  jest.spyOn(orderApi, 'sendBidToOrder').mockResolvedValue({success: true})
+  jest.spyOn(DefaultAnalytics, 'bidSent').mockImplementation(() => {
+    throw new Error('No queue')
+  })
+  await store.dispatch(sendBid(BID, note('sent')))
+  expect(mockSeen).toEqual(['back', 'sent'])
+})
+
+test('a bid per contact with a refused session is a failure', async () => {
+  jest
+    .spyOn(orderApi, 'sendBidPpkToOrder')
+    .mockRejectedValue(new AuthenticationFetchError('', '401', 'unauthorized'))
+  await store.dispatch(sendBidPpk(BID, note('sent'), true, note('failed')))
+  expect(mockSeen).toEqual([FAILED, 'failed'])
+})
+
+test('an answer for an account that has logged out shows nothing', async () => {
+  jest.spyOn(orderApi, 'sendBidToOrder').mockImplementation(async () => {
+    forgetAccount()
+    return {success: true}
+  })
+  await store.dispatch(sendBid(BID, note('sent')))
+  expect(mockSeen).toEqual([])
+})
+
+test('a slow load from before the bid does not bring the unanswered order back', async () => {
+  const slow = createManageablePromise<OrderRecord>()
+  const answered = {id: '7', full_view: {last_zayavka: {}}}
+  jest.spyOn(orderApi, 'getOrder').mockReturnValueOnce(slow.promise).mockResolvedValueOnce(answered)
+
+  const first = store.dispatch(loadOrder(7, true))
+  await store.dispatch(loadOrder(7))
+  slow.res({id: '7'})
+  await first
+
+  expect(store.getState().orderDetailsMap[7]).toMatchObject({order: answered, orderIsLoading: false})
+})
