@@ -1,6 +1,6 @@
+import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {getOwnDomain} from '@vandro/network/config/buildSettings'
-import {OWN_LINK_SCHEME} from '~/entities/deep-links'
 import {links} from '~/platform/links'
 import type {StoryManager} from '~/platform/stories/contract'
 

@@ -45,8 +45,8 @@ const styles = StyleSheet.create({
   container: {flexDirection: 'row', justifyContent: 'center', marginBottom: 32},
   blocked: {opacity: 0.5},
   texts: {...StyleSheet.absoluteFill, top: 18, alignItems: 'center', justifyContent: 'center'},
-  level: {...fonts.HeadingXL, color: Tokens.g500},
-  smallCount: {...fonts.BodyMCompactSemiBold, color: Tokens.blue300},
-  bigCount: {...fonts.HeadingS, color: Tokens.blue300},
-  subtext: {...fonts.BodyMCompact, color: Tokens.g500},
+  level: {...fonts.HeadingXL, color: Tokens.color.g500},
+  smallCount: {...fonts.BodyMCompactSemiBold, color: Tokens.color.blue300},
+  bigCount: {...fonts.HeadingS, color: Tokens.color.blue300},
+  subtext: {...fonts.BodyMCompact, color: Tokens.color.g500},
 })

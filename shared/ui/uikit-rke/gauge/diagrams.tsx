@@ -12,7 +12,7 @@ export const ProfileStatsDiagramSvgSizes = {
   [ProfileStatsDiagramSize.BIG]: {width: 209, height: 186},
 }
 
-const {g250, g280, g300, g450, warning100, warning500, blue300} = Tokens
+const {g250, g280, g300, g450, warning100, warning500, blue300} = Tokens.color
 
 export const DiagramForTmlLevelColors = {
   enabled: {
