@@ -1,5 +1,5 @@
+import {useFocusEffect} from '@react-navigation/native'
 import {NAVIGATION, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
-import {useFocusEffect} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useCallback, useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'

@@ -1,4 +1,4 @@
-import {useFocusEffect} from '@vandro/utils-rn'
+import {useFocusEffect} from '@react-navigation/native'
 import {useCallback} from 'react'
 import {ScrollView, StyleSheet} from 'react-native'
 import type {ComfortActiveScreen} from '~/entities/ke-profile-entity'

@@ -1,5 +1,5 @@
+import {useFocusEffect} from '@react-navigation/native'
 import {useNavigateToPortal} from '@vandro/rke-navigation'
-import {useFocusEffect} from '@vandro/utils-rn'
 import {useCallback, useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import Animated, {

@@ -52,8 +52,12 @@ export function ZelkoComfortSubscriptionBanner({title, description, fromPage, st
         <PremiumPromo />
       </View>
       <View style={styles.texts}>
-        <Typography style={styles.title}>{title}</Typography>
-        <Typography style={styles.description}>{description}</Typography>
+        <Typography font="inherit" color="textPrimary" style={styles.title}>
+          {title}
+        </Typography>
+        <Typography font="inherit" color="textPrimary" style={styles.description}>
+          {description}
+        </Typography>
       </View>
       <Icon24ChevronRight color={colors.textPrimary} />
     </Pressable>

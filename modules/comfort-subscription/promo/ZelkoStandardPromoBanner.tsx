@@ -33,8 +33,14 @@ function Banner({title, subtext}: {title: string; subtext?: string | null}) {
     >
       <Gradient colors={PINK_TO_LILAC} locations={[0, 100]} style={StyleSheet.absoluteFill} />
       <View style={styles.texts}>
-        <Typography style={styles.title}>{title}</Typography>
-        {!!subtext && <Typography style={styles.subtext}>{subtext}</Typography>}
+        <Typography font="inherit" color="textPrimary" style={styles.title}>
+          {title}
+        </Typography>
+        {!!subtext && (
+          <Typography font="inherit" color="textPrimary" style={styles.subtext}>
+            {subtext}
+          </Typography>
+        )}
       </View>
       <Icon24ChevronRight color={TOKENS.colors.textPrimary} />
     </Pressable>

@@ -34,9 +34,9 @@ export function AutoSelectionCircleDiagram({value, total, size, borderWidth, fon
         )}
       </Svg>
       <Typography
-        font="BodyLSemiBold"
+        font="inherit"
         color={value ? 'g500' : 'g400'}
-        style={{fontSize, lineHeight: fontSize * 1.2}}
+        style={[TOKENS.oldFonts.m.BodyLSemiBold, {fontSize, lineHeight: fontSize * 1.2}]}
       >
         {value ?? 0}
       </Typography>

@@ -42,6 +42,7 @@ export const DRAWINGS: Record<string, Drawing> = {
   clip: 'paperclip',
   clockRefresh: 'clock-clockwise',
   contextMenu: 'cursor-click',
+  diamond: 'sketch-logo',
   discount: 'seal-percent',
   dislike: 'thumbs-down',
   distant: 'house-line',

@@ -1,0 +1,298 @@
+import type {Locator, Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createLedger} from '~/stand/ledger/createLedger'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect, test} from './test'
+
+const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
+const payButton = (page: Page) => page.getByTestId('submit_payment_button')
+
+const charges = (stand: Stand, account: SampleAccount = 'marina') =>
+  stand
+    .use(createLedger)
+    .newEntries(SAMPLE_ACCOUNTS[account].id)
+    .filter(({kind}) => kind === 'subscription')
+    .map(({money}) => -money)
+
+const sent = (stand: Stand, name: string) =>
+  stand.journal.entries.filter(entry => entry.name === name).map(({data}) => data)
+
+/** Two taps before anything is drawn again. */
+async function doubleTap(target: Locator) {
+  await target.click({trial: true})
+  await target.evaluate((element: HTMLElement) => {
+    element.click()
+    element.click()
+  })
+}
+
+async function openScreen(app: App, link: string, as: SampleAccount = 'marina') {
+  await app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})
+}
+
+async function chooseMethod(page: Page, name: string) {
+  await expect(payButton(page)).toBeEnabled()
+  await page.getByTestId('payment_method_selector').click()
+  await text(page, name).click()
+  await text(page, 'Сохранить').click()
+  await expect(page.getByTestId('payment_method_selector')).toContainText(name)
+}
+
+async function chooseComfortPeriod(page: Page) {
+  await page.getByTestId('comfort_tariff_basic').click()
+  await text(page, 'Выбрать период').click()
+}
+
+async function passPremiumIntro(page: Page) {
+  await text(page, 'Дальше').click()
+  await text(page, 'Подключить снова').click()
+}
+
+async function consentTo(page: Page, label: string) {
+  await page.getByTestId('consent_terms').click()
+  return text(page, label)
+}
+
+interface Offer {
+  link: string
+  price: number
+  /** Up to the pay panel. */
+  choose(page: Page): Promise<void>
+  /** Gives the button that buys. */
+  confirm(page: Page): Promise<Locator>
+  bought: string
+}
+
+const OFFERS = {
+  comfort: {
+    link: 'zelko_comfort_subscription',
+    price: 1990,
+    choose: chooseComfortPeriod,
+    confirm: page => consentTo(page, 'Купить за 1990 ₽'),
+    bought: 'Тариф «Комфорт» подключён',
+  },
+  premium: {
+    link: 'premium_subscription',
+    price: 990,
+    choose: passPremiumIntro,
+    confirm: async page => text(page, 'Оплатить 990 ₽'),
+    bought: 'Премиум-доступ подключён',
+  },
+  autoSelection: {
+    link: 'auto_selection',
+    price: 490,
+    choose: page => text(page, 'Интересно').click(),
+    confirm: async page => page.getByTestId('payment_confirmation').getByText('Купить'),
+    bought: 'Рекомендации подключены',
+  },
+  package: {
+    link: 'subscriptions',
+    price: 1100,
+    choose: page => page.getByTestId('subscription_card_10').click(),
+    confirm: async page => page.getByRole('alertdialog').getByText('Купить'),
+    bought: 'Осталось 10 откликов',
+  },
+} satisfies Record<string, Offer>
+
+/** Ends on the bank's page. */
+async function payByNewCard(page: Page, offer: Offer) {
+  await offer.choose(page)
+  await chooseMethod(page, 'Новая карта')
+  await payButton(page).click()
+  await text(page, 'Не сейчас').click()
+  // A package asks its question only of methods that pay at once.
+  if (offer !== OFFERS.package) await (await offer.confirm(page)).click()
+  const bank = page.frameLocator('iframe')
+  await expect(bank.getByText('Оплатить')).toBeVisible()
+  return bank
+}
+
+for (const [name, offer] of Object.entries<Offer>(OFFERS)) {
+  test(`${name}: a double tap buys once from the balance`, async ({app, page, stand}) => {
+    await openScreen(app, offer.link)
+    await offer.choose(page)
+    await payButton(page).click()
+    await doubleTap(await offer.confirm(page))
+    await expect(text(page, offer.bought)).toBeVisible()
+    expect(charges(stand)).toEqual([offer.price])
+    expect(stand.journal.entries.filter(({name}) => /^(Buy|prepBuy)/.test(name))).toHaveLength(1)
+  })
+
+  test(`${name}: bought through the bank's page`, async ({app, page, stand}) => {
+    await openScreen(app, offer.link)
+    const bank = await payByNewCard(page, offer)
+    await bank.getByText('Оплатить').click()
+    await expect(text(page, offer.bought)).toBeVisible({timeout: 20_000})
+    expect(charges(stand)).toEqual([offer.price])
+    expect(stand.use(createLedger).balance(SAMPLE_ACCOUNTS.marina.id)).toBe(12345.67)
+  })
+}
+
+test("comfort: a bank's page closed by hand buys nothing, and the screen says so", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.comfort.link)
+  await payByNewCard(page, OFFERS.comfort)
+  await app.phone(phone => phone.back())
+  await expect(text(page, 'Оплата не прошла')).toBeVisible({timeout: 20_000})
+  expect(charges(stand)).toEqual([])
+})
+
+test('a purchase whose answer is lost is not repeated, and the screen shows what it has bought', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'BuyAutoSelectionSubscription', drop: 'after'})
+  await openScreen(app, OFFERS.autoSelection.link)
+  await OFFERS.autoSelection.choose(page)
+  await payButton(page).click()
+  await (await OFFERS.autoSelection.confirm(page)).click()
+  await expect(page.getByText('К сожалению, что-то пошло не так')).toBeVisible()
+  await expect(text(page, 'Ещё 24 ч')).toBeVisible()
+  expect(sent(stand, 'BuyAutoSelectionSubscription')).toHaveLength(1)
+  expect(charges(stand)).toEqual([490])
+})
+
+test('a saved card whose answer is lost does not pay again on "Ещё раз"', async ({app, page, stand}) => {
+  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+  await openScreen(app, OFFERS.package.link)
+  await OFFERS.package.choose(page)
+  await chooseMethod(page, 'VISA *4242')
+  await payButton(page).click()
+  await (await OFFERS.package.confirm(page)).click()
+  await text(page, 'Ещё раз').click()
+  await expect(text(page, OFFERS.package.bought)).toBeVisible()
+  expect(charges(stand)).toEqual([1100])
+})
+
+test('premium: a new choice cannot be paid at the price of the old one', async ({app, page, stand}) => {
+  await openScreen(app, OFFERS.premium.link)
+  await passPremiumIntro(page)
+  await expect(page.getByTestId('payment_amount')).toContainText('990')
+  stand.rules.add({name: 'PremiumSubscriptionPrice', hold: true, times: 1})
+  await text(page, '30 дней').click()
+  await expect(payButton(page)).toBeDisabled()
+
+  stand.rules.release()
+  await payButton(page).click()
+  await page.getByText(/^Оплатить 3\s180/).click()
+  await expect(text(page, OFFERS.premium.bought)).toBeVisible()
+  expect(sent(stand, 'BuyPremiumSubscription')).toMatchObject([
+    {specIds: ['12', '15'], duration: 2_592_000, price: 3180},
+  ])
+})
+
+test('packages: a changed service unselects the package, and a failed change is taken back', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.package.link)
+  await OFFERS.package.choose(page)
+  stand.rules.add({name: 'getPrepZubsV2', hold: true, status: 500, times: 1})
+  const remote = page.getByRole('switch')
+  await remote.click()
+  await expect(payButton(page)).toBeHidden()
+  await expect.poll(() => sent(stand, 'getPrepZubsV2')).toHaveLength(2)
+
+  stand.rules.release()
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await expect(remote).not.toBeChecked()
+  await text(page, 'Ещё раз').click()
+  await expect(page.getByTestId('subscription_card_10')).toContainText(/1\s300/)
+  await expect(remote).toBeChecked()
+})
+
+test('comfort: a free tariff needs its consent, and then the screen is the active one', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.comfort.link)
+  await page.getByTestId('comfort_tariff_free').click()
+  await text(page, 'Выбрать период').click()
+  await text(page, 'Подключить').click()
+  const confirm = page.getByTestId('comfort_confirm_sheet').getByText('Подключить', {exact: true})
+  await confirm.click()
+  await expect(text(page, 'Нужно согласие с условиями подписки')).toBeVisible()
+  expect(sent(stand, 'BuyKePrepComfortSubscription')).toEqual([])
+
+  await page.getByTestId('consent_terms').click()
+  await expect(async () => {
+    await confirm.click({timeout: 1000})
+    await expect(text(page, 'Тариф «Старт» подключён')).toBeVisible({timeout: 2000})
+  }).toPass()
+  await app.phone(phone => phone.back())
+  await app.expectRoute('ZelkoComfortSubscription')
+  await expect(text(page, 'Сейчас действует')).toBeVisible()
+})
+
+test('comfort: prolonged once, moved to the standard tariff by its banner, and paid from the balance from then on', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  stand.rules.add({name: 'ProlongateKePrepComfortSubscription', delay: 500})
+  await text(page, 'Оплатить').dblclick()
+  await expect(text(page, 'Не получилось продлить подписку')).toBeHidden()
+
+  await page.getByTestId('standard_promo_banner').last().click()
+  await payButton(page).click()
+  await page.getByTestId('consent_terms').click()
+  await page.getByTestId('comfort_pay_confirm_sheet').getByText('Сменить тариф').click()
+  await expect(text(page, 'Тариф «Стандарт»')).toBeVisible()
+  expect(charges(stand, 'maxim')).toEqual([1990, 2990])
+
+  await text(page, 'Выбрать').click()
+  await text(page, 'С баланса').click()
+  await text(page, 'Сохранить').click()
+  await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
+})
+
+test('comfort: what the server refuses is not shown as done', async ({app, page, stand}) => {
+  const refusal = (field: string, message: string) => ({data: {[field]: {success: false, message}}, times: 1})
+  stand.rules.add({
+    name: 'SetKePrepComfortSubscriptionAutobill',
+    ...refusal('setKePrepComfortSubscriptionAutobill', 'Идёт списание'),
+  })
+  stand.rules.add({
+    name: 'SetPrepPromotionListingToggle',
+    ...refusal('setPrepPromotionListingToggle', 'Пока нельзя'),
+  })
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+
+  await text(page, 'Продвижение анкеты').click()
+  await text(page, 'Отключить').click()
+  await expect(text(page, 'Пока нельзя')).toBeVisible()
+  await text(page, 'Оставить').click()
+  await expect(page.getByTestId('uiSwitcherPointChecked')).toBeAttached()
+
+  async function turnAutobillOff() {
+    await text(page, 'Отменить автопродление').click()
+    await text(page, 'Всё равно отменить').click()
+  }
+  await turnAutobillOff()
+  await expect(text(page, 'Идёт списание')).toBeVisible()
+  await expect(page.getByTestId('comfort_confirm_sheet')).toBeHidden()
+  await turnAutobillOff()
+  await expect(page.getByTestId('autobill_off_sheet')).toContainText('Автопродление отключено')
+})
+
+test('comfort: a policy is downloaded and opened', async ({app, page}) => {
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await page.getByTestId('ZELKO_COMFORT_OPEN_DOWNLOAD_MODAL').click()
+  await page.evaluate(() => {
+    window.open = address => {
+      void fetch(String(address)).then(async file => Object.assign(document, {title: await file.text()}))
+      return window
+    }
+  })
+  await page.getByTestId('policy_rules').click()
+  await expect(page).toHaveTitle(/^%PDF.*rules 1006/)
+})
