@@ -1,10 +1,24 @@
+export {afterInteractions} from './afterInteractions'
 export {AVATAR_GRADIENT_MAP, AvatarColor, generateAvatarColor, generateAvatarGradient} from './avatarColors'
 export * from './chatSelectors'
 export * from './chatTypes'
 export * from './constants'
+export * from './documents/documents'
 export {getReSortedList} from './getReSortedList'
+export {joinNk} from './joinNk'
+export {loadEnrichedMessenger, resetAllInitLoaded} from './loading/loadEnrichedMessenger'
+export {applyMessengersFilter, loadMessengersCounts, loadMoreMessengers} from './loading/loadMessengersList'
+export {
+  getIntercomMessengerChats,
+  getMessengerChatMessages,
+  sendChatAction,
+  sendObmenKont,
+} from './loading/requests'
 export {formatOnlineData, formatOnlineTimestamp, onlineStatusToBoolean} from './onlineStatus'
 export {parseActionParams} from './parseActionParams'
+export {createSubscriber} from './socket/createSubscriber'
+export {initMessengers} from './socket/initMessengers'
+export {getCurrentChatsListVariable} from './socket/subscriptions'
 export {startRtp} from './startRtp'
 export {
   clearMessengersChatsMessages,

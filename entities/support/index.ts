@@ -1,2 +1,3 @@
 export {helpReducers} from './help'
+export {SupportFab} from './SupportFab'
 export {getSupportChatUnreadBadge, supportChat} from './supportChat'

@@ -13,7 +13,7 @@ import signatures from './signatures.json'
 const ROOT = join(__dirname, '../..')
 const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
 /** These get `name.text.generated.ts` as well. */
-const FOLDERS_WITH_OWN_TRANSPORT = [join('libs', 'auth-widget')]
+const FOLDERS_WITH_OWN_TRANSPORT = [join('entities', 'messenger'), join('libs', 'auth-widget')]
 /**
  * These nest a union of many kinds several levels deep, so that generated types would run to gigabytes. They get only
  * their texts, and take their types from `name.types.ts`.
@@ -26,7 +26,7 @@ const TYPES = {
   enumsAsTypes: true,
   skipTypename: true,
   useTypeImports: true,
-  scalars: {ID: 'string'},
+  scalars: {ID: 'string', MvpWizardAmount: 'number | string', MessengerFilterEnum: 'string'},
 }
 
 const graphqlFilesIn = (folder: string) =>

@@ -3,6 +3,8 @@ import type {Account} from '../../contract'
 import type {World} from '../../world'
 import {createOrderHistory} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
+import {openChatsAfterBid} from '../messenger/orderChats'
+import {hasSampleBid} from '../messenger/sampleDeals'
 import {createChosenForTml} from '../orderCard/chosenForTml'
 import {kindOf} from '../orderCard/orderKinds'
 
@@ -25,7 +27,8 @@ export function createBids(world: World) {
 
   function find(accountId: string, order: Order): Bid | undefined {
     const order_id = Number(order.id)
-    if (kindOf(order) === 'finished') return {accountId, order_id, at: order.updatedAt}
+    if (kindOf(order) === 'finished' || hasSampleBid(accountId, order.id))
+      return {accountId, order_id, at: order.updatedAt}
     return of(accountId).find(bid => bid.order_id === order_id)
   }
 
@@ -43,10 +46,12 @@ export function createBids(world: World) {
         .of(account.id)
         .statuses.set(order.id, kindOf(order) === 'autoAssigned' ? TAKEN_STATUS : BID_STATUS)
       world.use(createChosenForTml).delete(account.id, order.id)
+      openChatsAfterBid(world, account, order.id, data.nk_comment)
     },
 
     take(account: Account, order: Order) {
       histories.of(account.id).statuses.set(order.id, TAKEN_STATUS)
+      openChatsAfterBid(world, account, order.id)
     },
   }
 }

@@ -1,0 +1,36 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {logger} from '@vandro/ke-logger'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {CHAT_TYPES_LIST, MESSENGER_REL_TYPE_ORDER} from './constants'
+import {GQL_JOIN_NK} from './documents/documents'
+import {sendWithSession} from './loading/requests'
+import {joinIsLoading} from './store/actions'
+
+let isJoining = false
+
+/** Makes the specialist a member of the order's chats and opens the one with the client. One at a time; never fails. */
+export const joinNk =
+  (orderId: number | string): AppThunk<Promise<void>> =>
+  async dispatch => {
+    if (isJoining) return
+    isJoining = true
+    const isSameAccount = watchAccount()
+    dispatch(joinIsLoading(String(orderId), true))
+    try {
+      const variables = {
+        relType: MESSENGER_REL_TYPE_ORDER,
+        orderId: String(orderId),
+        chatType: CHAT_TYPES_LIST,
+        mutationId: '',
+      } as const
+      if (!(await sendWithSession(GQL_JOIN_NK, variables))) throw new Error('The join got no answer')
+      if (isSameAccount()) rkeNavigation.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
+    } catch (error) {
+      logger.error({msgData: {error, orderId}}, 'Error joinNk')
+    } finally {
+      isJoining = false
+      if (isSameAccount()) dispatch(joinIsLoading(String(orderId), false))
+    }
+  }

@@ -1,0 +1,108 @@
+import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {logger} from '@vandro/ke-logger'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {getDefaultStore} from 'jotai'
+import {afterInteractions} from '../afterInteractions'
+import {getAllUnreadMessagesToRead, getChatByIdFromMessenger} from '../chatSelectors'
+import type {RelType} from '../constants'
+import {
+  clearMessengersChatsMessages,
+  gotMessengers,
+  gotMessengersMessages,
+  setCurrentMessengerExtId,
+} from '../store/actions'
+import {messengerIsLoaded, messengerIsLoading, setCurrentChatId} from '../store/messengerActions'
+import {getMessenger, getMessengersData} from '../store/selectors'
+import {messageShown} from './messageShown'
+import {getMessengerChatMessages, getOrderMessengerChats} from './requests'
+
+/** The messengers that are being loaded. */
+const underWayAtom = lazyAccountAtom(() => new Set<string>())
+
+interface Enrichment {
+  /** Without one, the messenger's first chat is taken. */
+  chatId?: string | null
+  showLoading?: boolean
+  askRetry?: boolean
+  /** Tells the server that the current chat's unread messages were seen. */
+  readAll?: boolean
+}
+
+/**
+ * Loads what is still missing of a messenger's chats and of one chat's first page, and makes both current. Does nothing
+ * for a messenger that the store lacks or that is being loaded. Never fails.
+ */
+export const loadEnrichedMessenger =
+  (relType: RelType, relValue: string, enrichment: Enrichment): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {chatId = null, showLoading = false, askRetry = false, readAll} = enrichment
+    const isSameAccount = watchAccount()
+    const underWay = getDefaultStore().get(underWayAtom)
+    const key = relType + relValue
+    const messenger = getMessenger(getState(), relType, relValue)
+    if (!messenger || underWay.has(key)) return
+
+    underWay.add(key)
+    if (showLoading) dispatch(messengerIsLoading(relType, relValue))
+    try {
+      const hasPage = getChatByIdFromMessenger(chatId, messenger)?.initMessagesLoadedTs
+      const [node, page] = await Promise.all([
+        messenger.isInited ? undefined : getOrderMessengerChats(relType, relValue),
+        hasPage ? undefined : getMessengerChatMessages(relType, relValue, chatId),
+      ])
+      if (!isSameAccount()) return
+
+      const messagePagesAvailability = {hasPrev: true, hasNext: true}
+      if (node) dispatch(gotMessengers(relType, [{node}], {initial: true, messagePagesAvailability}))
+      dispatch(setCurrentMessengerExtId(relType, relValue))
+
+      let currentChatId = chatId
+      if (page?.chat && page.messages) {
+        currentChatId ??= page.chat._id
+        const messages = [{messengerExtId: relValue, chatsMessages: [page]}]
+        dispatch(gotMessengersMessages(relType, messages, {checkGotPrev: true, checkGotNext: true}))
+      }
+      if (currentChatId) dispatch(setCurrentChatId(relType, relValue, currentChatId, Date.now()))
+      if (readAll) afterInteractions(() => dispatch(readAllUnreads(relType, relValue)))
+    } catch (error) {
+      if (!isSameAccount()) return
+      logger.warn(
+        {msgData: {error, showLoading, askRetry, relType, relValue, chatId}},
+        'Error loadEnrichedMessenger',
+      )
+      const onPressRetry = () => void dispatch(loadEnrichedMessenger(relType, relValue, enrichment))
+      if (askRetry) dispatch(showRetryAlert({onPressRetry, onPressCancel: () => rkeNavigation.back()}))
+    } finally {
+      if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
+      underWay.delete(key)
+    }
+  }
+
+const readAllUnreads =
+  (relType: RelType, relValue: string): AppThunk =>
+  (dispatch, getState) => {
+    const messenger = getMessenger(getState(), relType, relValue)
+    const ids = messenger ? getAllUnreadMessagesToRead(messenger).map(({_id}) => Number(_id)) : []
+    if (ids.length > 0) dispatch(messageShown(relType, ids))
+  }
+
+/** After a lost connection: all is loaded again when it is next opened, but for the current chat, which catches up. */
+export const resetAllInitLoaded =
+  (relType: RelType): AppThunk =>
+  (dispatch, getState) => {
+    const data = getMessengersData(getState(), relType)
+    const inited = Object.entries(data?.messengersMap ?? {}).filter(([, {isInited}]) => isInited)
+
+    const groups = inited.map(([relValue, {chatsMap, currentChatId}]) => {
+      const isCurrent = relValue === data?.currentMessengerId
+      const loaded = Object.keys(chatsMap).filter(id => chatsMap[id]?.initMessagesLoadedTs)
+      return {
+        relValue,
+        chats: loaded.filter(id => !isCurrent || id !== currentChatId),
+        resetIsInited: !isCurrent,
+      }
+    })
+    if (groups.length > 0) dispatch(clearMessengersChatsMessages(relType, groups))
+  }

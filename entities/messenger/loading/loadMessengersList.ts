@@ -1,0 +1,103 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {ErrorTypeEnum, MESSENGERS_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
+import {isTimeoutError} from '@vandro/ke-common/loading/timeout'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum, logger} from '@vandro/ke-logger'
+import {noop} from '@vandro/utils'
+import {MESSENGER_REL_TYPE_ORDER, type RelType} from '../constants'
+import * as actions from '../store/actions'
+import {getSelectedFilterId} from '../store/selectors'
+import {queryMessengersCounts, queryMessengersList} from './requests'
+
+/** Puts an error in place of the chats list. */
+export function showListFailure(error: unknown) {
+  checkNetworkConnection().catch(noop)
+  chooseErrorLogLevel({error, tags: [DomainEnum.CHAT_KE]}, 'Не удалось обновить заказы')
+  setErrorState(isTimeoutError(error) ? ErrorTypeEnum.NETWORK : ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
+}
+
+/** The tabs stay active during a silent load. What this gives tells later whether its answer still belongs to the list. */
+function watchFilter(filterId: string, getState: () => RootState) {
+  const isSameAccount = watchAccount()
+  return () => isSameAccount() && getSelectedFilterId(getState()) === filterId
+}
+
+interface ListLoad {
+  filterId: string
+  showLoading: boolean
+  askRetry: boolean
+}
+
+/** Replaces the list by the filter's first page. Never fails. */
+export const loadMessengersList =
+  (relType: RelType, load: ListLoad): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {filterId, showLoading, askRetry} = load
+    const isWanted = watchFilter(filterId, getState)
+    if (!isWanted()) return
+
+    if (showLoading) dispatch(actions.isMessengersLoading(relType, true))
+    try {
+      const page = await queryMessengersList(filterId)
+      if (!isWanted()) return
+      dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
+      if (page?.edges) return void dispatch(actions.setMessengers(relType, page.edges))
+
+      logger.warn(
+        {msgData: {filterId, limit: PAGE_SIZE, messengersList: page?.edges}},
+        'Пустой MessengersList',
+      )
+      if (askRetry)
+        dispatch(showRetryAlert({onPressRetry: () => void dispatch(loadMessengersList(relType, load))}))
+    } catch (error) {
+      if (isWanted()) showListFailure(error)
+    } finally {
+      // Otherwise the mark is that of the other filter's load.
+      if (showLoading && isWanted()) dispatch(actions.isMessengersLoading(relType, false))
+    }
+  }
+
+export const loadMoreMessengers =
+  (relType: RelType, cursor?: string | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameAccount = watchAccount()
+    const filterId = getSelectedFilterId(getState())
+    try {
+      if (!filterId) return
+      const isWanted = watchFilter(filterId, getState)
+      dispatch(actions.isLoadingMoreMessengers(relType, true))
+      const edges = (await queryMessengersList(filterId, cursor))?.edges
+      if (edges?.length && isWanted()) dispatch(actions.gotMoreMessengers(relType, edges))
+    } catch (error) {
+      chooseErrorLogLevel({error}, 'Не удалось загрузить больше мессенджеров')
+    } finally {
+      if (isSameAccount()) dispatch(actions.isLoadingMoreMessengers(relType, false))
+    }
+  }
+
+/** Chooses the filter at this place of the tabs. The chosen one is loaded again too. */
+export const applyMessengersFilter =
+  (position: number): AppThunk =>
+  (dispatch, getState) => {
+    const filterId = getState().filtersList[position]
+    if (!filterId) return
+    dispatch(actions.setFilterSelection(filterId))
+    dispatch(actions.setMessengers(MESSENGER_REL_TYPE_ORDER, [], true))
+    void dispatch(loadMessengersList(MESSENGER_REL_TYPE_ORDER, {filterId, showLoading: true, askRetry: true}))
+  }
+
+/** The badges of the filters and of the support chat. */
+export const loadMessengersCounts = (): AppThunk<Promise<void>> => async dispatch => {
+  const isSameAccount = watchAccount()
+  const counts = await queryMessengersCounts()
+  if (!counts || !isSameAccount()) return
+
+  const byFilter = (counts.rkeFilterInboxTotals ?? []).map(
+    total => [total._id, total.totalNotShownCount] as const,
+  )
+  if (byFilter.length > 0) dispatch(actions.setFiltersCounts(Object.fromEntries(byFilter)))
+  if (counts.inboxTotals) dispatch(actions.setSupportChatUnreadCount(counts.inboxTotals.totalNotShownCount))
+}

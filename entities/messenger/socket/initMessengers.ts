@@ -1,0 +1,97 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {logger} from '@vandro/ke-logger'
+import {GqlError} from '@vandro/network/gql/gqlErrors'
+import {rtp} from '@vandro/network/rtp/rtp'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {hasProp, sleep} from '@vandro/utils'
+import once from 'lodash/once'
+import {MESSENGER_REL_TYPE_ORDER as ORDER} from '../constants'
+import {GQL_ME_INFO} from '../documents/documents'
+import {loadEnrichedMessenger, resetAllInitLoaded} from '../loading/loadEnrichedMessenger'
+import {loadMessengersCounts, loadMessengersList, showListFailure} from '../loading/loadMessengersList'
+import {gotMeInfo, isMessengersLoading, isRtpMeLoading} from '../store/actions'
+import {getOrderMessengersList, getSelectedFilterId} from '../store/selectors'
+import {getCurrentChatsListVariable, subscribeToMessengers} from './subscriptions'
+
+const ME_INFO_PAUSE_MS = 1000
+
+let messengersSubscribed = false
+
+/** Once a run has got as far as the subscriptions, every later opening of the socket may have missed events. */
+export const isReconnection = () => messengersSubscribed
+
+/** Brings the order chats up to date and subscribes to their changes. Runs at each opening of the socket. Never fails. */
+export const initMessengers =
+  (isReconnect = false): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isSameAccount = watchAccount()
+    const wasListEmpty = getOrderMessengersList(getState()).length === 0
+    const wasMeEmpty = Object.keys(getState().me).length === 0
+
+    function markLoading(isLoading: boolean) {
+      if (wasListEmpty) dispatch(isMessengersLoading(ORDER, isLoading))
+      if (wasMeEmpty) dispatch(isRtpMeLoading(isLoading))
+    }
+    // Once, since the list's load, which may outlast this run, sets its mark again.
+    const clearMarks = once(() => markLoading(false))
+
+    markLoading(true)
+    try {
+      if (isReconnect) dispatch(resetAllInitLoaded(ORDER))
+      if (!(await loadMeInfo(dispatch, isSameAccount))) return
+      clearMarks()
+
+      const filterId = getSelectedFilterId(getState())
+      if (filterId)
+        void dispatch(
+          loadMessengersList(ORDER, {filterId, showLoading: wasListEmpty, askRetry: wasListEmpty}),
+        )
+      void dispatch(loadMessengersCounts())
+
+      await dispatch(subscribeToMessengers(isReconnect))
+      messengersSubscribed = true
+
+      const orderId = await orderOfOpenChat()
+      if (orderId && isSameAccount()) dispatch(enrichMessengerSilent(orderId))
+    } catch (error) {
+      if (isSameAccount()) showListFailure(error)
+    } finally {
+      if (isSameAccount()) clearMarks()
+    }
+  }
+
+/** Asks for as long as the socket is open. Tells whether it has got the answer. */
+async function loadMeInfo(dispatch: AppDispatch, isSameAccount: () => boolean) {
+  while (isSameAccount()) {
+    try {
+      const {data, errors} = await rtp.gql(GQL_ME_INFO)
+      if (errors?.length) throw new GqlError(errors)
+      if (!data?.me) throw new Error('The answer has no user')
+      if (!isSameAccount()) break
+      dispatch(gotMeInfo(data.me))
+      return true
+    } catch (error) {
+      const isClosed = rtp.isClosed()
+      logger.warn({msgData: {error, isClosed}}, 'Gql me query error')
+      if (isClosed) break
+      await sleep(ME_INFO_PAUSE_MS)
+    }
+  }
+  return false
+}
+
+async function orderOfOpenChat() {
+  const route = await rkeNavigation.getCurrentRoute()
+  const orderId = route?.name === NAVIGATION.Chat && hasProp(route.params, 'orderId') && route.params.orderId
+  return orderId ? String(orderId) : undefined
+}
+
+const enrichMessengerSilent =
+  (orderId: string): AppThunk =>
+  (dispatch, getState) => {
+    logger.debug({msgData: {orderId}}, 'will enrichMessengerSilent')
+    const chatId = getCurrentChatsListVariable(getState, ORDER, orderId)?.[0]?.chatId
+    void dispatch(loadEnrichedMessenger(ORDER, orderId, {chatId}))
+  }

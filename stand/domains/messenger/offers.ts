@@ -1,0 +1,47 @@
+import type {KeMessengersListBanner, KeNewbieBidCounter} from '@vandro/network/schema.generated'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+
+const {marina, andrey, polina} = SAMPLE_ACCOUNTS
+
+/** By account. The others get none. */
+export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
+  [marina.id]: {
+    type: 'CHATS_BANNER_TYPE_PREMIUM',
+    title: 'Премиум-доступ',
+    subtitle: 'Откликайтесь на заказы без доплат',
+    label: 'Выгоднее на 30%',
+  },
+  [andrey.id]: {
+    type: 'CHATS_BANNER_TYPE_AUTO_SELECTION',
+    title: 'Рекомендации клиентам',
+    subtitle: 'Предложим вас клиентам, и они напишут сами',
+    label: 'Новое',
+  },
+}
+
+const FREE_BIDS = 10
+const BIDS_BEFORE = 3
+
+/** Polina is the newcomer. */
+export function newbieBidCounter(accountId: string, newBids: number): KeNewbieBidCounter | null {
+  if (accountId !== polina.id) return null
+  const currentBidCount = BIDS_BEFORE + newBids
+  return {
+    isNeedHide: currentBidCount > FREE_BIDS,
+    counter: {
+      title: 'Ваши первые отклики',
+      description: 'Обычно первый заказ получают после 7–10 откликов',
+      maxBidCount: FREE_BIDS,
+      currentBidCount,
+    },
+    textBlocks: [
+      {
+        title: 'Отвечайте быстро',
+        text: 'Клиенты чаще выбирают тех, кто написал в первые полчаса.',
+        backgroundColor: 'BLUE',
+        icon: 'LIGHTNING_ICON',
+      },
+    ],
+    buttons: [{label: 'Понятно', isNeedClose: true, backgroundColor: 'BLACK'}],
+  }
+}

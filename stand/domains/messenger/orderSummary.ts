@@ -1,0 +1,59 @@
+import type {Caller} from '../../contract'
+import type {World} from '../../world'
+import {createBids} from '../bids/createBids'
+import type {Order} from '../board/order'
+import {viewerOf} from '../board/viewer'
+import {createChats} from '../chats/createChats'
+import {clientOf} from '../orderCard/client'
+import {kindOf} from '../orderCard/orderKinds'
+import {createFilters} from './createFilters'
+import {type DealKind, sampleDealOf} from './sampleDeals'
+
+const STATUSES: Partial<Record<DealKind, [text: string, theme: string]>> = {
+  unreadInBoth: ['Клиент выбрал вас', 'SUCCESS'],
+  chosenTml: ['Клиент выбрал вас и ждёт ответа', 'PURPLE'],
+  safeDeal: ['В работе', 'SUCCESS'],
+  waitsForBid: ['Клиент ждёт отклика', 'WARNING'],
+  closed: ['Клиент выбрал другого специалиста', 'DISABLED'],
+  noChats: ['Отклик ещё не прочитан', 'DEFAULT'],
+}
+
+const isoOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toISOString()
+
+/** The fields of the gateway's `Order` that the chats show. */
+export function orderSummary(world: World, order: Order, caller: Caller) {
+  const {account} = caller
+  const viewer = viewerOf(world, caller)
+  const kind = sampleDealOf(account.id, order.id)?.kind ?? 'plain'
+  const bid = world.use(createBids).find(account.id, order)
+  const client = clientOf(order, viewer)
+  const picture = world.use(createChats).orderChat(account, order.id)?.partner.avatar
+  const avatar = picture && `//${caller.headers.host}${picture}`
+  const {district} = order.location
+
+  const own = viewer.history.statuses.get(order.id)
+  const [sampleText, statusTheme = 'DEFAULT'] = (!own && STATUSES[kind]) || []
+  const status = own ?? (sampleText ? {text: sampleText, color: null} : undefined)
+  const isSafeDeal = kind === 'safeDeal' || kindOf(order) === 'safeDeal'
+
+  return {
+    name: order.clientName,
+    date: isoOf(order.updatedAt),
+    isLidgen: kind === 'leadGeneration' || kindOf(order) === 'leadGeneration',
+    rkeFilterId: world.use(createFilters).filterOf(account, order.id),
+    lastRZayavkaDate: bid && isoOf(bid.at),
+    orderClient: {isVerifiedPhone: client.isVerified},
+    geoplaces: [{id: district.code, name: district.name, color: district.colors[0], lines: []}],
+    orderOfferFlow: {isEnabled: isSafeDeal, transactionTitle: isSafeDeal ? 'Безопасная сделка' : null},
+    listView: {
+      subjects: [order.title],
+      stoim: order.price && {s4stoim: `${order.price.amount} ${order.price.unit}`},
+      status: {attention: false, s4status: status?.text, color4status: status?.color, statusTheme},
+      avatars: avatar && {default: avatar, avatar35x45: avatar, avatar40x53: avatar, avatar75x100: avatar},
+      region: order.places.every(place => place === 'remote') ? 'Дистанционно' : null,
+      alloc: district.name,
+      has_zayavka_wait: kind === 'waitsForBid' && !bid,
+      tml_payment_status: kind === 'safeDeal' ? {message: 'Клиент внёс оплату', color: '#1BB577'} : null,
+    },
+  }
+}

@@ -1,0 +1,5 @@
+import type {CreateDomain} from '../../contract'
+
+export const domain: CreateDomain = () => ({
+  query: {supportFaqKeFormAvailable: () => false},
+})
