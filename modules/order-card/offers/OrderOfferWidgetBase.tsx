@@ -15,9 +15,6 @@ import {
 import {Icon, Icon24ChevronRight} from '~/shared/ui/uikit/icons'
 import {BaseBlock} from '../card/BaseBlock'
 
-/** An order's conditions change while its card is closed: every mount of a block asks anew. */
-export const NEVER_CACHED = {gcTime: 0, staleTime: 0, refetchOnMount: 'always'} as const
-
 const actionButtonStyleEnumToButtonVariant: Record<string, ButtonVariant> = {
   PRIMARY: 'primaryBrand',
   SECONDARY: 'secondary',

@@ -1,10 +1,11 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
+import {NEVER_CACHED} from '@vandro/ke-common/loading/queryCache'
 import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
 import {noop} from '@vandro/utils'
 import {openLink} from '@vandro/utils-rn'
 import {useEffect, useMemo} from 'react'
 import {useOrderOfferEditModalQuery} from '~/modules/order-offers'
-import {NEVER_CACHED, OrderOfferWidgetBase} from './OrderOfferWidgetBase'
+import {OrderOfferWidgetBase} from './OrderOfferWidgetBase'
 
 /** The conditions that the specialist has sent to the client of a safe deal. */
 export function SafeDealOffer({orderId, prepId}: {orderId: string; prepId: string}) {

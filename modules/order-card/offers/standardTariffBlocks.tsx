@@ -1,3 +1,4 @@
+import {NEVER_CACHED} from '@vandro/ke-common/loading/queryCache'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {openPortal} from '@vandro/rke-navigation'
 import {useEffect, useState} from 'react'
@@ -11,7 +12,7 @@ import {
   ZelkoStandardPriceTableModal,
 } from '~/modules/zelko-standard'
 import {BaseBlock} from '../card/BaseBlock'
-import {NEVER_CACHED, OrderOfferWidgetBase} from './OrderOfferWidgetBase'
+import {OrderOfferWidgetBase} from './OrderOfferWidgetBase'
 
 interface OfferProps {
   orderId: string

@@ -28,7 +28,7 @@ export function clientOf(order: Order, {site, now}: Viewer): ClientInfoResponse 
     name: order.clientName,
     onlineStatus: {
       status: isOnline ? 'ONLINE' : 'OFFLINE',
-      lastOnlineTs: isOnline ? now : Math.max(order.updatedAt, now - 5 * HOUR),
+      lastOnlineTs: (isOnline ? now : Math.max(order.updatedAt, now - 5 * HOUR)) * 1000,
     },
     contacts: [],
     isVerified: !isNew,

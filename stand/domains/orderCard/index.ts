@@ -1,8 +1,13 @@
-import type {QueryChatChosenTmlBidAvailableArgs} from '@vandro/network/schema.generated'
+import type {
+  QueryChatChosenTmlBidAvailableArgs,
+  QueryMessengerChatsArgs,
+} from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
 import {createOrders} from '../board/createOrders'
 import {viewerOf} from '../board/viewer'
+import {createChats} from '../chats/createChats'
+import {chatView} from '../chats/views'
 import {createChosenForTml} from './chosenForTml'
 import {clientOf} from './client'
 import {addComplaintForm} from './complaintForm'
@@ -32,6 +37,8 @@ export const domain: CreateDomain = world => {
       getKlientInfo: ({order_id}, caller) => clientOf(find(order_id), viewerOf(world, caller)),
     },
     query: {
+      messengerChats: ({relType, relValue}: QueryMessengerChatsArgs, {account}) =>
+        world.use(createChats).messengerOf(account, relType, relValue)?.chats.map(chatView) ?? [],
       chatChosenTmlBidAvailable: ({orderId}: QueryChatChosenTmlBidAvailableArgs, {account}) =>
         world.use(createChosenForTml).has(account.id, orderId),
     },
