@@ -7,7 +7,6 @@ import {setupLogger} from '@vandro/analytics/setup/setupLogger'
 import {throttledOnLogOutNecessary} from '@vandro/ke-common/account/throttledOnLogOutNecessary'
 import {setOfflineToast} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
-import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {logger} from '@vandro/ke-logger'
@@ -16,8 +15,10 @@ import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {setVerificationStarter} from '~/entities/deep-links'
+import {setFormsLogOut} from '~/entities/ke-forms'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {NotificationController, receivePushes, withPushSender} from '~/entities/pushes'
+import {logOut} from '~/modules/auth'
 import {syncAtStartUp} from '~/modules/updates'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
@@ -26,10 +27,10 @@ import {randomness} from '~/platform/randomness'
 import {keepTapsAfterSwipes} from '~/platform/touch/keepTapsAfterSwipes'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {setupGlobalErrors} from './globalErrors'
-import {installTestHand} from './installTestHand'
 import {setupPushSender} from './pushes/setupPushSender'
 import {configureAppStore} from './store/configureAppStore'
 import {updateAppStartDayTotalActiveTime} from './store/firstDay'
+import {testTools} from './testBuild/testTools'
 
 /**
  * Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm.
@@ -37,7 +38,7 @@ import {updateAppStartDayTotalActiveTime} from './store/firstDay'
  */
 export function startUp() {
   randomness.provide()
-  if (isTestBuild) installTestHand()
+  testTools?.installTestHand()
   handOverToLowerRooms()
 
   setupGlobalErrors()
@@ -61,6 +62,7 @@ export function startUp() {
 function handOverToLowerRooms() {
   createAppStoreWith(configureAppStore)
   setOfflineToast(showToast)
+  setFormsLogOut(logOut)
   setVerificationStarter(async dispatch => {
     const verification = await import('~/modules/auth')
     await dispatch(verification.navigateToSumSubScreenIfAvailable())

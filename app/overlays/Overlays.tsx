@@ -1,6 +1,8 @@
 import {FPSMonitoring} from '@vandro/analytics/frameRate/FPSMonitoring'
+import {KeFormModal} from '~/entities/ke-forms'
+import {BalanceModal, InfoModal, SuccessPaymentModal} from '~/modules/balance'
+import {OrderBusyModal} from '~/modules/zelko-standard'
 import {ImageGalleryModal} from '~/shared/ui/uikit/components/ImageGallery/ImageGalleryModal'
-import {NotReadyFormModal} from '../navigation/placeholders/NotReadyFormModal'
 import {InAppNotification} from '../pushes/InAppNotification'
 import {AlertStateSupportDialog} from './AlertStateSupportDialog'
 import {BottomMessagePresenter} from './BottomMessagePresenter'
@@ -10,11 +12,15 @@ import {StartModal} from './StartModal'
 export function Overlays() {
   return (
     <>
-      <NotReadyFormModal />
+      <KeFormModal />
       <InAppNotification />
       <AlertStateSupportDialog />
       <StartModal />
+      <OrderBusyModal />
+      <InfoModal />
+      <BalanceModal />
       <ImageGalleryModal />
+      <SuccessPaymentModal />
       <BottomMessagePresenter />
       <FPSMonitoring />
     </>

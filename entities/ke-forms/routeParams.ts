@@ -4,4 +4,7 @@ declare module '@vandro/rke-navigation/routeParams' {
   interface RouteParams {
     keForms: FormDescriptor
   }
+  interface PortalPayloads {
+    KeFormModal: {keForm: FormDescriptor}
+  }
 }

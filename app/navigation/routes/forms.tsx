@@ -1,12 +1,14 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreenWithBack} from '../placeholders/NotReadyScreenWithBack'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
 import {NO_HEADER} from './options'
+
+const KeFormsScreen = lazyScreen(async () => (await import('~/entities/ke-forms')).KeFormsScreen)
 
 export const formsRoutes = (
   <Stack.Screen
     name={NAVIGATION.KeForms}
-    component={NotReadyScreenWithBack}
+    component={KeFormsScreen}
     options={{...NO_HEADER, gestureEnabled: false}}
   />
 )

@@ -9,8 +9,6 @@ import {logger} from '@vandro/ke-logger'
 import {getDefaultStore, type WritableAtom} from 'jotai'
 import {Profiler} from 'react'
 import {
-  fakePage,
-  fakeSnippet,
   generateSessionData,
   hideOrderAtom,
   isBoardFocusedAtom,
@@ -22,6 +20,8 @@ import {
   setSnippetSeenAtom,
   viewedSnippetsTracker,
 } from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {holdRefusals} from '../testing/holdRefusals'
 import {cardOf, pass, rowStateOf, swipe} from '../testing/rowGestures'
@@ -190,7 +190,10 @@ test('a removed order mounts hidden, until a new board brings it again', () => {
 })
 
 test('an order that asks for reasons waits behind the form, and goes only when that is submitted', async () => {
-  const closeForm = (result?: object) => act(() => store.getState().shutters.keForm.onCloseCallback?.(result))
+  const closeForm = (result?: {status: string}) =>
+    act(() =>
+      store.getState().shutters.keForm.onCloseCallback?.({formType: 'REFUSE_ORDER', refId: '3', ...result}),
+    )
   renderInKit(row('3'))
   await swipe('3')
   expect(store.getState().shutters.keForm).toMatchObject({

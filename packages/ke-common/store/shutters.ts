@@ -9,7 +9,8 @@ declare module './types' {
 
 export interface SuccessPaymentModalState {
   isVisible?: boolean
-  closePaymentSuccessModalAction?: () => void
+  /** The popup's button, in place of a plain "Закрыть". */
+  closePaymentSuccessModalAction?: {label: string; onClose(): void}
 }
 
 export interface BalanceModalState extends SuccessPaymentModalState {
@@ -27,7 +28,15 @@ export interface FormDescriptor {
   /** What the form is about, such as an order's id. */
   refId?: string
   fromPage?: string
-  onCloseCallback?: (result?: unknown) => void
+  onCloseCallback?: (result: FormCloseResult) => void
+}
+
+export interface FormCloseResult {
+  formType: string
+  refId: string
+  /** "SUBMITTED" when the form was sent; absent when it was closed before its first step had come. */
+  status?: string | null
+  statusCode?: unknown
 }
 
 /** The app-wide overlays that any feature may open. */

@@ -1,16 +1,14 @@
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
-import {setKeForm} from '@vandro/ke-common/store/shutters'
+import {type FormCloseResult, setKeForm} from '@vandro/ke-common/store/shutters'
 import {REFUSE_ORDER_KE_FORM_ID} from '~/entities/ke-orders-entity'
 import {cancelSwipe, type Swipe} from './Swipe'
-
-const isSubmitted = (result: unknown) => Object(result).status === 'SUBMITTED'
 
 /** The server's form asks for the reasons and refuses the order itself. The row waits behind it, slid out. */
 export async function refuseWithForm(swipe: Swipe, fromPage: 'OrdersBoard' | 'ordersMapScreen') {
   const {orderId, row, events, onRefuse} = swipe
 
-  function onCloseCallback(result: unknown) {
-    if (!isSubmitted(result)) return cancelSwipe(swipe)
+  function onCloseCallback({status}: FormCloseResult) {
+    if (status !== 'SUBMITTED') return cancelSwipe(swipe)
     row.collapse()
     onRefuse({orderId, isRefuseWithChoices: true, logRefuseConfirm: events.confirm})
   }

@@ -1,0 +1,107 @@
+import {usePersistCallback} from '@vandro/hooks'
+import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
+import {LogTags, logger} from '@vandro/ke-logger'
+import {type RefObject, useEffect, useMemo, useRef} from 'react'
+import type {MicroBottomSheetRef} from '~/shared/ui/uikit'
+import {FORMS_TAGS, reportFailure} from '../failures'
+import type {KEFormAction, KEFormCluster} from '../protocol/formRecords'
+import {createStepState} from '../state/createStepState'
+import {type FormCallbacks, openInWebView} from './CALLBACKS'
+import {useOpenForm} from './useOpenForm'
+import {useStepRequests} from './useStepRequests'
+
+export type FormController = ReturnType<typeof useForms>
+
+/** Runs one shown form: its steps, the server's actions and its closing. Without a sheet it is that of a page. */
+export function useForms(
+  given: FormDescriptor,
+  {actionHandlers, additionalCallbacks}: FormCallbacks,
+  sheet?: RefObject<MicroBottomSheetRef | null>,
+) {
+  const isPage = !sheet
+  const form = useOpenForm(given)
+  const {descriptor, name, answer} = form
+  const data = answer?.state
+  const stepId = data?.step?.stepId ?? ''
+  const stepKey = [name.type, name.refId, stepId].join('/')
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer for the same step keeps what was entered.
+  const step = useMemo(createStepState, [stepKey])
+  const {isSubmitting, isClusterLoading, ...requests} = useStepRequests(name, step, form.isOver)
+
+  const onCloseForm = usePersistCallback(async (): Promise<void> => {
+    const isClosed = await form.close(
+      isPage ? undefined : () => actionHandlers.handleKeFormModalCloseAction(descriptor),
+    )
+    const closeAction = data?.step?.navigation?.close?.action
+    if (isClosed && closeAction) await handleAction(closeAction)
+  })
+
+  async function runAction(action: KEFormAction) {
+    switch (action.id) {
+      case 'SUBMIT':
+        return requests.submit()
+      case 'GET_PREV_STEP':
+        return requests.changeStep(action.url ?? '')
+      case 'CLOSE':
+      case 'BACK':
+        return sheet ? sheet.current?.close() : onCloseForm()
+      case 'REDIRECT':
+        if (!isPage) await onCloseForm()
+        return actionHandlers.handleKeFormRedirectAction(action, descriptor, isPage)
+      case 'OPEN_FORM':
+        if (!isPage) await onCloseForm()
+        return actionHandlers.handleKeFormOpenFormAction(action)
+      case 'RELOAD':
+      case 'REGISTRATION_START':
+      case 'REGISTRATION_SUCCESS':
+        return
+      default:
+        logger.warn({msgData: {actionId: action.id}, tags: FORMS_TAGS}, `${LogTags.KeForms} Unknown action`)
+    }
+  }
+
+  const handleAction = usePersistCallback(
+    (action: KEFormAction): Promise<void> =>
+      runAction(action).catch(error =>
+        reportFailure('Failed to run an action', error, {actionId: action.id}),
+      ),
+  )
+
+  // Once for each answer, and only when the submit that has brought it is over: one of the actions may be the next.
+  const arrival = [answer?.arrival, name.fromPage].join('/')
+  const handledArrival = useRef<string>(undefined)
+  useEffect(() => {
+    if (isSubmitting || form.isOver() || handledArrival.current === arrival) return
+    handledArrival.current = arrival
+    for (const action of data?.actions ?? []) void handleAction(action)
+  })
+
+  return {
+    data,
+    type: name.type,
+    stepId,
+    /** Another one means that all elements start afresh. */
+    stepKey,
+    step,
+    isPage,
+    isLoading: form.isLoading,
+    error: form.error,
+    refetch: form.refetch,
+    isSubmitting,
+    isClusterLoading,
+    handleAction,
+    onCloseForm,
+    additionalCallbacks,
+
+    changeCluster({id}: KEFormCluster) {
+      if (!requests.isBusy()) requests.changeStep(id)
+    },
+
+    /** For a link in a text. */
+    openLink(url: string, title: string) {
+      if (form.isOver()) return
+      if (!isPage) form.putAside()
+      void openInWebView(url, title, isPage ? undefined : descriptor)
+    },
+  }
+}

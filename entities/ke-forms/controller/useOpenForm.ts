@@ -1,0 +1,89 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {type FormDescriptor, getKeForm, setKeForm} from '@vandro/ke-common/store/shutters'
+import {useCloseOwnRoute, useRkeNavigation} from '@vandro/rke-navigation'
+import {useLayoutEffect, useRef} from 'react'
+import {dropAnswer, type FormAnswer, type FormName, useFormAnswer} from './useFormAnswer'
+
+interface Shown {
+  descriptor: FormDescriptor
+  answer?: FormAnswer
+}
+
+const nameOf = ({type = '', refId = '0', fromPage}: FormDescriptor): FormName => ({type, refId, fromPage})
+
+/** A form from its first request to its end. It ends once, and however it goes, its opener hears of it. */
+export function useOpenForm(given: FormDescriptor) {
+  const navigation = useRkeNavigation()
+  const closeOwnRoute = useCloseOwnRoute()
+  const dispatch = useAppDispatch()
+  const shown = useRef<Shown>({descriptor: given})
+  const isOver = useRef(false)
+
+  // An ended form stays as it was while its route slides away, and leaves the next descriptor to the next host.
+  const descriptor = isOver.current ? shown.current.descriptor : given
+  const name = nameOf(descriptor)
+  const query = useFormAnswer(name, !isOver.current)
+  const answer = isOver.current ? shown.current.answer : query.answer
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another form in the same host ends this one too.
+  useLayoutEffect(() => {
+    const isSameAccount = watchAccount()
+    return () => {
+      if (!isOver.current && isSameAccount()) void endUnclosed(shown.current)
+    }
+  }, [name.type, name.refId])
+
+  useLayoutEffect(() => {
+    shown.current = {descriptor, answer}
+  })
+
+  function leave() {
+    closeOwnRoute()
+    dispatch(setKeForm({}))
+  }
+
+  return {
+    ...query,
+    answer,
+    descriptor,
+    name,
+    isOver: () => isOver.current,
+
+    /** Tells whether this call has closed the form. */
+    async close(before?: () => Promise<void>) {
+      if (isOver.current || !navigation.isFocused()) return false
+      isOver.current = true
+      await before?.()
+      leave()
+      dropAnswer(name.type)
+      tellOpener(shown.current)
+      return true
+    },
+
+    /** Takes the form off the screen for a while: it keeps its step, and its opener goes on waiting. */
+    putAside() {
+      isOver.current = true
+      leave()
+    },
+  }
+}
+
+/** A deep link, a pushed screen or another form has taken the form's place. */
+async function endUnclosed(shown: Shown) {
+  dropAnswer(nameOf(shown.descriptor).type)
+  const {dispatch, getState} = await getAppStore()
+  if (getKeForm(getState()) === shown.descriptor) dispatch(setKeForm({}))
+  tellOpener(shown)
+}
+
+function tellOpener({descriptor, answer}: Shown) {
+  const {type, refId} = nameOf(descriptor)
+  descriptor.onCloseCallback?.({
+    formType: type,
+    refId,
+    status: answer?.state?.status,
+    statusCode: answer?.state?.statusCode,
+  })
+}

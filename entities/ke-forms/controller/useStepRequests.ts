@@ -1,0 +1,61 @@
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {sleep} from '@vandro/utils'
+import {useLayoutEffect, useRef, useState} from 'react'
+import {reportFailure} from '../failures'
+import {KEFormsService} from '../protocol/KEFormsService'
+import type {StepState} from '../state/createStepState'
+import {type FormName, putAnswer} from './useFormAnswer'
+
+/** The two requests that lead to another step. Only the newest one writes, and only to the form that has asked. */
+export function useStepRequests(name: FormName, step: StepState, isOver: () => boolean) {
+  const {type, refId} = name
+  const [loads] = useState(createLoadCounter)
+  // The ref guards against a second tap before the next drawing.
+  const running = useRef({submits: 0, stepChanges: 0})
+  const [drawn, setDrawn] = useState(running.current)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answers that are under way belong to the form before.
+  useLayoutEffect(() => () => void loads.begin(), [loads, type, refId])
+
+  function count(kind: keyof typeof drawn, change: number) {
+    running.current = {...running.current, [kind]: running.current[kind] + change}
+    setDrawn(running.current)
+  }
+
+  async function run(kind: keyof typeof drawn, request: (isNewest: () => boolean) => Promise<void>) {
+    const isNewest = loads.begin()
+    count(kind, 1)
+    try {
+      await request(isNewest)
+      // The cache tells of its new answer one timer later; the old step must not come to life in between.
+      await sleep(0)
+    } catch (error) {
+      if (isNewest()) reportFailure('Failed to get the next step', error, {type, refId, kind})
+    } finally {
+      count(kind, -1)
+    }
+  }
+
+  return {
+    isSubmitting: drawn.submits > 0,
+    isClusterLoading: drawn.stepChanges > 0,
+    isBusy: () => running.current.submits + running.current.stepChanges > 0,
+
+    async submit() {
+      if (running.current.submits > 0) return
+      await run('submits', async isNewest => {
+        if (step.isWaiting()) await step.settle()
+        if (!isNewest()) return
+        const answer = await KEFormsService.submit({elements: step.fields.read(), type, refId})
+        if (isNewest() && !isOver()) putAnswer(name, answer?.updateKEForm)
+      })
+    },
+
+    changeStep(stepId: string) {
+      void run('stepChanges', async isNewest => {
+        const answer = await KEFormsService.get({type, stepId, refId})
+        if (isNewest() && !isOver()) putAnswer(name, answer?.keForm)
+      })
+    },
+  }
+}

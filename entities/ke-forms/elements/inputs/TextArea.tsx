@@ -1,0 +1,54 @@
+import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
+import {useEffect, useRef, useState} from 'react'
+import {StyleSheet, type TextInput, View} from 'react-native'
+import {Input, Shake} from '~/shared/ui/uikit'
+import {type ElementProps, useKeForm, useScrollToView} from '../../body/formContext'
+import {useSyncedText} from '../../state/sharedValues'
+import {useIsHidden} from '../../state/stepContext'
+import {groupFrame, isLaterInGroup, isNeedRenderErrorDescription} from './fieldLook'
+
+const KEYBOARD_DELAY_MS = 100
+const SPACE_ABOVE_FOCUSED = 100
+
+export function TextArea({element}: ElementProps<'Textarea'>) {
+  const {isSubmitting} = useKeForm()
+  const {text, setText, error} = useSyncedText(element)
+  const box = useRef<View>(null)
+  const field = useRef<TextInput>(null)
+  const [needShake, setNeedShake] = useState(false)
+
+  useEffect(() => setNeedShake(!!element.error && !isSubmitting), [element.error, isSubmitting])
+
+  const scrollToView = useScrollToView()
+  const bringIntoView = usePersistCallback(() =>
+    scrollToView(box.current, SPACE_ABOVE_FOCUSED, () => field.current?.focus()),
+  )
+  const onFocus = useDebouncedCallback(bringIntoView, KEYBOARD_DELAY_MS, [])
+
+  if (useIsHidden(element)) return null
+  return (
+    <View ref={box} collapsable={false} style={!isLaterInGroup(element.groupParams) && styles.spaced}>
+      <Shake needShake={needShake} withVibro={false} onShakeComplete={() => setNeedShake(false)}>
+        <Input
+          ref={field}
+          testID="KeFormTextArea"
+          multiline
+          numberOfLines={element.rows ?? undefined}
+          textAlignVertical="top"
+          placeholder={element.placeholder ?? undefined}
+          label={element.label ?? undefined}
+          value={text}
+          containerStyle={groupFrame(element.groupParams)}
+          disabled={isSubmitting}
+          invalid={!!error}
+          description={isNeedRenderErrorDescription(element.groupParams) && error}
+          showErrorIcon={false}
+          onFocus={onFocus}
+          onChangeText={setText}
+        />
+      </Shake>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({spaced: {marginTop: 16}})

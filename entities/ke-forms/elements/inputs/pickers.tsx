@@ -1,0 +1,80 @@
+import {isValidDate} from '@vandro/utils'
+import {useMemo} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {Calendar, TimePicker as SlotGrid} from '~/shared/ui/uikit'
+import {generateTimeSlots} from '~/shared/ui/uikit/components/TimePicker/timeSlots'
+import {type ElementProps, useKeForm} from '../../body/formContext'
+import {useSyncedText} from '../../state/sharedValues'
+import {TIME_PATTERN, timeTextFormatter} from '../../values/textFormatters'
+import {FormattedInput} from './Input'
+
+/** The calendar's days are midnight UTC, but it reads its limits and its month by the phone's clock. */
+function parseDay(day: string | null | undefined, zone: 'UTC' | 'local') {
+  const date = day ? new Date(`${day}T00:00:00${zone === 'UTC' ? 'Z' : ''}`) : undefined
+  return isValidDate(date) ? date : undefined
+}
+
+export function DatePicker({element}: ElementProps<'DatePicker'>) {
+  const {text, setText} = useSyncedText(element)
+  const chosen = parseDay(text, 'UTC')
+  const month = useMemo(() => parseDay(text, 'local') ?? new Date(), [text])
+  return (
+    <View style={styles.calendar}>
+      <Calendar
+        selectedDays={chosen ? [chosen] : []}
+        forceMonth={month}
+        minDate={parseDay(element.minDate, 'local')}
+        maxDate={parseDay(element.maxDate, 'local')}
+        onChange={([day]) => setText(day?.toISOString().slice(0, 10) ?? '')}
+      />
+    </View>
+  )
+}
+
+export function TimePicker({element}: ElementProps<'TimePicker'>) {
+  const {isSubmitting} = useKeForm()
+  const {text, setText, error} = useSyncedText(element)
+  const placeholder = element.placeholder ?? undefined
+  const range = {
+    minTime: element.minTime ?? undefined,
+    maxTime: element.maxTime ?? undefined,
+    intervalLength: element.intervalLength ?? undefined,
+  }
+  // The grid would clear a choice that is none of its slots, and so the time that is being typed.
+  const isChosenOnGrid = element.hideInput ? !!text : generateTimeSlots(range).includes(text)
+
+  return (
+    <View style={styles.time}>
+      {!element.hideInput && (
+        <FormattedInput
+          testID="time_picker_input"
+          style={styles.timeInput}
+          keyboardType="numeric"
+          pattern={TIME_PATTERN}
+          textFormatter={timeTextFormatter}
+          placeholder={placeholder}
+          aria-label={text || placeholder}
+          value={text}
+          disabled={isSubmitting}
+          invalid={!!error}
+          description={error}
+          showErrorIcon={false}
+          onChangeText={setText}
+        />
+      )}
+      <SlotGrid
+        {...range}
+        style={styles.grid}
+        selectedSlots={isChosenOnGrid ? [text] : []}
+        onChange={slots => isSubmitting || setText(slots.find(slot => slot !== text) ?? '')}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  calendar: {marginVertical: 16},
+  time: {marginTop: 16},
+  timeInput: {marginBottom: 24},
+  grid: {marginHorizontal: 16, marginBottom: 16},
+})

@@ -1,0 +1,68 @@
+import type {PropsWithChildren, ReactNode} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {os} from '~/platform/os'
+import {
+  BottomBar,
+  MICRO_BOTTOM_SHEET_HANDLE_HEIGHT,
+  MicroBottomSheetAsModal,
+  type MicroBottomSheetAsModalProps,
+  MicroBottomSheetScrollView,
+  Typography,
+  useFullScreenBottomSheetHeightWithWindowInsets,
+  useTheme,
+} from '~/shared/ui/uikit'
+import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
+import {MODAL_TITLE_LOCATOR} from '../../locators'
+
+interface Props
+  extends Pick<MicroBottomSheetAsModalProps, 'ref' | 'isVisible' | 'type' | 'onClosed' | 'children'> {
+  topBarContent?: ReactNode
+  bottomBarContent?: ReactNode
+}
+
+/** The sheet of an element. It is a window of its own, in which the elements still see their form. */
+export function ElementModal({topBarContent, bottomBarContent, children, ...sheet}: Props) {
+  const {spaces, insets} = useTheme()
+  const maxHeight = useFullScreenBottomSheetHeightWithWindowInsets() - MICRO_BOTTOM_SHEET_HANDLE_HEIGHT
+  const content = (
+    <>
+      {topBarContent}
+      <MicroBottomSheetScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{paddingBottom: spaces[3] + (bottomBarContent ? 0 : insets.bottom)}}
+      >
+        {children}
+      </MicroBottomSheetScrollView>
+      {!!bottomBarContent && <BottomBar>{bottomBarContent}</BottomBar>}
+    </>
+  )
+  return (
+    <MicroBottomSheetAsModal {...sheet} modalMode="modal">
+      {sheet.type === 'contentHeight' ? (
+        <View style={{maxHeight}}>{content}</View>
+      ) : (
+        <AboveKeyboard>{content}</AboveKeyboard>
+      )}
+    </MicroBottomSheetAsModal>
+  )
+}
+
+/** Fills the height that the keyboard leaves. */
+export function AboveKeyboard({children}: PropsWithChildren) {
+  const {spaces} = useTheme()
+  return (
+    <KeyboardWrapper behavior="padding" keyboardVerticalOffset={os.select({ios: spaces[4], android: 0})}>
+      {children}
+    </KeyboardWrapper>
+  )
+}
+
+export function SheetTitle({children}: PropsWithChildren) {
+  return (
+    <Typography testID={MODAL_TITLE_LOCATOR} font="HeadingM" style={styles.title}>
+      {children}
+    </Typography>
+  )
+}
+
+const styles = StyleSheet.create({title: {paddingVertical: 16, paddingHorizontal: 24}})

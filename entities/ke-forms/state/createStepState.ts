@@ -1,0 +1,88 @@
+import {sleep} from '@vandro/utils'
+import type {View} from 'react-native'
+import type {HidingCondition} from '../protocol/elementRecords'
+import type {PlainValue} from '../protocol/formRecords'
+import {createFields} from './createFields'
+
+export type StepState = ReturnType<typeof createStepState>
+
+/** All that the elements of one shown step share. Each step of each form gets a new one, so nothing has to be cleared. */
+export function createStepState() {
+  const listeners = new Set<() => void>()
+  const hiddenIds = new Set<string>()
+  const globalValues = new Map<string, string>()
+  /** For each open Modal element, the scope of the input that has opened it. */
+  const openModals = new Map<string, string>()
+  const running = new Set<Promise<unknown>>()
+  let submitSignal = 0
+
+  function notify() {
+    for (const listener of listeners) listener()
+  }
+
+  const notifying =
+    <Args extends unknown[]>(change: (...args: Args) => unknown) =>
+    (...args: Args) => {
+      change(...args)
+      notify()
+    }
+
+  return {
+    fields: createFields(notify),
+    /** The elements' views by field name, to scroll to. */
+    refs: new Map<string, View>(),
+    notify,
+
+    subscribe(listener: () => void) {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+
+    /** By the bare id: what is hidden in one copy is hidden in all. */
+    isHidden: (id?: string | null) => !!id && hiddenIds.has(id),
+
+    /** Of several conditions that name one element, the last one evaluated decides. */
+    updateElementVisibility: notifying(
+      (conditions: HidingCondition[] | null | undefined, elementId: unknown, value: PlainValue) => {
+        for (const {toggleId, hiddenId, condition} of conditions ?? []) {
+          if (toggleId !== elementId) continue
+          if (checkCondition(convertValueToString(value), condition)) hiddenIds.add(hiddenId)
+          else hiddenIds.delete(hiddenId)
+        }
+      },
+    ),
+
+    getGlobalValue: (key: string) => globalValues.get(key),
+    setGlobalValue: notifying((key: string, text: string) => globalValues.set(key, text)),
+
+    getModalOpener: (key: string) => openModals.get(key),
+    openModal: notifying((key: string, openerScope: string) => openModals.set(key, openerScope)),
+    closeModal: notifying((key: string) => openModals.delete(key)),
+
+    /** Rises at every "Готово" of a Modal element. */
+    getSubmitSignal: () => submitSignal,
+    triggerModalSubmit: notifying(() => submitSignal++),
+
+    /** The step is not sent before this work, which never fails, has written its value. */
+    waitFor(work: Promise<unknown>) {
+      running.add(work)
+      void work.finally(() => running.delete(work))
+    },
+    isWaiting: () => running.size > 0,
+    async settle() {
+      while (running.size > 0) {
+        await Promise.allSettled(running)
+        // What one work has found may start the next, once it is drawn.
+        await sleep(0)
+      }
+    },
+  }
+}
+
+/** A toggle that is off reads as the empty text, not as "false". */
+const convertValueToString = (value: PlainValue) => (value === null || value === false ? '' : String(value))
+
+function checkCondition(subject: string, {type, targetValue}: HidingCondition['condition']) {
+  if (type === 'EQUAL') return subject === targetValue
+  return type === 'NOT_EQUAL' && subject !== targetValue
+}

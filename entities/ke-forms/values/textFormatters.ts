@@ -1,0 +1,29 @@
+import {formatPhoneBase} from '@vandro/utils'
+
+/** Accepts a time while it is being typed. */
+export const TIME_PATTERN =
+  '^(([0-2]?)|([0-1][0-9]|2[0-3])|(([0-1][0-9]|2[0-3]):)|(([0-1][0-9]|2[0-3]):[0-5])|(([0-1][0-9]|2[0-3]):[0-5][0-9]))$'
+
+export function timeTextFormatter(previous: string, typed: string) {
+  const digits = typed.replace(/\D/g, '')
+  if (/^[3-9]$/.test(digits)) return `0${digits}:`
+  const isColonErased = typed.length === previous.length - 1 && previous.endsWith(':')
+  if (isColonErased || digits.length < 2 || digits.length > 4) return digits
+  return `${digits.slice(0, 2)}:${digits.slice(2)}`
+}
+
+const phoneTextFormatter = (_previous: string, typed: string) => formatPhoneBase(typed)
+
+export function getTextFormatterByMaskType(maskType?: string | null) {
+  if (maskType === 'TIME') return timeTextFormatter
+  return maskType === 'PHONE' ? phoneTextFormatter : undefined
+}
+
+/** A pattern that this engine can't read counts as none. */
+export function getUsablePattern(pattern?: string | null) {
+  try {
+    return pattern ? new RegExp(pattern).source : undefined
+  } catch {
+    return undefined
+  }
+}
