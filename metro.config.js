@@ -7,10 +7,18 @@ const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('wasm')
 
 // A module runs when something of it is first used, and not when the app starts.
-config.transformer.getTransformOptions = async () => ({
-  transform: {experimentalImportSupport: true, inlineRequires: true},
-})
+config.transformer.getTransformOptions = async (_entries, {platform}) => {
+  if (platform !== 'web' && !process.env.EXPO_PUBLIC_API_ORIGIN) {
+    console.error(
+      'A build for phones needs the servers: set EXPO_PUBLIC_API_ORIGIN, as in https://api.zelko.example',
+    )
+    process.exit(1)
+  }
+  return {transform: {experimentalImportSupport: true, inlineRequires: true}}
+}
 
-config.cacheVersion = fingerprintOfDoors()
+// The settings are written into the translated files. Without them in the key, a release could be made of a test build's files.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify([fingerprintOfDoors(), settings.sort()])
 
 module.exports = config

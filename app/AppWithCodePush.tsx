@@ -1,13 +1,12 @@
-import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {App} from './App'
-import {KitStage} from './gallery/KitStage'
+import {testTools} from './testBuild/testTools'
 
 /** The root component. In a test build the kit's gallery can take the app's place. */
 export function AppWithCodePush() {
-  if (!isTestBuild) return <App />
+  if (!testTools) return <App />
   return (
-    <KitStage>
+    <testTools.KitStage>
       <App />
-    </KitStage>
+    </testTools.KitStage>
   )
 }

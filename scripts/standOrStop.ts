@@ -20,7 +20,7 @@ const ADVICE: Record<string, string> = {
 /** Starts the marketplace for a person: on PORT, seen from HOST. */
 export async function startStandOrStop(settings: Pick<StandSettings, 'bundler'> = {}) {
   try {
-    return await startStand({port, host, appFolder: WEB_APP, ...settings})
+    return await startStand({port, host, appFolder: WEB_APP, withLiveClients: true, ...settings})
   } catch (error) {
     const advice = error instanceof Error && 'code' in error && ADVICE[String(error.code)]
     if (advice) stop(advice)

@@ -1,16 +1,9 @@
+import {buildRelease} from './releaseBundle'
 import {type Run, run} from './run'
 import {stop} from './stop'
 import {buildWebApp} from './webApp'
 
 /** All that must hold before a change lands. `npm test browser` runs one step alone. */
-
-const bundle = (platform: string) => async () => {
-  const app = await run(`expo export --platform ${platform} --output-dir dist/${platform}`)
-  if (!app.ok) return app
-  return run(
-    `expo export:embed --platform ${platform} --entry-file platform/everyDriver.ts --dev false --bundle-output dist/${platform}/drivers.js`,
-  )
-}
 
 const STEPS: Record<string, () => Promise<Run>> = {
   types: async () => {
@@ -23,8 +16,9 @@ const STEPS: Record<string, () => Promise<Run>> = {
     const build = await buildWebApp()
     return build.ok ? run('playwright test') : build
   },
-  android: bundle('android'),
-  ios: bundle('ios'),
+  phone: () => run('jest -c phone-tests/jest.config.js --forceExit'),
+  android: () => buildRelease('android'),
+  ios: () => buildRelease('ios'),
 }
 
 /** Of a step that has passed, only this is worth reading: "192 passed". */

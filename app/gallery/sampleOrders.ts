@@ -1,6 +1,6 @@
 import {CDN_ORIGIN} from '@vandro/utils/cdn'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 
 const minutesAgo = (minutes: number) => Math.round(Date.now() / 1000) - minutes * 60
 

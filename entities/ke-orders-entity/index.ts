@@ -114,7 +114,6 @@ export {
   EmptyStateImageKey,
   KeBoardEmptyStateSupportedActions,
 } from './items/emptyState'
-export {fakeSnippet} from './items/fakeSnippet'
 export {getOrderStatusLabel, type OrderListStatus} from './items/getOrderStatusLabel'
 export type {
   KeSearchSnippet,
@@ -249,7 +248,6 @@ export {useSubmit} from './search/useSubmit'
 export type {NormalizedBoardPage} from './service/BoardPage'
 export {useKeSearchBoardItemsQuery} from './service/boardItems.generated'
 export {useKeSearchBoardItemsCountQuery} from './service/boardItemsCount.generated'
-export {fakePage} from './service/fakePage'
 export {normalizeHistoryOrders} from './service/normalizeOrders'
 export {getOrdersCount, OrdersService} from './service/OrdersService'
 export {useKeSearchSingleSnippetQuery} from './service/singleSnippet.generated'

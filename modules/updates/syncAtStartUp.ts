@@ -11,6 +11,8 @@ export const hasSyncFailedAtom = atom(false)
 
 /** Tells the update server who asks, and starts to download what it offers. Never fails. */
 export const syncAtStartUp = once(async () => {
+  // A build that names no update server, or one for developers.
+  if (!updates.launch().isEnabled) return
   try {
     await updates.setExtraParameter('device-id', await deviceInfo.uniqueId())
     await updates.setExtraParameter('update-version', APP_VER)

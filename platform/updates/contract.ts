@@ -18,7 +18,7 @@ export interface Updates {
 export type UpdateCheck = 'available' | 'none' | 'refused'
 
 export interface Launch {
-  /** False in development builds, where every question fails. */
+  /** False in development builds and in those without an update server, where every question fails. */
   isEnabled: boolean
   updateId: string | null
   runtimeVersion: string | null

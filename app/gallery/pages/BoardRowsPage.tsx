@@ -2,7 +2,8 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {useEffect} from 'react'
 import {View} from 'react-native'
-import {fakePage, setOrdersBoardAtom} from '~/entities/ke-orders-entity'
+import {setOrdersBoardAtom} from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {SurveyWidgetBody} from '~/entities/survey'
 import {
   Divider,

@@ -2,12 +2,8 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
-import {
-  fakePage,
-  generateSessionData,
-  mapSessionDataAtom,
-  setOrdersMapAtom,
-} from '~/entities/ke-orders-entity'
+import {generateSessionData, mapSessionDataAtom, setOrdersMapAtom} from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {BoardMapNavigationToggle, SnippetsListMap} from '~/modules/orders'
 import {Button, useTheme} from '~/shared/ui/uikit'
 import {BottomSheetDeprecated} from '~/shared/ui/uikit-rke'

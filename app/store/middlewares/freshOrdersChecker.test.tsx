@@ -4,13 +4,13 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {setInterfaceData} from '~/entities/interface-data'
 import {
-  fakePage,
   firstPageLoadTsAtom,
   freshOrdersCountAtom,
   isBoardFocusedAtom,
   OrdersService,
   setOrdersBoardAtom,
 } from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {type ProfileRecord, profileAtom} from '~/entities/ke-profile-entity'
 import {configureAppStore} from '../configureAppStore'
 

@@ -1,4 +1,4 @@
-import {fakeSnippet} from '../items/fakeSnippet'
+import {fakeSnippet} from '../testing/fakeSnippet'
 import {getSnippetViewedData} from './getSnippetViewedData'
 
 test.each([

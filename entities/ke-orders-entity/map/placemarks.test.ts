@@ -1,6 +1,6 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
-import {fakeSnippet} from '../items/fakeSnippet'
+import {fakeSnippet} from '../testing/fakeSnippet'
 import {hidePlacemarkByOrderId} from './hidePlacemarkByOrderId'
 import {calculatePlacemarksCount} from './MapPlacemark'
 import {convertClusterCountToText, getClusterSizeByCount} from './markers'

@@ -1,4 +1,4 @@
-import {fakeSnippet} from '../items/fakeSnippet'
+import {fakeSnippet} from '../testing/fakeSnippet'
 import {normalizeHistoryOrders, normalizeOrders} from './normalizeOrders'
 
 const carousel = {

@@ -3,14 +3,14 @@ import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {
-  fakePage,
-  fakeSnippet,
   generateSessionData,
   sessionDataAtom,
   setCarouselInViewportAtom,
   setOrdersBoardAtom,
   viewedSnippetsTracker,
 } from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {cardOf, pass} from '../testing/rowGestures'
 import {OrdersCarousel} from './carousel/OrdersCarousel'

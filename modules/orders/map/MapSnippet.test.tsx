@@ -6,13 +6,13 @@ import {getDefaultStore} from 'jotai'
 import type {ComponentProps} from 'react'
 import {
   byIdAtom,
-  fakeSnippet,
   generateSessionData,
   hideMapOrderAtom,
   isHistoryFirstAtom,
   mapSessionDataAtom,
   setOrdersMapAtom,
 } from '~/entities/ke-orders-entity'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import type {RefusePayload} from '../snippet/refusal/RefusePayload'
 import {holdRefusals} from '../testing/holdRefusals'

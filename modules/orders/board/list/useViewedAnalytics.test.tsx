@@ -8,14 +8,14 @@ import {
   byIdAtom,
   convertOrdersDataToFlatList,
   createCarouselByIdAtom,
-  fakePage,
-  fakeSnippet,
   generateSessionData,
   isBoardFocusedAtom,
   ordersBoardSecondaryItemsByIdAtom,
   sessionDataAtom,
   setOrdersBoardAtom,
 } from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
 const PAGE = fakePage([

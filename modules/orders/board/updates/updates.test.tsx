@@ -8,8 +8,6 @@ import {getDefaultStore} from 'jotai'
 import {Provider} from 'react-redux'
 import {interfaceData} from '~/entities/interface-data'
 import {
-  fakePage,
-  fakeSnippet,
   freshOrdersCountAtom,
   hideOrderAtom,
   isBoardFocusedAtom,
@@ -20,6 +18,8 @@ import {
   setOrdersBoardAtom,
   setSearchQueryAtom,
 } from '~/entities/ke-orders-entity'
+import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {refreshForNewOrders} from './refreshBoard'
 import {useNewOrders} from './useNewOrders'
 import {useRefreshWhenAllHidden} from './useRefreshWhenAllHidden'

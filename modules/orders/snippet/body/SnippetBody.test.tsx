@@ -1,7 +1,7 @@
 import {screen} from '@testing-library/react'
 import {noop} from '@vandro/utils'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
-import {fakeSnippet} from '~/entities/ke-orders-entity'
+import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {getOrderCardAccessibilityLabel} from './accessibility'
 import {SnippetBody} from './SnippetBody'

@@ -7,7 +7,7 @@ import {setOrderSeenAtom} from '~/entities/ke-orders-entity'
 import {initAuthAfterSuccessAuth} from '~/modules/auth'
 import {installPhone} from '~/platform/phone'
 import {sqlite} from '~/platform/sqlite'
-import {stageComponent, stageFromLaunchArguments} from './gallery/stagedAtom'
+import {stageComponent, stageFromLaunchArguments} from '../gallery/stagedAtom'
 import {loggingHand} from './loggingHand'
 
 /** Lets a test reach into the app, and shows the gallery when the launch arguments ask for it. */

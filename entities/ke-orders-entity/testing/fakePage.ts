@@ -1,6 +1,6 @@
 import type {ReceivedItem} from '../items/BoardItem'
-import type {BoardPage, NormalizedBoardPage} from './BoardPage'
-import {normalizeOrders} from './normalizeOrders'
+import type {BoardPage, NormalizedBoardPage} from '../service/BoardPage'
+import {normalizeOrders} from '../service/normalizeOrders'
 
 /** For tests. */
 export const fakePage = <Item extends ReceivedItem>(

@@ -1,4 +1,4 @@
-import type {KeSearchSnippet} from './KeSearchSnippet'
+import type {KeSearchSnippet} from '../items/KeSearchSnippet'
 
 /** For tests. */
 export const fakeSnippet = (id: string, fields: Partial<KeSearchSnippet> = {}): KeSearchSnippet => ({

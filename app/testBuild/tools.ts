@@ -1,0 +1,2 @@
+export {KitStage} from '../gallery/KitStage'
+export {installTestHand} from './installTestHand'

@@ -1,0 +1,97 @@
+import {execFileSync} from 'node:child_process'
+import {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs'
+import {tmpdir} from 'node:os'
+import {join} from 'node:path'
+import {EXPO_SETTINGS, ROOT} from './run'
+
+const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
+
+const read = (...path: string[]) => readFileSync(join(folder, ...path), 'utf8')
+const manifest = () => read('android/app/src/main/AndroidManifest.xml')
+const iosFile = (name: string) =>
+  read(
+    'ios',
+    readdirSync(join(folder, 'ios')).find(entry => entry.startsWith('Zelko') && !entry.includes('.')) ?? '',
+    name,
+  )
+const allOf = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, found]) => found)
+const plistList = (key: string) =>
+  allOf(
+    new RegExp(`<key>${key}</key>\\s*<array>(.*?)</array>`, 's').exec(iosFile('Info.plist'))?.[1] ?? '',
+    /<string>(.*?)</g,
+  )
+
+beforeAll(() => {
+  for (const file of ['app.json', 'app.config.js', 'package.json'])
+    cpSync(join(ROOT, file), join(folder, file))
+  for (const room of ['node_modules', 'app', 'platform', 'shared'])
+    symlinkSync(join(ROOT, room), join(folder, room))
+  writeFileSync(join(folder, 'services.json'), '{"project_info": {}}')
+  const settings = {
+    ANDROID_SERVICES_FILE: './services.json',
+    EXPO_PUBLIC_MAP_API_KEY: 'map-key',
+    EXPO_PUBLIC_UPDATES_URL: 'https://updates.test',
+  }
+  execFileSync(join(ROOT, 'node_modules/.bin/expo'), ['prebuild', '--no-install'], {
+    cwd: folder,
+    env: {...process.env, ...EXPO_SETTINGS, ...settings, CI: '1'},
+    stdio: 'pipe',
+  })
+}, 180_000)
+
+afterAll(() => rmSync(folder, {recursive: true}))
+
+test('Android declares the permissions that the drivers use, and no others', () => {
+  const declared = allOf(
+    manifest(),
+    /<uses-permission android:name="android\.permission\.(\w+)"(?![^>]*tools:node="remove")/g,
+  )
+  expect(declared.sort()).toEqual([
+    'ACCESS_BACKGROUND_LOCATION',
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'CAMERA',
+    'INTERNET',
+    'POST_NOTIFICATIONS',
+    // Up to Android 12, for the photo picker.
+    'READ_EXTERNAL_STORAGE',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE',
+  ])
+})
+
+test('iOS has a Russian text for each permission that is asked, since it ends an app that asks without one', () => {
+  const texts = [...iosFile('Info.plist').matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*?)</g)]
+  const russian = expect.stringMatching(/^[^a-z]+$/i)
+  expect(Object.fromEntries(texts.map(([, name, text]) => [name, text]))).toEqual({
+    Camera: russian,
+    LocationAlways: russian,
+    LocationAlwaysAndWhenInUse: russian,
+    LocationWhenInUse: russian,
+    PhotoLibrary: russian,
+    UserTracking: russian,
+  })
+})
+
+test('pushes can arrive', () => {
+  expect(plistList('UIBackgroundModes')).toContain('remote-notification')
+  expect(read('android/app/google-services.json')).toContain('project_info')
+})
+
+test('links open the app, and it may ask about the apps that it opens', () => {
+  const [queries = '', application = ''] = manifest().split('</queries>')
+  const schemes = (text: string) => allOf(text, /android:scheme="(.*?)"/g)
+  const own = ['kedesk-app', 'kedesk-react-app']
+  expect(schemes(application)).toEqual(own)
+  expect(plistList('CFBundleURLSchemes')).toEqual(expect.arrayContaining(own))
+  expect(schemes(queries)).toEqual(expect.arrayContaining(['tel', 'mailto', 'geo', 'https']))
+  expect(plistList('LSApplicationQueriesSchemes')).toEqual(
+    expect.arrayContaining(['telprompt', 'maps', 'yandexmaps', 'yandexnavi']),
+  )
+})
+
+test("the build's settings reach the map and the update client", () => {
+  expect(manifest()).toMatch(/geo\.API_KEY" android:value="map-key"/)
+  expect(manifest()).toMatch(/updates\.ENABLED" android:value="true"/)
+  expect(iosFile('Supporting/Expo.plist')).toContain('https://updates.test')
+})
