@@ -11,6 +11,8 @@ export const SAMPLE_ACCOUNTS = {
   maxim: {id: '1006', phone: '79990000003', name: 'Максим Орлов', state: 'active'},
   irina: {id: '1007', phone: '79990000004', name: 'Ирина Власова', state: 'active'},
   deleted: {id: '1008', phone: '79990000007', name: 'Виктор Громов', state: 'active'},
+  /** On the standard tariff. */
+  vera: {id: '1009', phone: '79990000020', name: 'Вера Никитина', state: 'active'},
 } satisfies Record<string, Account>
 
 export type SampleAccount = keyof typeof SAMPLE_ACCOUNTS

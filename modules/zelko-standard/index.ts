@@ -1,2 +1,17 @@
-export {ZelkoStandardTimeSlotsModal, ZelkoStandardWorkScheduleEntryPoint} from './notReady'
-export {ZELKO_STANDARD_TIME_SLOTS} from './portalNames'
+export {type CalendarDay, localDayOf, localMidnightOf, utcMidnightOf} from './calendarDay'
+export {useZelkoStandardOrderWidgetQuery} from './conditions/conditions.generated'
+export {ZelkoStandardOrderOfferEditModal} from './conditions/ZelkoStandardOrderOfferEditModal'
+export {DayCalendar} from './DayCalendar'
+export {followLink} from './followLink'
+export {fromDateToYYYYMMDD} from './formats'
+export {OrderBusyModal} from './OrderBusyModal'
+export {
+  ZELKO_STANDARD_PRICE_TABLE_MODAL,
+  ZELKO_STANDARD_TIME_SLOTS,
+  ZELKO_STANDART_ORDER_OFFER_EDIT_MODAL,
+} from './portalNames'
+export {useZelkoStandardOrderPricesDataQuery} from './prices/prices.generated'
+export {ZelkoStandardClientOrder} from './prices/ZelkoStandardClientOrder'
+export {ZelkoStandardPriceTableModal} from './prices/ZelkoStandardPriceTableModal'
+export {ZelkoStandardTimeSlotsModal} from './schedule/ZelkoStandardTimeSlotsModal'
+export {ZelkoStandardWorkScheduleEntryPoint} from './schedule/ZelkoStandardWorkScheduleEntryPoint'

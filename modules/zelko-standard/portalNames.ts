@@ -1,1 +1,10 @@
 export const ZELKO_STANDARD_TIME_SLOTS = 'ZelkoStandardTimeSlotsModal'
+export const ZELKO_STANDART_WEEK_DAY_TIME_SLOT_SELECT = 'WeekDayTimeSlotSelectModalComponent'
+export const ZELKO_STANDART_RESPONSE_SCREEN = 'ZelkoStandartResponseScreen'
+
+export const ZELKO_STANDART_ORDER_OFFER_EDIT_MODAL = 'ZelkoStandartOrderOfferEditModal'
+export const ZELKO_STANDART_ORDER_OFFER_SELECT_DATE_MODAL = 'ZelkoStandartOrderOfferSelectDateModal'
+export const ZELKO_STANDART_ORDER_OFFER_SELECT_TIME_MODAL = 'ZelkoStandartOrderOfferSelectTimeModal'
+export const ZELKO_STANDART_ORDER_OFFER_PRICE_EDIT_MODAL = 'ZelkoStandartOrderOfferPriceEditModal'
+
+export const ZELKO_STANDARD_PRICE_TABLE_MODAL = 'ZelkoStandardPriceTableModal'

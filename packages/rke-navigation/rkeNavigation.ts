@@ -1,7 +1,7 @@
 import {CommonActions, type NavigationAction, StackActions} from '@react-navigation/native'
 import {type Container, setTopLevelNavigator, withContainer} from './containerQueue'
 import {NAVIGATION, type RouteName} from './NAVIGATION'
-import type {Destination, RouteArguments} from './routeParams'
+import type {Destination, PortalName, RouteArguments} from './routeParams'
 
 /** These open anew even over a screen of the same name. */
 const PUSH_ROUTES: ReadonlySet<RouteName> = new Set([
@@ -38,10 +38,13 @@ function push(container: Container, {name, params}: {name: RouteName; params?: o
   container.dispatch(StackActions.push(name, params))
 }
 
-function closePortals(container: Container) {
+/** All of them, or those of one name. */
+function closePortals(container: Container, only?: PortalName) {
   const root = container.getRootState()
   for (const route of root?.routes ?? []) {
     if (route.name !== NAVIGATION.PortalHost) continue
+    const {name}: {name?: string} = route.params ?? {}
+    if (only && name !== only) continue
     container.dispatch({...CommonActions.goBack(), source: route.key, target: root?.key})
   }
 }
@@ -71,6 +74,8 @@ export const rkeNavigation = {
   goTo,
   back: () => dispatch(CommonActions.goBack()),
   prepareBack,
+  /** Takes a portal's window away at once, wherever it lies: for a sheet that also ends the one beneath it. */
+  closePortal: (name: PortalName) => void withContainer(container => closePortals(container, name)),
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
   resetArray(routes: Destination[], index?: number | null) {

@@ -1,11 +1,14 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
 import {lazyScreen} from '../lazyScreen'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {Stack} from '../Stack'
 import {GREY_CARD, greyBar} from './options'
 
 const ZelkoComfortSubscriptionScreen = lazyScreen(
   async () => (await import('~/modules/comfort-subscription')).ZelkoComfortSubscriptionScreen,
+)
+
+const OffersHistoryScreen = lazyScreen(
+  async () => (await import('~/modules/order-offers')).OffersHistoryScreenWrapper,
 )
 
 export const tariffsRoutes = (
@@ -16,6 +19,6 @@ export const tariffsRoutes = (
       initialParams={{}}
       options={{...greyBar(''), ...GREY_CARD}}
     />
-    <Stack.Screen name={NAVIGATION.OffersHistoryScreen} component={NotReadyScreen} />
+    <Stack.Screen name={NAVIGATION.OffersHistoryScreen} component={OffersHistoryScreen} initialParams={{}} />
   </>
 )

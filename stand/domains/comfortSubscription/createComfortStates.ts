@@ -1,7 +1,7 @@
 import type {KePrepComfortSubscriptionPaymentTypeEnum} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY} from '../subscriptions/offerTexts'
-import {BASIC_MONTH, GRID_WITH_STANDARD, USUAL_GRID, type Variant} from './tariffs'
+import {BASIC_MONTH, GRID_WITH_STANDARD, STANDARD_MONTH, USUAL_GRID, type Variant} from './tariffs'
 
 export interface Subscription {
   variant: Variant
@@ -28,7 +28,7 @@ export const newSubscription = (variant: Variant): Subscription => ({
   paymentType: 'BALANCE',
 })
 
-const {andrey, polina, maxim, irina} = SAMPLE_ACCOUNTS
+const {andrey, polina, maxim, irina, vera} = SAMPLE_ACCOUNTS
 
 export function createComfortStates() {
   const states = new Map<string, ComfortState>([
@@ -46,6 +46,7 @@ export function createComfortStates() {
         },
       },
     ],
+    [vera.id, {grid: GRID_WITH_STANDARD, subscription: newSubscription(STANDARD_MONTH)}],
     [irina.id, {grid: []}],
   ])
 

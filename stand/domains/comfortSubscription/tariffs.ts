@@ -44,10 +44,9 @@ export const USUAL_GRID: Variant[] = [
   {code: 'free', periodCode: 'year', price: 0},
 ]
 
-export const GRID_WITH_STANDARD: Variant[] = [
-  ...USUAL_GRID,
-  {code: 'zelko_standard', periodCode: 'month', price: 2990},
-]
+export const STANDARD_MONTH: Variant = {code: 'zelko_standard', periodCode: 'month', price: 2990}
+
+export const GRID_WITH_STANDARD: Variant[] = [...USUAL_GRID, STANDARD_MONTH]
 
 export const PERIOD_LIST = {
   title: 'На какой срок подключить?',

@@ -1,21 +1,22 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createInterfaces} from './createInterfaces'
 
-const {marina, andrey, registering} = SAMPLE_ACCOUNTS
+const {marina, andrey, irina, registering} = SAMPLE_ACCOUNTS
 
 it('keeps what each specialist has looked at and closed', () => {
   const interfaces = createInterfaces()
   interfaces.viewModeration(marina, 'oio')
-  interfaces.hide(marina, 'debt_reminder')
+  interfaces.hide(marina, 'top_up_promo')
   expect(interfaces.of(marina).activeModerations).toEqual(['ugc2'])
-  expect(interfaces.of(andrey)).toMatchObject({activeModerations: ['name'], message: {type: 'debt_reminder'}})
+  expect(interfaces.of(andrey).activeModerations).toEqual(['name'])
+  expect(interfaces.of(irina).message?.type).toBe('top_up_promo')
 
-  interfaces.hide(andrey, 'another message')
-  expect(interfaces.of(andrey).message).toBeDefined()
-  interfaces.hide(andrey, 'debt_reminder')
-  expect(interfaces.of(andrey).message).toBeUndefined()
+  interfaces.hide(irina, 'another message')
+  expect(interfaces.of(irina).message).toBeDefined()
+  interfaces.hide(irina, 'top_up_promo')
+  expect(interfaces.of(irina).message).toBeUndefined()
 
   interfaces.viewModeration(registering, 'name')
   expect(interfaces.of(registering).activeModerations).toEqual([])
-  expect(createInterfaces().of(andrey).message).toBeDefined()
+  expect(createInterfaces().of(irina).message).toBeDefined()
 })

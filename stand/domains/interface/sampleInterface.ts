@@ -6,6 +6,7 @@ export interface Interface {
   /** A message over the whole app, until it is closed. */
   message?: {type: string; title: string; caption: string; button: string}
   hasNewOrdersPicture?: boolean
+  isRefillForbidden?: boolean
 }
 
 /** By account id. Nothing waits for the accounts that are missing. */
@@ -14,10 +15,14 @@ export const SAMPLE_INTERFACES: Record<string, Interface> = {
   [SAMPLE_ACCOUNTS.andrey.id]: {
     activeModerations: ['name'],
     hasNewOrdersPicture: true,
+  },
+  [SAMPLE_ACCOUNTS.maxim.id]: {activeModerations: [], isRefillForbidden: true},
+  [SAMPLE_ACCOUNTS.irina.id]: {
+    activeModerations: [],
     message: {
-      type: 'debt_reminder',
-      title: 'На балансе минус',
-      caption: 'Пополните баланс, чтобы снова откликаться на заказы. Переписка с клиентами доступна и так.',
+      type: 'top_up_promo',
+      title: 'Бонусы за пополнение',
+      caption: 'Пополните баланс больше чем на 1000 ₽ и оплачивайте бонусами до половины отклика.',
       button: 'Понятно',
     },
   },

@@ -5,13 +5,16 @@ import {createPayments, type Payment} from './createPayments'
 /** Stands for the bank's own site. */
 export const BANK_PAGE = '/bank'
 
+/** The addresses at which the older top-up screen ends. */
+const RESULT_PAGES = {success: 'Оплачено', fails: 'Платёж не прошёл', unknown: 'Платёж обрабатывается'}
+
 /** The payment is named in the address, or in the body of a POST. The page's own form adds the decision. */
 export function bankRoutes(world: World): Route[] {
   const payments = world.use(createPayments)
 
   function answer(fields: URLSearchParams, decision: string | null) {
     const payment = payments.byId(fields.get('payment'))
-    if (!payment) return {...page('<h1>Такого платежа нет</h1>'), status: 404}
+    if (!payment) return {...bankPage('<h1>Такого платежа нет</h1>'), status: 404}
 
     if (payment.state === 'waiting' && decision === 'pay') payments.payOnPage(payment)
     if (payment.state === 'waiting' && decision === 'cancel') payment.state = 'cancelled'
@@ -19,6 +22,13 @@ export function bankRoutes(world: World): Route[] {
   }
 
   return [
+    ...Object.entries(RESULT_PAGES).map(
+      ([name, title]): Route => ({
+        method: 'GET',
+        path: `${BANK_PAGE}/${name}`,
+        answer: () => bankPage(`<h1>${title}</h1>`),
+      }),
+    ),
     {method: 'GET', path: BANK_PAGE, answer: ({query}) => answer(query, null)},
     {
       method: 'POST',
@@ -32,7 +42,7 @@ export function bankRoutes(world: World): Route[] {
 }
 
 const questionPage = ({id, money, source}: Payment) =>
-  page(`
+  bankPage(`
 <p>Учебный банк</p>
 <h1>${money.toLocaleString('ru-RU')} ₽</h1>
 <p>${source}. Настоящие деньги не списываются.</p>
@@ -44,7 +54,7 @@ const questionPage = ({id, money, source}: Payment) =>
 
 /** Goes back by a link and not by a redirect, since the app in a browser sees only the links of a page inside it. */
 const resultPage = ({state, request}: Payment) =>
-  page(`
+  bankPage(`
 <h1>${state === 'cancelled' ? 'Платёж отменён' : 'Оплачено'}</h1>
 <p><a href="${returnLink(request.returnUrl)}">Вернуться в приложение</a></p>
 <script>addEventListener('load', () => setTimeout(() => document.links[0].click()))</script>`)
@@ -52,7 +62,7 @@ const resultPage = ({state, request}: Payment) =>
 const returnLink = (url = '') =>
   url.startsWith('kedesk-react-app://') ? url.replace(/[&"<]/g, sign => `&#${sign.charCodeAt(0)};`) : '#'
 
-const page = (content: string): PlainAnswer => ({
+export const bankPage = (content: string): PlainAnswer => ({
   headers: {'Content-Type': 'text/html; charset=utf-8'},
   body: `<!doctype html>
 <html lang="ru">

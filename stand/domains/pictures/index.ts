@@ -1,4 +1,5 @@
 import type {CreateDomain, PlainAnswer, PlainRequest} from '../../contract'
+import {emojiGallery} from './emojiGallery'
 import {flagGallery} from './flagGallery'
 import {iconArt} from './icons/iconArt'
 import {iconGallery} from './icons/iconGallery'
@@ -12,8 +13,11 @@ const GALLERIES: Record<string, Gallery> = {
   '/uikit/icons/': iconGallery,
   '/uikit/flags/': flagGallery,
   '/photos/': photoGallery,
+  '/platform-chat/emoji/': emojiGallery,
   '/avatars/': avatarGallery,
   '/offers/': offerGallery,
+  '/kedesk/': file =>
+    file === 'order_offer_how_it_works.jpg' ? offerGallery('banner/fileShieldSolid.png') : null,
 }
 
 /** The social networks' icons are the ones that the app draws from vectors. */

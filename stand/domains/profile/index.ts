@@ -18,6 +18,7 @@ export const domain: CreateDomain = world => {
     query: {
       // Start-up asks it before anybody has signed in.
       me: openToAll((_arguments, caller) => me.answer(caller)),
+      profiles: ({id}, caller) => (id.includes(caller.account.id) ? [me.answer(caller)?.profile] : []),
     },
     mobile: {
       getProfile(_data, caller) {

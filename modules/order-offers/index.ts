@@ -1,0 +1,7 @@
+export {formatDetailValue, getBalanceAmountFromText} from './displayTexts'
+export {OffersHistoryScreenWrapper} from './history/OffersHistoryScreenWrapper'
+export {useOffersHistory} from './history/useOffersHistory'
+export {OrderOffersAnalytics} from './OrderOffersAnalytics'
+export {OfferModal} from './offer/OfferModal'
+export {OrderOfferHowItWorksModal} from './offer/OrderOfferHowItWorksModal'
+export {useOrderOfferEditModalQuery} from './offer/offer.generated'

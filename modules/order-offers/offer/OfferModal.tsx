@@ -1,0 +1,88 @@
+import {useQueryClient} from '@tanstack/react-query'
+import {NEVER_CACHED} from '@vandro/ke-common/loading/queryCache'
+import type {OrderOfferEditModalSourceEnum} from '@vandro/network/schema.generated'
+import type {OfferModalParams} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
+import {useEffect, useRef, useState} from 'react'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {MicroBottomSheetAsModal, type MicroBottomSheetRef} from '~/shared/ui/uikit'
+import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
+import {valuesOf, valuesTextOf} from './formValues'
+import {OfferModalForm} from './OfferModalForm'
+import {OfferModalView} from './OfferModalView'
+import {useOrderOfferEditModalQuery} from './offer.generated'
+import type {OfferDescription} from './offerRecords'
+import {SheetPlaceholder} from './SheetPlaceholder'
+
+interface Props extends OfferModalParams {
+  visible: boolean
+  /** The sheet has closed. */
+  onClose(): void
+}
+
+/** The conditions that the specialist offers for one order: the summary of those that were sent, or their form. */
+export function OfferModal({visible, ...props}: Props) {
+  return visible ? <OfferSheet key={`${props.orderId} ${props.source}`} {...props} /> : null
+}
+
+interface Closing {
+  /** Stays on the sheet while it slides away, whatever the readers beneath load meanwhile. */
+  description: OfferDescription
+  afterClosing?(): void
+}
+
+function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
+  const sheet = useRef<MicroBottomSheetRef>(null)
+  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const cache = useQueryClient()
+  const [closing, setClosing] = useState<Closing>()
+
+  // The sources are the server's, which also writes the links that carry them.
+  const variables = {orderId, prepId, source: source as OrderOfferEditModalSourceEnum}
+  const {data, isError, isFetchedAfterMount} = useOrderOfferEditModalQuery(variables, {
+    ...NEVER_CACHED,
+    enabled: !closing,
+  })
+  const description =
+    closing?.description ?? (isFetchedAfterMount && !isError ? data?.orderOfferEditModal : undefined)
+
+  useEffect(() => {
+    if (!closing) return
+    void cache.invalidateQueries({queryKey: ['OrderOfferEditModal']})
+    sheet.current?.close()
+  }, [closing, cache])
+
+  const lastLoaded = useRef(description)
+  useEffect(() => {
+    if (description) lastLoaded.current = description
+  }, [description])
+
+  function onClosed() {
+    OrderOffersAnalytics.OrderOfferFormClose({
+      order_id: orderId,
+      from_page: source.toLowerCase(),
+      widget_name: description?.mode === 'VIEW' ? 'offer_summary_modal' : 'offer_form_modal',
+      order_offer_details: valuesTextOf(valuesOf(lastLoaded.current)),
+      order_offer_id: lastLoaded.current?.offer?.id ?? '',
+    })
+    onClose()
+    closing?.afterClosing?.()
+  }
+
+  const Content = description?.mode === 'VIEW' ? OfferModalView : OfferModalForm
+  return (
+    <MicroBottomSheetAsModal ref={sheet} isVisible type="fullHeight" testID="offer_sheet" onClosed={onClosed}>
+      {description ? (
+        <Content
+          orderOfferEditForm={description}
+          orderId={orderId}
+          prepId={prepId}
+          source={source}
+          onClose={afterClosing => setClosing({description, afterClosing})}
+        />
+      ) : (
+        <SheetPlaceholder isLoading={!isFetchedAfterMount} />
+      )}
+    </MicroBottomSheetAsModal>
+  )
+}

@@ -1,0 +1,20 @@
+import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.generated'
+
+/** The server's description of the offer sheet. */
+export type OfferDescription = NonNullable<OrderOfferEditModalQuery['orderOfferEditModal']>
+export type OfferDetail = NonNullable<
+  NonNullable<OfferDescription['detailsBlocks']>[number]['details']
+>[number]
+export type OfferAction = NonNullable<OfferDescription['actions']>[number]
+export type OfferAnswer = NonNullable<SetOrderOfferMutation['setOrderOffer']>
+
+/** What the sheet gives to its summary and to its form. */
+export interface OfferContentProps {
+  orderOfferEditForm: OfferDescription
+  orderId: string
+  prepId: string
+  /** Where the sheet was opened, as the link names it: "ORDER". */
+  source: string
+  /** Lets the sheet slide away, and then calls what it is given. */
+  onClose(afterClosing?: () => void): void
+}

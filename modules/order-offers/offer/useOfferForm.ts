@@ -1,0 +1,46 @@
+import {useEffect, useState} from 'react'
+import {keyboard} from '~/platform/keyboard'
+import {showToast} from '~/shared/ui/uikit'
+import {detailsOf, type FieldValue, findErrors, REQUIRED_MESSAGE, valuesOf, valuesTextOf} from './formValues'
+import type {OfferContentProps} from './offerRecords'
+import {reportOfferError} from './useOfferModalFooterActions'
+
+const FILL_REQUIRED = 'Заполните обязательные поля'
+
+/** The values of the form and their errors. The starting values are taken once. */
+export function useOfferForm(props: OfferContentProps) {
+  const [values, setValues] = useState(() => valuesOf(props.orderOfferEditForm))
+  const [errors, setErrors] = useState<ReadonlyMap<string, string>>(new Map())
+  const [isCompact, setCompact] = useState(false)
+  useEffect(() => keyboard.subscribe('didShow', () => setCompact(true)), [])
+  useEffect(() => keyboard.subscribe('didHide', () => setCompact(false)), [])
+  const valuesText = valuesTextOf(values)
+
+  return {
+    values,
+    valuesText,
+    errors,
+    isCompact,
+    change(key: string, value: FieldValue) {
+      setCompact(true)
+      setValues(current => new Map(current).set(key, value))
+      if (errors.has(key)) setErrors(new Map())
+    },
+    validate() {
+      const found = findErrors(detailsOf(props.orderOfferEditForm), values)
+      for (const [, message] of found) {
+        if (message !== REQUIRED_MESSAGE) continue
+        showToast(FILL_REQUIRED, {design: 'danger'})
+        reportOfferError(props, {
+          error_type: 'ValidationError',
+          error_message: FILL_REQUIRED,
+          order_offer_details: valuesText,
+        })
+      }
+      setErrors(new Map(found))
+      return found.length === 0
+    },
+  }
+}
+
+export type OfferForm = ReturnType<typeof useOfferForm>

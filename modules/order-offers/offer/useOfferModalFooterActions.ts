@@ -1,0 +1,115 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {NBSP} from '@vandro/utils'
+import {followLink} from '~/modules/zelko-standard'
+import {keyboard} from '~/platform/keyboard'
+import {showToast} from '~/shared/ui/uikit'
+import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
+import {type FormValues, prepareFormForBackend, rawValuesTextOf, valuesTextOf} from './formValues'
+import {useSetOrderOfferMutation} from './offer.generated'
+import type {OfferAction, OfferAnswer, OfferContentProps} from './offerRecords'
+
+/** The link opens the sheet again, so this one must have gone by then. */
+const EDIT_LINK_DELAY_MS = 1000
+
+const REQUEST_FAILED = `Что-то пошло не${NBSP}так. Попробуйте${NBSP}ещё${NBSP}раз`
+
+interface Options extends OfferContentProps {
+  onShowInfoModal(): void
+  /** The summary has none, and so sends nothing. */
+  form?: {
+    values: FormValues
+    /** Shows what is wrong. */
+    validate(): boolean
+    onSuccess(answer: OfferAnswer): void
+  }
+}
+
+/** What the server's buttons do. */
+export function useOfferModalFooterActions(options: Options) {
+  const {orderOfferEditForm, orderId, prepId, source, onClose, onShowInfoModal, form} = options
+  const offer = {order_id: orderId, order_offer_id: orderOfferEditForm.offer?.id ?? ''}
+  const from_page = source.toLowerCase()
+  const {mutateAsync} = useSetOrderOfferMutation()
+
+  const [send, isSending] = useWriteOnce(async (values: FormValues) => {
+    const isSameAccount = watchAccount()
+    const order_offer_details = valuesTextOf(values)
+    function fail(error_type: string, error_message: string, toast: string) {
+      reportOfferError(options, {error_type, error_message, order_offer_details})
+      showToast(toast, {design: 'danger'})
+    }
+
+    OrderOffersAnalytics.OrderOfferFormSubmitClick({order_id: orderId, from_page, order_offer_details})
+    try {
+      const answer = (await mutateAsync({orderId, prepId, details: prepareFormForBackend(values)}))
+        ?.setOrderOffer
+      if (!isSameAccount()) return
+      const message = answer?.mainMessage
+      if (!answer?.success)
+        return fail('ServerResponseError', message || 'Ошибка в ответе запроса', message || 'Ошибка запроса')
+      OrderOffersAnalytics.OrderOfferSent({
+        order_offer_id: answer.offerId ?? '',
+        order_offer_details,
+        order_id: orderId,
+      })
+      form?.onSuccess(answer)
+    } catch (error) {
+      const {name, message} = error instanceof Error ? error : {name: '', message: ''}
+      if (isSameAccount()) fail(name || 'NetworkError', message || 'Ошибка во время запроса', REQUEST_FAILED)
+    } finally {
+      keyboard.dismiss()
+    }
+  })
+
+  function handleFooterAction({type, link}: Pick<OfferAction, 'type' | 'link'>) {
+    const {url, deeplink}: {url?: string | null; deeplink?: string | null} = link ?? {}
+    const click = {...offer, from_page, widget_name: 'offer_modal'}
+    switch (type) {
+      case 'OPEN_INFO_MODAL':
+        OrderOffersAnalytics.OrderOfferFormToInfoClick({
+          ...offer,
+          from_page,
+          order_offer_details: form && rawValuesTextOf(form.values),
+        })
+        return onShowInfoModal()
+      case 'CHANGE_DETAILS':
+        if (orderId && prepId && form?.validate()) send(form.values)
+        return
+      case 'GO_TO_CHAT':
+        OrderOffersAnalytics.OrderOfferGoToChatClick(click)
+        return onClose(() => (deeplink || url ? followLink(deeplink || url) : void openClientChat(orderId)))
+      case 'OPEN_EDIT_MODE': {
+        OrderOffersAnalytics.OrderOfferOpenEditModeClick(click)
+        const isSameAccount = watchAccount()
+        setTimeout(() => isSameAccount() && followLink(deeplink), EDIT_LINK_DELAY_MS)
+        return onClose()
+      }
+      case 'CANCEL':
+        return onClose()
+    }
+  }
+
+  return {handleFooterAction, loadingKey: isSending ? 'CHANGE_DETAILS' : undefined}
+}
+
+export function reportOfferError(
+  {orderOfferEditForm, orderId, source}: OfferContentProps,
+  error: {error_type: string; error_message: string; order_offer_details: string},
+) {
+  OrderOffersAnalytics.OrderOfferError({
+    screen_name: source.toLowerCase(),
+    ...error,
+    order_id: orderId,
+    order_offer_id: orderOfferEditForm.offer?.id ?? '',
+    widget_name: 'offer_form_modal',
+  })
+}
+
+async function openClientChat(orderId: string) {
+  const route = await rkeNavigation.getCurrentRoute()
+  const params: {orderId?: string | number} = route?.params ?? {}
+  const isChat = route?.name === NAVIGATION.Chat || route?.name === NAVIGATION.OrdersChat
+  if (!isChat || String(params.orderId) !== orderId) rkeNavigation.goTo(NAVIGATION.Chat, {orderId})
+}

@@ -1,0 +1,136 @@
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {rkeNavigation} from '@vandro/rke-navigation'
+import {nonNullable} from '@vandro/utils'
+import {useAtomValue} from 'jotai'
+import {useState} from 'react'
+import {Pressable, View} from 'react-native'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {createSheetPortal} from '~/shared/route-sheet'
+import {
+  Avatar,
+  BottomBar,
+  Button,
+  createStyleSheet,
+  Input,
+  MicroBottomSheetFlatList,
+  Radio,
+  Typography,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
+import {Icon24Search} from '~/shared/ui/uikit/icons'
+import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard/KeyboardWrapper'
+import {reloadOffersHistory, useOffersHistory} from '../history/useOffersHistory'
+import {WarningMessageAlert} from '../WarningMessageAlert'
+import {useAddPrepOrderOfferWithdrawalMethodSBPMutation} from './payout.generated'
+import {
+  isSaved,
+  payoutReports,
+  WITHDRAWAL_METHOD_MODAL_ROUTE,
+  WITHDRAWAL_SBP_SELECT_MODAL_ROUTE,
+} from './payoutSheets'
+
+interface Bank {
+  publicId: string
+  name?: string | null
+  iconLink?: string | null
+}
+
+const methodNameOf = (bank?: Bank) => `СБП ${bank?.name ?? ''}`
+
+function SbpBanks({close}: {close(): void}) {
+  const styles = useStyleSheet(styleSheet)
+  const prepId = useAtomValue(profileIdAtom)
+  const {data} = useOffersHistory()
+  const block = data?.withdrawalMethodModal?.sbpSelectionBlock
+  const banks = block?.banks?.filter(nonNullable) ?? []
+  const [search, setSearch] = useState('')
+  const [bankPublicId, setBankPublicId] = useState<string>()
+  const report = payoutReports(data, 'withdrawal_sbp_select_modal')
+
+  const isMounted = useIsMounted()
+  const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodSBPMutation()
+  const [save, isSaving] = useWriteOnce(async () => {
+    if (!prepId || !bankPublicId) return
+    report.save(methodNameOf(banks.find(bank => bank.publicId === bankPublicId)))
+    if (
+      !(await isSaved(
+        mutateAsync({prepId, bankPublicId}).then(answer => answer?.addPrepOrderOfferWithdrawalMethodSBP),
+      ))
+    )
+      return
+    void reloadOffersHistory(prepId)
+    if (!isMounted()) return
+    rkeNavigation.closePortal(WITHDRAWAL_METHOD_MODAL_ROUTE)
+    close()
+  })
+
+  function choose(bank: Bank) {
+    report.select(methodNameOf(bank))
+    setBankPublicId(bank.publicId)
+  }
+
+  const wanted = search.trim().toLowerCase()
+  return (
+    <KeyboardWrapper>
+      <MicroBottomSheetFlatList
+        data={banks.filter(({name}) => (name ?? '').toLowerCase().includes(wanted))}
+        keyExtractor={bank => bank.publicId}
+        renderItem={({item}) => (
+          <SbpBankItem bank={item} isChosen={item.publicId === bankPublicId} onPress={choose} />
+        )}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <Typography font="HeadingM">{block?.title}</Typography>
+            {!!block?.subtitle && (
+              <Typography font="BodyL" color="g450">
+                {block.subtitle}
+              </Typography>
+            )}
+            <WarningMessageAlert warningMessage={block?.warningMessage} />
+            <Input
+              placeholder={block?.searchPlaceholder ?? ''}
+              value={search}
+              trailing={<Icon24Search />}
+              onChangeText={setSearch}
+            />
+          </View>
+        }
+        contentContainerStyle={styles.list}
+        bounces={false}
+        overScrollMode="never"
+        keyboardShouldPersistTaps="handled"
+      />
+      <BottomBar useDivider={false}>
+        <Button variant="primaryDark" disabled={!bankPublicId || isSaving} onPress={() => save()}>
+          {block?.buttonText ?? ''}
+        </Button>
+      </BottomBar>
+    </KeyboardWrapper>
+  )
+}
+
+function SbpBankItem({bank, isChosen, onPress}: {bank: Bank; isChosen: boolean; onPress(bank: Bank): void}) {
+  const styles = useStyleSheet(styleSheet)
+  return (
+    <Pressable style={styles.row} onPress={() => onPress(bank)}>
+      <Avatar circled size="s" source={bank.iconLink ? {uri: bank.iconLink} : undefined} />
+      <Typography font="HeadingXS" style={styles.name}>
+        {bank.name}
+      </Typography>
+      {isChosen && <Radio checked variant="primary" />}
+    </Pressable>
+  )
+}
+
+/** Adds a fast bank payment as the payout method: the specialist only names the bank. */
+export const WithdrawalSbpSelectModal = createSheetPortal(WITHDRAWAL_SBP_SELECT_MODAL_ROUTE, SbpBanks, {
+  type: 'fullHeight',
+  testID: 'banks_sheet',
+})
+
+const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
+  list: {gap: spaces[1], paddingHorizontal: grids.containerHorizontalContent},
+  header: {gap: spaces[4], marginBottom: spaces[3]},
+  row: {flexDirection: 'row', alignItems: 'center', gap: spaces[4], paddingVertical: spaces[1]},
+  name: {flex: 1},
+}))

@@ -1,0 +1,94 @@
+import {useQueryClient} from '@tanstack/react-query'
+import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
+import {useMount, useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {useAtomValue} from 'jotai'
+import {useState} from 'react'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {showToast} from '~/shared/ui/uikit'
+import {showFailure} from '../showFailure'
+import {useKePrepOrderReportAgreedMutation, useZelkoStandardOrderWidgetQuery} from './conditions.generated'
+import {
+  canSend,
+  describeConditions,
+  findItem,
+  readConditions,
+  toVariables,
+  type WidgetItem,
+  type WorkConditions,
+} from './workConditions'
+
+const WIDGET = {screen_name: 'client_chat', widget_name: 'order_details'}
+
+export interface EditWidget {
+  title?: string | null
+  subtitle?: string | null
+  isRefill?: boolean | null
+  itemsList?: {items?: readonly WidgetItem[] | null} | null
+}
+
+/** The conditions as they are being edited, from the loaded widget on. Without one they start from defaults. */
+export function useModalData(orderId: string, widget: EditWidget | null | undefined, onSent: () => void) {
+  const items = widget?.itemsList?.items ?? []
+  const [fromServer] = useState(() => readConditions(items))
+  const [conditions, setConditions] = useState(fromServer)
+  const [priceComment, setPriceComment] = useState('')
+  const change = (changes: Partial<WorkConditions>) => setConditions(current => ({...current, ...changes}))
+
+  const eventOf = (extra?: object) => ({
+    ...WIDGET,
+    widget_state_extra: JSON.stringify({...describeConditions(conditions), ...extra}),
+  })
+  useMount(() => CommonAnalytics.Shown(eventOf()))
+
+  const prepId = useAtomValue(profileIdAtom)
+  const cache = useQueryClient()
+  const {mutateAsync} = useKePrepOrderReportAgreedMutation()
+  const [onSubmitForm, isMutateLoading] = useWriteOnce(async () => {
+    CommonAnalytics.Interacted({...eventOf({price_change_reason: priceComment}), interaction_type: 'confirm'})
+    const isSameAccount = watchAccount()
+    const data = await mutateAsync({
+      prepId: prepId ?? '',
+      orderId,
+      ...toVariables(conditions),
+      isChange: widget ? (widget.isRefill ?? false) : undefined,
+      priceChangeComment: priceComment,
+    }).catch(error =>
+      chooseErrorLogLevel(
+        {error, orderId, tags: [DomainEnum.KE_ORDER]},
+        'Failed to send the work conditions',
+      ),
+    )
+    if (!isSameAccount()) return
+    const answer = data?.orderReportAgreed
+    if (answer?.success) {
+      showToast('Клиент получил условия работы', {design: 'update'})
+      // The order's card may lie under this sheet, with the old conditions.
+      void cache.invalidateQueries({
+        queryKey: useZelkoStandardOrderWidgetQuery.getKey({id: orderId, isEditMode: false}),
+      })
+      onSent()
+    } else if (!answer || answer.message) showFailure(answer?.message)
+  })
+
+  return {
+    ...conditions,
+    change,
+    title: widget?.title ?? '',
+    description: widget?.subtitle ?? '',
+    dateLabel: findItem(items, 'START_DATE')?.label ?? undefined,
+    timeLabel: findItem(items, 'START_TIME')?.label ?? undefined,
+    initialPrice: fromServer.price,
+    priceComment,
+    reportPriceChange: () => CommonAnalytics.Interacted({...eventOf(), interaction_type: 'price_change'}),
+    /** The gateway takes whole roubles, and the field shows what will be sent. */
+    onSubmitPrice(price: number, comment: string) {
+      change({price: Math.round(price)})
+      setPriceComment(comment)
+    },
+    isSubmitAvailable: canSend(conditions, fromServer),
+    onSubmitForm,
+    isMutateLoading,
+  }
+}

@@ -1,0 +1,58 @@
+import {useQueryClient} from '@tanstack/react-query'
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import type {KePrepZelkoStandardWorkIntervalInput} from '@vandro/network/schema.generated'
+import {openPortal} from '@vandro/rke-navigation'
+import {useAtomValue, useSetAtom} from 'jotai'
+import {refreshOrdersList} from '~/entities/ke-orders-entity'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {ZELKO_STANDART_RESPONSE_SCREEN} from '../portalNames'
+import {showFailure} from '../showFailure'
+import {
+  useKePrepZelkoStandardQuery,
+  useSetKePrepZelkoStandardWorkIntervalsMutation,
+} from './schedule.generated'
+import {responseScreenDataAtom} from './scheduleAtoms'
+import {intervalsOf, isSameSchedule} from './scheduleForm'
+import type {useScheduleForm} from './useScheduleForm'
+
+/** "Готово" of the schedule: it checks, saves and shows the server's answer. */
+export function useZelkoStandardTimeSlotsSubmit(
+  {form, workSchedule, validateForm}: ReturnType<typeof useScheduleForm>,
+  close: () => void,
+) {
+  const prepId = useAtomValue(profileIdAtom)
+  const setResponse = useSetAtom(responseScreenDataAtom)
+  const cache = useQueryClient()
+  const isMounted = useIsMounted()
+  const {mutateAsync} = useSetKePrepZelkoStandardWorkIntervalsMutation()
+
+  const [save, isLoading] = useWriteOnce(
+    async (id: string, workIntervals: KePrepZelkoStandardWorkIntervalInput[]) => {
+      const isSameAccount = watchAccount()
+      const data = await mutateAsync({prepId: id, workIntervals}).catch(error =>
+        chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Failed to save the work schedule'),
+      )
+      if (!isSameAccount()) return
+      const answer = data?.setKePrepZelkoStandardWorkIntervals
+      if (!answer?.success) return showFailure(answer?.description)
+
+      setResponse(answer)
+      void refreshOrdersList({checkNetworkConnection})
+      void cache.invalidateQueries({queryKey: useKePrepZelkoStandardQuery.getKey(undefined)})
+      // The response sheet goes with this one: without it, its route would be an empty layer over the app.
+      if (isMounted()) openPortal(ZELKO_STANDART_RESPONSE_SCREEN)
+    },
+  )
+
+  function onPressSubmit() {
+    if (!validateForm() || !prepId) return
+    const intervals = intervalsOf(form)
+    if (isSameSchedule(intervals, workSchedule)) close()
+    else save(prepId, intervals)
+  }
+
+  return {onPressSubmit, isLoading}
+}

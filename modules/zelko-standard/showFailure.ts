@@ -1,0 +1,4 @@
+import {showToast} from '~/shared/ui/uikit'
+
+export const showFailure = (message?: string | null) =>
+  showToast(message || 'Что-то пошло не так', {design: 'danger'})

@@ -1,0 +1,31 @@
+import type {PropsWithChildren, ReactNode} from 'react'
+import {View, type ViewStyle} from 'react-native'
+import {BottomBar, Typography} from '../ui/uikit'
+import {ScrollingSheetBody, useSheetHeightLimits} from '../ui/uikit-rke'
+
+interface Props extends PropsWithChildren {
+  title?: string | null
+  description?: string | null
+  /** They stay in place while the content scrolls. */
+  buttons?: ReactNode
+  maxHeight?: ViewStyle['maxHeight']
+}
+
+/** What a sheet of the type "contentHeight" holds when it asks one question. */
+export function TitledSheetBody({title, description, buttons, maxHeight, children}: Props) {
+  const limits = useSheetHeightLimits()
+  const footer = !!buttons && <BottomBar useDivider={false}>{buttons}</BottomBar>
+  return (
+    <View style={[limits, maxHeight !== undefined && {maxHeight}]}>
+      <ScrollingSheetBody footer={footer}>
+        <Typography font="HeadingM">{title}</Typography>
+        {!!description && (
+          <Typography font="BodyL" color="textSecondary">
+            {description}
+          </Typography>
+        )}
+        {children}
+      </ScrollingSheetBody>
+    </View>
+  )
+}

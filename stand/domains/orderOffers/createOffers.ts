@@ -1,0 +1,82 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {orderIdOf} from '../orderCard/orderKinds'
+
+export interface Offer {
+  id: string
+  /** None where the order is no longer kept. */
+  orderId?: string
+  subject?: string
+  stage: keyof typeof STAGES
+  details: Record<string, string>
+}
+
+export const STAGES = {
+  sent: {title: 'Ждём ответа клиента', color: 'WARNING_TEXT', icon: 'CLOCK'},
+  held: {title: 'Клиент внёс оплату', color: 'ACCENT_BLUE', icon: 'SNOWFLAKE'},
+  done: {title: 'Работа принята', color: 'SUCCESS_TEXT', icon: 'PLUS'},
+}
+
+export const priceOf = ({details}: Pick<Offer, 'details'>) =>
+  Number.parseFloat(details.PRICE?.replace(/\s/g, '') ?? '') || 0
+
+const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+
+const sampleOffers = (accountId: string): Offer[] => [
+  {
+    id: '7003',
+    orderId: orderIdOf('safeDeal'),
+    stage: 'sent',
+    details: {
+      START_DATE: inDays(3),
+      START_TIME: '11:00',
+      PRICE: '3500',
+      DESCRIPTION: 'Разберу и разложу вещи, мешки привезу с собой',
+    },
+  },
+  ...(accountId !== SAMPLE_ACCOUNTS.marina.id
+    ? []
+    : ([
+        {
+          id: '7002',
+          orderId: orderIdOf('finished'),
+          stage: 'held',
+          details: {START_DATE: inDays(-4), PRICE: '9000'},
+        },
+        {
+          id: '7001',
+          subject: 'Подготовка к олимпиаде',
+          stage: 'done',
+          details: {START_DATE: inDays(-20), PRICE: '4800'},
+        },
+      ] satisfies Offer[])),
+]
+
+/** The offers of each account, the newest first. */
+export function createOffers() {
+  const byAccount = new Map<string, Offer[]>()
+  let lastId = 7100
+
+  function of(accountId: string) {
+    const offers = byAccount.get(accountId) ?? sampleOffers(accountId)
+    byAccount.set(accountId, offers)
+    return offers
+  }
+  const onOrder = (accountId: string, orderId: string) =>
+    of(accountId).find(offer => offer.orderId === orderId)
+
+  return {
+    of,
+    onOrder,
+    /** A second offer on an order takes the place of the first. */
+    send(accountId: string, orderId: string, details: Offer['details']) {
+      const offer: Offer = {
+        id: onOrder(accountId, orderId)?.id ?? String(++lastId),
+        orderId,
+        stage: 'sent',
+        details,
+      }
+      byAccount.set(accountId, [offer, ...of(accountId).filter(other => other.orderId !== orderId)])
+      return offer
+    },
+  }
+}

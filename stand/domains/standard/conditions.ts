@@ -1,0 +1,73 @@
+import {appLink} from '../../appLink'
+
+export interface Conditions {
+  /** "12.05" */
+  day: string
+  time: string
+  hours: number
+  price: number
+  comment?: string
+}
+
+export const CLIENTS_CONDITIONS: Conditions = {day: '12.05', time: '09:30', hours: 2, price: 5000}
+
+/** What each specialist has confirmed, by account id and order id. */
+export const createConfirmedConditions = () => new Map<`${string} ${string}`, Conditions>()
+
+const item = (icon: string, label: string, value?: string) => ({
+  __typename: 'ZelkoStandardTextItem',
+  icon,
+  label,
+  value,
+})
+
+const field = (key: string, label: string, value: string | number) => ({
+  __typename: 'ZelkoStandardWidgetItem',
+  key,
+  label,
+  value: String(value),
+  required: true,
+})
+
+export function widgetOf(orderId: string, confirmed: Conditions | undefined, isEditMode: boolean) {
+  const {day, time, hours, price, comment} = confirmed ?? CLIENTS_CONDITIONS
+  if (isEditMode) {
+    const items = [
+      field('START_DATE', 'Дата', day),
+      field('START_TIME', 'Время', time),
+      field('DURATION', 'Длительность', hours),
+      field('PRICE', 'Стоимость', price),
+      item('MESSAGE_TEXT', 'Комментарий', comment),
+    ]
+    return {
+      __typename: 'ZelkoStandardEditWidget',
+      title: 'Условия работы',
+      subtitle: 'Сначала обсудите их с клиентом',
+      isRefill: confirmed && true,
+      itemsList: {items},
+    }
+  }
+  const editLink = appLink('client_chat', {sub2: orderId, zelko_standard_order_widget: '1'})
+  return {
+    __typename: 'ZelkoStandardWidget',
+    title: 'Условия работы',
+    subtitle: confirmed ? 'Клиент получил ваши условия' : 'Их предложил клиент',
+    action: {deeplink: editLink},
+    itemsList: {
+      items: [
+        item('CALENDAR', 'Начало', `${day} в ${time}`),
+        item('CLOCK', 'Время на задачу', `${hours.toLocaleString('ru-RU')} ч`),
+        item('RUB_CIRCLE', 'Стоимость работ', `${price.toLocaleString('ru-RU')} ₽`),
+        item('MESSAGE_TEXT', 'Почему изменилась стоимость', comment),
+      ],
+    },
+    buttons: [
+      {text: 'Обсудить в чате', style: 'PRIMARY', deeplink: editLink},
+      {
+        text: 'Смотреть цены',
+        style: 'SECONDARY',
+        deeplink: appLink('order', {sub2: orderId, standard_price_table_source: 'order'}),
+      },
+    ],
+  }
+}
