@@ -99,3 +99,21 @@ test('on iOS the position is reported at the start and at each return', async ({
       {priority: 1, permission_answer_type: 'always', coords: {latitude: 59.9, longitude: 30.3}},
     ])
 })
+
+test('a short link that resolves to itself is given up, and no secret of a link is logged or reported', async ({
+  app,
+  stand,
+}) => {
+  const short = 'https://zelko.example/loop?ke_tkn=topSecret'
+  stand.rules.add({name: 'getDeepLink', data: {deeplink: short}})
+  await openBoard(app)
+  await follow(app, link('orders?emailConfirm=topSecret'))
+  await follow(app, short)
+
+  const logged = () => JSON.stringify(stand.journal.entries.filter(({name}) => name !== 'confirmEmail'))
+  await expect.poll(logged, {timeout: 30_000}).toContain('too many short links')
+  expect(requests(stand, 'getDeepLink')).toHaveLength(5)
+  const reported = JSON.stringify(await app.phone(phone => phone.calls('attribution')))
+  expect(reported).toContain('emailConfirm=***')
+  expect(logged() + reported).not.toContain('topSecret')
+})

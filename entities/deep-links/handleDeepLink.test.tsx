@@ -7,6 +7,11 @@ import {handleDeepLink} from './handleDeepLink'
 
 jest.mock('~/entities/ke-profile-entity/loadProfile')
 
+const mockGetDeepLink = jest.fn()
+jest.mock('@vandro/network/mobileApi/apiV2RequestCreator', () => ({
+  apiV2RequestCreator: () => () => mockGetDeepLink(),
+}))
+
 const dispatch = configureStore({reducer: () => null}).dispatch as AppDispatch
 
 afterEach(() => jest.restoreAllMocks())
@@ -42,3 +47,21 @@ test.each([
 
   expect(open).toHaveBeenCalledTimes(opened)
 })
+
+test.each([
+  ['knows nothing', async () => ({}), true, 1],
+  ['fails', () => Promise.reject(new Error('Broken')), true, 1],
+  ['knows nothing', async () => ({}), false, 0],
+])(
+  'when the server %s, a web address opens as it is only on demand (%#)',
+  async (_, answer, isDemanded, opened) => {
+    jest.useFakeTimers()
+    const open = jest.spyOn(links, 'open').mockResolvedValue()
+    mockGetDeepLink.mockImplementation(answer)
+
+    await dispatch(handleDeepLink('https://maps.test/route/7', isDemanded))
+    await jest.advanceTimersByTimeAsync(0)
+
+    expect(open.mock.calls).toEqual(Array(opened).fill(['https://maps.test/route/7']))
+  },
+)

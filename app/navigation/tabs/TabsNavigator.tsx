@@ -1,9 +1,11 @@
 import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {MY_CHATS_LABEL, SUPPORT_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
+import {ReadAllMessages} from '~/modules/messenger'
 import {OrdersScreen} from '~/modules/orders'
 import {lazyScreen} from '../lazyScreen'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {BalanceScreen} from '../routes/balance'
 import {BalanceTab} from './BalanceTab'
 import {HelpTab} from './HelpTab'
 import {MyOrdersTab} from './MyOrdersTab'
@@ -13,6 +15,8 @@ import {SettingsButton} from './SettingsButton'
 import {TabBar} from './TabBar'
 
 const Tabs = createBottomTabNavigator<ParamList>()
+
+const MessengersScreen = lazyScreen(async () => (await import('~/modules/messenger')).MessengersScreen)
 
 const HelpScreen = lazyScreen(
   async () => (await import('../placeholders/NotReadyHelpScreen')).NotReadyHelpScreen,
@@ -37,17 +41,18 @@ export function TabsNavigator() {
       />
       <Tabs.Screen
         name={NAVIGATION.MyMessengers}
-        component={NotReadyScreen}
+        component={MessengersScreen}
         options={{
           title: MY_CHATS_LABEL,
           headerStyle: {},
           headerShadowVisible: false,
+          headerRight: () => <ReadAllMessages />,
           tabBarIcon: props => <MyOrdersTab {...props} />,
         }}
       />
       <Tabs.Screen
         name={NAVIGATION.Balance}
-        component={NotReadyScreen}
+        component={BalanceScreen}
         options={{headerShown: false, tabBarIcon: props => <BalanceTab {...props} />}}
       />
       <Tabs.Screen

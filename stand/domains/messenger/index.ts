@@ -9,6 +9,7 @@ import {createMessengerFields} from '../chats/messengerFields'
 import {createChosenForTml} from '../orderCard/chosenForTml'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createMe} from '../profile/createMe'
+import {addChatForms} from './chatForms'
 import {createFilters, FILTER_TYPES} from './createFilters'
 import {announceToList, listSubscriptions} from './listEvents'
 import {listPage} from './listPage'
@@ -26,6 +27,7 @@ export const domain: CreateDomain = world => {
   const orderFields = world.use(createOrderFields)
   const me = world.use(createMe)
 
+  addChatForms(world)
   chats.addSamples(account => addSampleChats(world, account))
   chats.onChange(change => announceToList(world, change))
   world.use(createChosenForTml).add(SAMPLE_ACCOUNTS.marina.id, dealOrderIdOf('chosenTml'))

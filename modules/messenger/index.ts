@@ -1,0 +1,2 @@
+export {ReadAllMessages} from './list/ReadAllMessages'
+export {MessengersScreen} from './MessengersScreen'

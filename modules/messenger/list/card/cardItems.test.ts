@@ -1,0 +1,68 @@
+import {
+  emptyMessengersData,
+  gotMessengers,
+  type MessengerEdge,
+  messengersByRelType,
+} from '~/entities/messenger'
+import {fakeChat, fakeEdge, fakeMessage} from '~/entities/messenger/testing/fakeMessenger'
+import {createCardItems} from './cardItems'
+
+const dataOf = (...edges: MessengerEdge[]) =>
+  messengersByRelType({}, gotMessengers('ORDER', edges, {})).ORDER ?? emptyMessengersData()
+
+const endingIn = (message: Parameters<typeof fakeMessage>[1], type = 'MSNGR_PREP_CLIENT') => [
+  fakeChat({type, lastMessage: fakeMessage(5, message)}),
+]
+
+const own = (...readers: string[]) => ({author: {_id: 'me'}, whoRead: readers.map(userType => ({userType}))})
+const admin = {author: {userMsngrEnrich: {userType: 'ADMIN', userTypeName: 'Поддержка', name: 'Ольга'}}}
+const online = (extUserId: string) => [{_id: 'u', extUserId, status: 'ONLINE'}]
+
+test.each([
+  [
+    endingIn({text: ' Добрый\n день '}),
+    {message: 'Добрый день', updateDate: '5 мар 2020', unreadStatus: null},
+  ],
+  [endingIn({...admin, isDeleted: true}), {message: 'Поддержка Ольга: Сообщение удалено'}],
+  [endingIn({__typename: 'ImageMessage', caption: ''}), {message: 'Фото'}],
+  [endingIn({__typename: 'ImageMessage', caption: 'кран'}), {message: 'Фото: кран'}],
+  [endingIn(own('PROFILE', 'ADMIN')), {unreadStatus: false}],
+  [endingIn(own('SESSION')), {unreadStatus: true}],
+  [endingIn(own('ADMIN'), 'MSNGR_ADMIN_PREP'), {unreadStatus: true, avatarImage: undefined}],
+  [
+    [...endingIn({}), fakeChat({_id: '2', lastMessage: fakeMessage(4, {_id: '10'})})],
+    {message: 'Сообщение 4'},
+  ],
+  [
+    [fakeChat({users: online('session7')})],
+    {online: true, avatarImage: {uri: expect.stringMatching(/:\/\/order$/)}},
+  ],
+  [[fakeChat({users: online('55')})], {online: false}],
+  [
+    [fakeChat({users: online('55'), msngrEnrich: {userId: '55', avatars: {default: '//client'}}})],
+    {online: true, avatarImage: {uri: expect.stringMatching(/:\/\/client$/)}},
+  ],
+])('case %# shows its last message, its reader and its client', (chats, shown) => {
+  const data = dataOf(fakeEdge('7', chats, {listView: {avatars: {default: '//order'}}}))
+  expect(createCardItems(data)[0]).toMatchObject(shown)
+})
+
+test('only a card that shows something else gets a new object', () => {
+  const order = () => ({
+    listView: {
+      status: {s4status: 'В работе'},
+      tml_payment_status: {message: 'Оплачен'},
+      avatars: {default: '//a'},
+    },
+  })
+  const before = createCardItems(
+    dataOf(fakeEdge('1', endingIn({}), order()), fakeEdge('2', endingIn({}), order())),
+  )
+  const now = createCardItems(
+    dataOf(fakeEdge('2', endingIn({text: 'Новое'}), order()), fakeEdge('1', endingIn({}), order())),
+    before,
+  )
+
+  expect(now[1]).toBe(before[0])
+  expect(now[0]).toMatchObject({orderId: 2, message: 'Новое'})
+})

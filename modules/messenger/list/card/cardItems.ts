@@ -1,0 +1,132 @@
+import {
+  appendProtocol,
+  convertDateToInformativeString,
+  type PictureSource,
+  shallowEqualObjects,
+} from '@vandro/utils'
+import isEqual from 'lodash/isEqual'
+import {getOrderStatusLabel} from '~/entities/ke-orders-entity'
+import {
+  type Avatars,
+  isChatTypeClientChat,
+  isChatTypeOrderSupportChat,
+  isChatTypeSupportChat,
+  MESSAGE_TYPES,
+  type Messenger,
+  type MessengerChat,
+  type MessengerMessage,
+  type MessengerOrder,
+  type MessengersData,
+  onlineStatusToBoolean,
+  ROLE_ADMIN,
+  ROLE_CLIENT,
+  ROLE_SESSION,
+} from '~/entities/messenger'
+
+/** All that a card of the chats list shows. */
+export interface MessengerCardItem {
+  clientName: string
+  isVerified?: boolean | null
+  updateDate: string
+  location: string
+  subjects: string
+  unreadMessagesCount: string
+  message: string
+  orderId: number
+  online: boolean
+  status: ReturnType<typeof getOrderStatusLabel>
+  tml_payment_status?: {message?: string | null; color?: string | null} | null
+  avatarImage?: PictureSource
+  /** True when the specialist's own last message has been READ; null when the last one is somebody else's. */
+  unreadStatus: boolean | null
+}
+
+type Listed = Pick<MessengersData, 'messengersList' | 'messengersMap' | 'messengersCountsMap'>
+
+/** A card that shows the same as before keeps its object, so that it isn't drawn again. */
+export function createCardItems(
+  {messengersList, messengersMap, messengersCountsMap}: Listed,
+  previous: MessengerCardItem[] = [],
+) {
+  const previousByOrder = new Map(previous.map(item => [item.orderId, item]))
+  return messengersList.flatMap(key => {
+    const messenger = messengersMap[key]
+    if (!messenger?.order?.id) return []
+    const item = cardItemOf(messenger, messenger.order, messengersCountsMap[key]?.total ?? 0)
+    const before = previousByOrder.get(item.orderId)
+    return before ? reusing(before, item) : item
+  })
+}
+
+function reusing(before: MessengerCardItem, item: MessengerCardItem) {
+  for (const field of ['status', 'avatarImage', 'tml_payment_status'] as const) {
+    if (isEqual(before[field], item[field])) Object.assign(item, {[field]: before[field]})
+  }
+  return shallowEqualObjects(before, item) ? before : item
+}
+
+function cardItemOf(messenger: Messenger, order: MessengerOrder, unreadCount: number): MessengerCardItem {
+  const {listView} = order
+  const chats = Object.values(messenger.chatsMap)
+  const clientChats = chats.filter(({type}) => isChatTypeClientChat(type))
+  const lastClientChat = clientChats.at(-1)
+  const avatar =
+    lastClientChat && (pictureOf(lastClientChat.msngrEnrich?.avatars) || pictureOf(listView?.avatars))
+  const latestChat = chatOfLatestMessage(chats)
+  const latest = latestChat?.lastMessage
+
+  return {
+    clientName: order.name ?? '',
+    isVerified: order.orderClient?.isVerifiedPhone,
+    updateDate: latest ? convertDateToInformativeString(latest.dateCreated) : '',
+    location: [listView?.region, listView?.alloc].filter(Boolean).join(', '),
+    subjects: String(listView?.subjects ?? ''),
+    unreadMessagesCount: String(unreadCount),
+    message: latest ? previewOf(latest) : '',
+    orderId: Number.parseInt(String(order.id), 10),
+    online: clientChats.some(chat => isClientOnline(chat, messenger, order)),
+    status: getOrderStatusLabel(listView?.status),
+    tml_payment_status: listView?.tml_payment_status,
+    avatarImage: avatar ? {uri: appendProtocol(avatar)} : undefined,
+    unreadStatus: latest ? wasOwnMessageRead(latest, latestChat) : null,
+  }
+}
+
+const pictureOf = (avatars?: Avatars | null) =>
+  avatars?.avatar75x100 || avatars?.avatar40x53 || avatars?.avatar35x45 || avatars?.default
+
+/** A list's chats come without the client's id. A client without an account is then known by the order's. */
+function isClientOnline(chat: MessengerChat, {chatUsersStatusesMap}: Messenger, order: MessengerOrder) {
+  const sessionId = `session${order.id}`
+  const hasSession = Object.values(chat.users ?? {}).some(({extUserId}) => extUserId === sessionId)
+  const userId = chat.msngrEnrich?.userId || (hasSession ? sessionId : '')
+  return onlineStatusToBoolean(chatUsersStatusesMap[userId]?.status)
+}
+
+/** By the messages' ids, not by their dates. */
+function chatOfLatestMessage(chats: MessengerChat[]) {
+  const numberOf = (chat?: MessengerChat) => Number.parseInt(chat?.lastMessage?._id ?? '0', 10)
+  let latest: MessengerChat | undefined
+  for (const chat of chats) if (numberOf(chat) > numberOf(latest)) latest = chat
+  return latest
+}
+
+function wasOwnMessageRead({author, whoRead}: MessengerMessage, {type, currentUser}: MessengerChat) {
+  if (author?._id !== currentUser?._id) return null
+  const wasReadBy = (...roles: string[]) =>
+    Boolean(whoRead?.some(({userType}) => roles.includes(userType ?? '')))
+  if (isChatTypeClientChat(type)) return wasReadBy(ROLE_CLIENT, ROLE_SESSION)
+  return (isChatTypeOrderSupportChat(type) || isChatTypeSupportChat(type)) && wasReadBy(ROLE_ADMIN)
+}
+
+function previewOf(message: MessengerMessage) {
+  const author = message.author?.userMsngrEnrich
+  const prefix = author?.userType === ROLE_ADMIN ? `${author.userTypeName} ${author.name}: ` : ''
+  return prefix + bodyOf(message)
+}
+
+function bodyOf({isDeleted, __typename, caption, text}: MessengerMessage) {
+  if (isDeleted) return 'Сообщение удалено'
+  if (__typename === MESSAGE_TYPES.ImageMessage) return caption ? `Фото: ${caption}` : 'Фото'
+  return (text ?? '').replace(/\s+/g, ' ').trim()
+}

@@ -1,0 +1,167 @@
+import '../browserDrivers'
+import {configureStore} from '@reduxjs/toolkit'
+import {MyOrdersAnalytics} from '@vandro/analytics/features/MyOrdersAnalytics'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {shuttersReducers} from '@vandro/ke-common/store/shutters'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {initRtp, rtp} from '@vandro/network/rtp/rtp'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import * as messenger from '~/entities/messenger'
+import {messageShown} from '~/entities/messenger/loading/messageShown'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createChats} from '../../domains/chats/createChats'
+import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
+import {ordersOnStand, until} from '../orders/ordersOnStand'
+
+jest.mock('@vandro/rke-navigation/rkeNavigation', () => ({
+  rkeNavigation: {goTo: jest.fn(), getCurrentRoute: jest.fn()},
+}))
+jest.mock('~/platform/alert', () => ({}))
+jest.mock('~/platform/networkState', () => ({}))
+jest.mock('@vandro/analytics/features/MyOrdersAnalytics', () => ({
+  MyOrdersAnalytics: {MessageReceived: jest.fn()},
+}))
+
+const LIST = 'rkeQueryMyMessengersList'
+const UNREAD = dealOrderIdOf('unreadInBoth')
+
+const {stand, sent, hold, signIn} = ordersOnStand()
+let store: AppStore
+
+beforeEach(() => {
+  const {filtersList, filtersMap, me, messengersByRelType} = messenger
+  const reducer = {filtersList, filtersMap, me, messengersByRelType, shutters: shuttersReducers}
+  store = configureStore({reducer}) as unknown as AppStore
+})
+afterEach(() => rtp.close())
+
+const data = () => messenger.getOrderMessengersData(store.getState())
+const listed = () => messenger.getOrderMessengersList(store.getState())
+const clientChatOf = (orderId: string) =>
+  messenger.getChatOfType('MSNGR_PREP_CLIENT', data()?.messengersMap[orderId])
+
+function chatOnStand(orderId: string) {
+  const chat = stand().use(createChats).orderChat(SAMPLE_ACCOUNTS.marina, orderId)
+  if (!chat) throw new Error(`The stand has no chat of the order ${orderId}`)
+  return chat
+}
+
+async function start() {
+  await initRtp()
+  await store.dispatch(messenger.initMessengers())
+  await until(() => listed().length > 0)
+}
+
+test('the list stays marked as loading until its page has come, also when the subscriptions were quicker', async () => {
+  await initRtp()
+  const run = await hold(LIST, () => store.dispatch(messenger.initMessengers()))
+  await run.ended
+  expect(data()?.isMessengersLoading).toBe(true)
+
+  await run.release()
+  await until(() => !data()?.isMessengersLoading)
+  expect(listed()).toHaveLength(20)
+})
+
+test('a second run takes the place of the subscriptions, so that a message is handled once', async () => {
+  await start()
+  await store.dispatch(messenger.initMessengers())
+  stand().use(createChats).clientWrites(chatOnStand(UNREAD), 'Ещё вопрос')
+
+  await until(() => clientChatOf(UNREAD)?.lastMessage?.text === 'Ещё вопрос')
+  expect(stand().listenedFields()).toHaveLength(4)
+  expect(MyOrdersAnalytics.MessageReceived).toHaveBeenCalledTimes(1)
+})
+
+test('an edit of an old message of an unopened chat leaves its last message', async () => {
+  await start()
+  const [oldest] = chatOnStand(UNREAD).messages
+  if (oldest) stand().use(createChats).edit(oldest, 'Исправлено')
+
+  await until(() => clientChatOf(UNREAD)?.messagesList.length)
+  expect(clientChatOf(UNREAD)?.lastMessage?.text).toBe('В десять будет удобно?')
+})
+
+test.each([
+  [
+    'a further page',
+    () =>
+      store.dispatch(messenger.loadMoreMessengers('ORDER', data()?.messengersMap[dealOrderIdAt(10)]?.cursor)),
+  ],
+  ['a silent reload', () => store.dispatch(messenger.initMessengers(true))],
+])('%s of the former filter does not land in the chosen one', async (_, load) => {
+  await start()
+  const late = await hold(LIST, load)
+  store.dispatch(messenger.applyMessengersFilter(1))
+  await until(() => data()?.messengersEmptyState)
+  await late.release()
+  // Its answer comes after the held one.
+  await store.dispatch(messenger.loadMessengersCounts())
+
+  expect(data()).toMatchObject({messengersList: [], messengersEmptyState: {title: 'В архиве пусто'}})
+})
+
+test.each([
+  [LIST, () => store.dispatch(messenger.loadMoreMessengers('ORDER'))],
+  ['rkeQueryMessengersCounts', () => store.dispatch(messenger.loadMessengersCounts())],
+  [
+    'rkeMessengerChats',
+    () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {showLoading: true})),
+  ],
+])('a late answer to %s changes nothing after a log-out', async (name, load) => {
+  await start()
+  await until(() => messenger.getUnreadMessagesCount(store.getState()))
+  const late = await hold(name, load)
+  forgetAccount()
+  const before = store.getState()
+  await late.release()
+
+  expect(store.getState()).toBe(before)
+})
+
+test('seen messages go out in one batch, and never under the next login', async () => {
+  store.dispatch(messageShown('ORDER', [1, 2]))
+  store.dispatch(messageShown('ORDER', [2, 3]))
+  jest.advanceTimersByTime(300)
+  await until(() => sent('shownMessage').length)
+
+  // The stand has confirmed none of them, so they are still pending.
+  store.dispatch(messageShown('ORDER', [4]))
+  forgetAccount()
+  await signIn('andrey')
+  store.dispatch(messageShown('ORDER', [5]))
+  jest.advanceTimersByTime(300)
+  await until(() => sent('shownMessage').length > 1)
+
+  expect(sent('shownMessage')).toEqual([
+    {shownMessagesIds: ['1', '2', '3'], mutationId: ''},
+    {shownMessagesIds: ['5'], mutationId: ''},
+  ])
+})
+
+test('an opened chat is loaded once, and its unread messages are reported as seen', async () => {
+  await start()
+  const {id: chatId} = chatOnStand(UNREAD)
+  const open = () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {chatId, readAll: true}))
+  await Promise.all([open(), open()])
+  await until(() => Object.values(clientChatOf(UNREAD)?.messagesMap ?? {}).every(({isUnread}) => !isUnread))
+  await open()
+
+  expect(clientChatOf(UNREAD)?.messagesList).toHaveLength(2)
+  expect(
+    ['rkeMessengerChats', 'rkeMessengerChatMessages', 'shownMessage'].map(name => sent(name).length),
+  ).toEqual([1, 1, 1])
+})
+
+test.each([
+  ['an answer', {}, [['ordersChat', {orderId: Number(UNREAD), fromOrder: true}]]],
+  ['a refused session', {status: 403}, []],
+  ['a failure', {errors: [{message: 'Broken'}]}, []],
+])('a join opens the chat only on success: %s', async (_, rule, opened) => {
+  stand().rules.add({name: 'joinChatNk', ...rule})
+  const join = () => store.dispatch(messenger.joinNk(Number(UNREAD)))
+  await Promise.all([join(), join()])
+
+  expect(sent('joinChatNk')).toHaveLength(1)
+  expect(jest.mocked(rkeNavigation.goTo).mock.calls).toEqual(opened)
+})
