@@ -1,5 +1,6 @@
 export * from './banners'
 export * from './hiddenBanners'
+export {hideUIElement} from './InterfaceDataService'
 export * from './interfaceData'
 export * from './selectors'
 export * from './thunks'

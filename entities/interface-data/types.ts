@@ -7,16 +7,32 @@ interface Action {
   label: string
 }
 
+export interface MultiplierData {
+  type: (typeof PromoBannerType)[keyof typeof PromoBannerType]
+  /** Put into the empty amount field. */
+  defaultValue?: number
+  /** Bonuses for each rouble that counts. */
+  multiplier: number
+}
+
 export interface PromoData {
   balance?: {
-    multiplierData?: {
-      type: (typeof PromoBannerType)[keyof typeof PromoBannerType]
-      /** Put into the empty amount field. */
-      defaultValue: number
-      multiplier: number
-    }
-    paymentFormCaptions?: {icon: string; text: {text: string; href?: string}[]}[]
+    multiplierData?: MultiplierData
+    paymentFormCaptions?: {icon: string; text: {type: 'TEXT' | 'LINK'; text: string; href?: string}[]}[]
   }
+}
+
+export interface BalanceRefillForbidden {
+  banner?: {description: string; modal?: {description: string; list?: string[]; action?: Action}}
+  action?: Action
+}
+
+export interface InfoMessage {
+  /** Of an SVG picture. */
+  image?: {url: string}
+  title: string
+  caption: string
+  button?: {label: string}
 }
 
 export interface ReferralBanner {
@@ -40,21 +56,19 @@ export interface InterfaceData {
   activeModerations?: unknown[]
   promoData?: PromoData
   balanceRefillRestriction?: {
-    minSum: number
-    maxSum: number
-    maxRefillSum: number
-    minAffectedSum: number
+    minSum?: number
+    maxRefillSum?: number
+    /** Only the part of a top-up between these two earns bonuses. */
+    minAffectedSum?: number
+    maxSum?: number
     inputCaption?: string
   }
   /** When present, a warning takes the place of the top-up form. */
-  balanceRefillForbidden?: {
-    banner: {description: string; modal: {description: string; list: string[]; action?: Action}}
-    action?: Action
-  }
+  balanceRefillForbidden?: BalanceRefillForbidden
   /** An app-wide window, shown while it has a `modal`. */
   infoData?: {
     type: string
-    modal?: {image: {url: string}; title: string; caption: string; button: {label: string}}
+    modal?: InfoMessage
   }
   referralBanner?: ReferralBanner
   /** The specialist works on the standard tariff. */

@@ -19,3 +19,14 @@ export const isLoadingSumSubApplicantDataAtom = accountAtom(false)
 export const orderBusyModalAtom = accountAtom<{isVisible: boolean; title?: string; subtitle?: string}>({
   isVisible: false,
 })
+
+/** What is written after an amount. */
+export const profileCurrencyAtom = atom(
+  get => get(profileAtom)?.currencyString || get(profileAtom)?.currency || 'руб.',
+)
+
+/** The smallest step of a top-up. Below 1, amounts have kopecks. */
+export const minBalanceUnitAtom = atom(get => get(profileAtom)?.minBalanceUnit || 1)
+
+/** The page on which money is withdrawn from the balance. */
+export const profileRefundLinkAtom = atom(get => get(profileAtom)?.refundLink)

@@ -16,6 +16,12 @@ export {defaultTypeToIconMapper, PAYMENT_METHOD_ICONS} from './older/olderIcons'
 export * from './older/paymentMethodsUtils'
 export {PaymentService} from './PaymentService'
 export * from './paymentCodes'
-export * from './paymentMethods'
+export {
+  comparePaymentMethods,
+  getDefaultFromBalance,
+  getMainPaymentVariant,
+  isPayMethodAvailable,
+} from './paymentMethods'
 export type * from './paymentRecords'
+export {roundMoney} from './roundMoney'
 export * from './wallets'

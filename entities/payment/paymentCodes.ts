@@ -65,3 +65,9 @@ export const PaymentMethodsRequiringConfirm: readonly string[] = [
   PaymentMethodTypes.FROM_BALANCE,
   PaymentMethodTypes.SAVED_CARD,
 ]
+
+export const PaymentAnalyticsAction = {
+  ACTION__PAYMENT_METHOD_CLICK: 'PaymentMethodClick',
+  ACTION__PAYMENT_METHOD_SELECT: 'PaymentMethodSelect',
+  ACTION__PAYMENT_PAY_CLICK: 'PaymentPayClick',
+} as const

@@ -30,6 +30,3 @@ export const comparePaymentMethods = (a: PaymentMethodRecord, b: PaymentMethodRe
   a.displayName === b.displayName &&
   a.cardId === b.cardId &&
   a.savedPaymentId === b.savedPaymentId
-
-/** A sum of money without the noise of binary fractions. */
-export const roundMoney = (sum: number) => Math.round(sum * 100) / 100

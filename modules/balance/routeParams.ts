@@ -1,6 +1,14 @@
+interface BalanceParams {
+  /** "discountPackagesDeeplink" opens the sheet of the discount packages. */
+  fromPage?: string
+}
+
 declare module '@vandro/rke-navigation/routeParams' {
   interface RouteParams {
-    balance: {fromPage?: string}
+    balance: BalanceParams
+    fillUpBalanceScreen: BalanceParams
+    /** The screen sets it for its header. */
+    balanceWebViewScreen: {title?: string}
   }
 }
 

@@ -1,4 +1,6 @@
+import {createOrders} from '../domains/board/createOrders'
 import {Refusal} from '../refusal'
+import type {World} from '../world'
 import {type Entry, kopecks, type NewEntry} from './entry'
 import {sampleEntries} from './sampleEntries'
 
@@ -6,14 +8,15 @@ import {sampleEntries} from './sampleEntries'
 export const NOT_ENOUGH_MONEY = 402
 
 /** All money of each account. Nothing else keeps a balance: it is the sum of the entries. */
-export function createLedger() {
+export function createLedger(world: World) {
   const entriesByAccount = new Map<string, Entry[]>()
   let lastId = 0
 
   const numbered = (entry: NewEntry): Entry => ({id: ++lastId, at: Date.now(), bonus: 0, ...entry})
 
   function entries(accountId: string) {
-    const known = entriesByAccount.get(accountId) ?? sampleEntries(accountId).map(numbered)
+    const known =
+      entriesByAccount.get(accountId) ?? sampleEntries(accountId, world.use(createOrders).all()).map(numbered)
     entriesByAccount.set(accountId, known)
     return known
   }

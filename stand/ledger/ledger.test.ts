@@ -1,10 +1,11 @@
 import {SAMPLE_ACCOUNTS} from '../accounts'
+import {createWorld} from '../world'
 import {createLedger} from './createLedger'
 
 const {marina, polina} = SAMPLE_ACCOUNTS
 
 test('the balance follows from the entries, to the kopeck, and of this account alone', () => {
-  const ledger = createLedger()
+  const ledger = createWorld(() => {}).use(createLedger)
   ledger.add(polina.id, {kind: 'topUp', money: 70.1})
   ledger.charge(polina.id, {kind: 'bid', money: 50, bonus: 20})
 
@@ -14,7 +15,7 @@ test('the balance follows from the entries, to the kopeck, and of this account a
 })
 
 test('a purchase that the balance does not cover is refused and leaves no entry', () => {
-  const ledger = createLedger()
+  const ledger = createWorld(() => {}).use(createLedger)
   ledger.setBalance(marina.id, 99.99)
 
   expect(() => ledger.charge(marina.id, {kind: 'bid', money: 100})).toThrow('не хватает')

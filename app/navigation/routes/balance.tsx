@@ -1,19 +1,29 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
 import {bar, barFromParams} from './options'
+
+const balance = () => import('~/modules/balance')
+
+export const BalanceScreen = lazyScreen(async () => (await balance()).BalanceScreen)
+const BalanceWebViewScreen = lazyScreen(async () => (await balance()).BalanceWebViewScreen)
+const PaymentFreeInputScreen = lazyScreen(async () => (await balance()).PaymentFreeInputScreen)
 
 export const balanceRoutes = (
   <>
     <Stack.Screen
       name={NAVIGATION.FillUpBalance}
-      component={NotReadyScreen}
+      component={BalanceScreen}
       options={bar({title: 'Пополнить баланс'})}
     />
-    <Stack.Screen name={NAVIGATION.BalanceWebView} component={NotReadyScreen} options={barFromParams()} />
+    <Stack.Screen
+      name={NAVIGATION.BalanceWebView}
+      component={BalanceWebViewScreen}
+      options={barFromParams()}
+    />
     <Stack.Screen
       name={NAVIGATION.BalancePaymentDialog}
-      component={NotReadyScreen}
+      component={PaymentFreeInputScreen}
       options={bar({title: 'Пополнение баланса'})}
     />
   </>

@@ -1,4 +1,5 @@
 import {event, eventTable} from '@vandro/analytics/events/eventTable'
+import {PaymentAnalyticsAction} from '~/entities/payment'
 
 export type PaymentAnalyticsInfo = {
   payment_method: string
@@ -12,7 +13,7 @@ export type PaymentAnalyticsInfo = {
 }
 
 export const PaymentFormAnalytics = eventTable({
-  paymentMethodClick: event<PaymentAnalyticsInfo>('PaymentMethodClick'),
-  paymentMethodSelect: event<PaymentAnalyticsInfo>('PaymentMethodSelect'),
-  paymentPayClick: event<PaymentAnalyticsInfo>('PaymentPayClick'),
+  paymentMethodClick: event<PaymentAnalyticsInfo>(PaymentAnalyticsAction.ACTION__PAYMENT_METHOD_CLICK),
+  paymentMethodSelect: event<PaymentAnalyticsInfo>(PaymentAnalyticsAction.ACTION__PAYMENT_METHOD_SELECT),
+  paymentPayClick: event<PaymentAnalyticsInfo>(PaymentAnalyticsAction.ACTION__PAYMENT_PAY_CLICK),
 })

@@ -1,0 +1,267 @@
+import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createPayments} from '~/stand/domains/payments/createPayments'
+import {createLedger} from '~/stand/ledger/createLedger'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+
+const {marina, polina} = SAMPLE_ACCOUNTS
+const SUCCESS = 'Платёж прошёл успешно'
+
+const payButton = (page: Page) => page.getByTestId('submit_payment_button').filter({visible: true}).last()
+const bank = (page: Page) => page.frameLocator('iframe')
+const rowsOf = (page: Page) => page.getByTestId('modal_with_filters').getByTestId('payment_item_preset')
+const topUps = (stand: Stand, {id}: {id: string}) =>
+  stand
+    .use(createLedger)
+    .newEntries(id)
+    .map(({money}) => money)
+const asked = (stand: Stand, name: string) =>
+  stand.journal.entries.filter(entry => entry.name === name).map(({data}) => Object(data))
+
+async function openBalance(app: App, as: SampleAccount) {
+  await app.page.clock.install()
+  await app.open({as})
+  await app.page.getByTestId('balance_tab').tap()
+  await expect(app.page.getByTestId('my_balance')).toBeVisible()
+}
+
+async function typeAmount(page: Page, amount: string) {
+  await expect(page.getByTestId('amount_input')).toHaveValue('3000')
+  await page.getByTestId('amount_input').fill(amount)
+  await expect(page.getByTestId('payment_amount')).toHaveText(`${amount} ₽`)
+  await expect(page.getByTestId('payment_method_selector')).toBeVisible()
+}
+
+/** The app gives the server some seconds before each look at the balance. */
+const expectAfterChecks = (page: Page, text: string) =>
+  expect(async () => {
+    await page.clock.fastForward(1000)
+    await expect(page.getByText(text)).toBeVisible({timeout: 200})
+  }).toPass({intervals: [0], timeout: 30_000})
+
+test("a new card pays on the bank's page, and the money shows on the screen, the tab and in the history", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openBalance(app, 'polina')
+  await typeAmount(page, '700')
+  await payButton(page).tap()
+  await page.getByText('Привязать', {exact: true}).tap()
+  await expect(bank(page).getByRole('heading')).toHaveText('700 ₽')
+  await bank(page).getByText('Оплатить').tap()
+
+  await expectAfterChecks(page, SUCCESS)
+  await page.getByText('Закрыть').tap()
+  await app.expectRoute('balance')
+  await expect(page.getByTestId('my_balance')).toHaveText('700 ₽')
+  await expect(page.getByTestId('balance_tab')).toHaveText('700 ₽')
+  await expect(page.getByTestId('transactions_preview')).toContainText(/Пополнение.*\+700 руб\./)
+  await expect(page.getByTestId('saved_method')).toContainText('Учебный банк')
+  await expect(page.getByTestId('amount_input')).toHaveValue('')
+  expect(topUps(stand, polina)).toEqual([700])
+})
+
+test('cancelled at the bank, it says that nothing was paid and keeps the amount', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openBalance(app, 'polina')
+  await typeAmount(page, '700')
+  await payButton(page).tap()
+  await page.getByText('Не сейчас').tap()
+  await bank(page).getByText('Отмена').tap()
+
+  await expectAfterChecks(page, 'Оплата не поступила')
+  await expect(page.getByText(SUCCESS)).toBeHidden()
+  await expect(page.getByTestId('amount_input')).toHaveValue('700')
+  expect(topUps(stand, polina)).toEqual([])
+})
+
+test('a double tap whose answer is lost pays once, also when the specialist tries again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+  await payButton(page).dblclick()
+
+  await expect(page.getByRole('alertdialog')).toContainText('Не удалось завершить платёж')
+  await page.getByText('Ещё раз').tap()
+  await expect(page.getByText(SUCCESS)).toBeVisible()
+  expect([topUps(stand, marina), asked(stand, 'createPayment').length]).toEqual([[500], 1])
+})
+
+test('an amount out of bounds is not paid, and the field takes the focus', async ({app, page, stand}) => {
+  await openBalance(app, 'marina')
+  await typeAmount(page, '99')
+  await page.getByTestId('amount_input').blur()
+  await payButton(page).tap()
+
+  await expect(page.getByTestId('amount_input')).toBeFocused()
+  expect(stand.use(createPayments).of(marina.id)).toEqual([])
+})
+
+test("the sheet makes way for the bank's page, and its popup carries the opener's button", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await page.clock.install()
+  await app.open({as: 'polina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone(async phone => {
+    const closePaymentSuccessModalAction = {
+      label: 'К отклику',
+      onClose: () => phone.app.navigation.goTo('myMessengers'),
+    }
+    const payload = {
+      isVisible: true,
+      orderId: '7',
+      amount: 190,
+      header: 'Нужны деньги',
+      closePaymentSuccessModalAction,
+    }
+    ;(await phone.app.getStore()).dispatch({type: 'SET_BALANCE_MODAL', payload})
+  })
+  await expect(page.getByTestId('balance_modal_view')).toContainText(/Нужны деньги.*190 ₽Новая карта/)
+  await payButton(page).tap()
+  await page.getByText('Не сейчас').tap()
+  await bank(page).getByText('Оплатить').tap()
+
+  await expectAfterChecks(page, 'К отклику')
+  await expect(page.getByTestId('balance_modal_view')).toBeHidden()
+  expect(asked(stand, 'createPayment')).toMatchObject([{orderId: '7', moneyPrice: 190, saveCard: false}])
+  expect(topUps(stand, polina)).toEqual([190])
+})
+
+test('the history goes on after a failed page, and each opening shows all operations from the beginning', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const pages = () =>
+    asked(stand, 'BalanceTransactions').map(({filters, offset}) => `${filters[0].value} ${offset}`)
+  await openBalance(app, 'marina')
+  stand.rules.add({name: 'BalanceTransactions', status: 500, times: 1})
+  await page.getByTestId('transactions_history_watchall').tap()
+  await expect(page.getByText('У вас пока нет операций')).toBeVisible()
+
+  await page.getByTestId('filter_item_LG').tap()
+  await expect(async () => {
+    await rowsOf(page).last().scrollIntoViewIfNeeded({timeout: 1000})
+    await page.mouse.move(200, 500)
+    await page.mouse.wheel(0, 2000)
+    expect(pages()).toEqual(['ALL 0', 'LG 0', 'LG 20'])
+  }).toPass({timeout: 20_000})
+  await page.getByTestId('modal_with_filters_close_button').tap()
+  await expect(page.getByTestId('modal_with_filters')).toBeHidden()
+
+  await page.getByTestId('transactions_history_title').tap()
+  await expect(rowsOf(page).filter({hasText: 'Пополнение'}).first()).toBeVisible()
+  expect(pages().slice(3)).toEqual(['ALL 0'])
+})
+
+test('a refused commission opens the chat of its order', async ({app, page, stand}) => {
+  await openBalance(app, 'marina')
+  await page.getByTestId('orders_for_payment').tap()
+  await expect(rowsOf(page)).toHaveCount(5)
+  await page.getByTestId('filter_item_refusal').tap()
+  await rowsOf(page).filter({hasText: '-300 руб.'}).first().tap()
+
+  await app.expectRoute('chat', {orderId: expect.any(Number), fromOrder: true})
+  await expect(page.getByTestId('modal_with_filters')).toBeHidden()
+  await expect
+    .poll(() => sentEvents(stand, /InvoiceListOrderClick/))
+    .toMatchObject([{transaction_type: 'refusal', current_page: 'refusal'}])
+})
+
+test('saved methods are removed only when the server says so, and leave the pay panel too', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const saved = page.getByTestId('balance_scrollview').getByTestId('saved_method')
+  async function removeFirst(toast: string) {
+    await page.getByTestId('saved_payment_methods').tap()
+    await page.getByTestId('delete_method').first().tap()
+    await page.getByTestId('confirm_delete_method').getByText('Удалить', {exact: true}).tap()
+    await expect(page.getByText(toast)).toBeVisible()
+    await expect(page.getByTestId('confirm_delete_method')).toBeHidden()
+  }
+  await openBalance(app, 'marina')
+  await expect(page.getByTestId('payment_method_selector')).toHaveText('VISA *4242')
+
+  stand.rules.add({name: 'revokeSavedSBPPayment', data: {revokeSavedSBPPayment: false}, times: 1})
+  await removeFirst('Что-то пошло не так, повторите попытку')
+  await removeFirst('Удалили автоплатёж СБП • Северный банк')
+  await expect(saved).toHaveCount(2)
+  await removeFirst('Удалили карту VISA • *4242')
+  await expect(saved).toHaveText([/03\/24 • Карта просрочена/])
+  await expect(page.getByTestId('payment_method_selector')).toHaveText('Новая карта')
+})
+
+test('where a top-up is forbidden, a warning stands in the place of the form and the panel', async ({
+  app,
+  page,
+}) => {
+  await openBalance(app, 'maxim')
+  await page.getByText('Пополнить баланс пока нельзя').tap()
+  await expect(page.getByTestId('amount_input').or(page.getByTestId('payment_panel'))).toHaveCount(0)
+  await page.getByText('Поддержка', {exact: true}).last().tap()
+  await app.expectRoute('supportChat')
+})
+
+test('the link to the discount packages shows them once each time, and the choice goes to analytics', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const follow = () => app.phone(phone => phone.link('kedesk-react-app://zelko.example/discount_packages'))
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await follow()
+  await page.getByText('Выбрать', {exact: true}).tap()
+  await expect(page.getByRole('radio', {checked: true})).toContainText('30%')
+  await page.getByText('50%', {exact: true}).tap()
+  await page.getByText('Продолжить').tap()
+  await page.getByText('Понятно').tap()
+  await expect(page.getByTestId('discount_packages')).toBeHidden()
+
+  const interactions = () =>
+    sentEvents(stand, /WidgetInteracted/)
+      .filter(({widget_name}) => widget_name === 'discount_packages')
+      .map(({screen_name, interaction_type, widget_state = ''}) =>
+        `${screen_name} ${interaction_type} ${widget_state}`.trim(),
+      )
+  await expect
+    .poll(interactions)
+    .toEqual([
+      'main initiated',
+      'onboarding continue selectedPrice=1990',
+      'discounts price_changed selectedPrice=1990',
+      'discounts price_changed selectedPrice=4990',
+      'discounts continue selectedPrice=4990',
+      'success close selectedPrice=4990',
+    ])
+
+  await follow()
+  await expect(page.getByText('Пакеты скидок на отклики')).toBeVisible()
+})
+
+test("the server's message lies over the board until it is closed, and the server is told", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'irina'})
+  await page.getByText('Понятно').tap()
+  await expect(page.getByText('Бонусы за пополнение')).toBeHidden()
+  await expect.poll(() => asked(stand, 'hideUIElement')).toEqual([{type: 'top_up_promo'}])
+})

@@ -1,0 +1,5 @@
+export const AMOUNT_INPUT_LOCATOR = 'amount_input'
+export const TRANSACTIONS_HISTORY_TITLE_LOCATOR = 'transactions_history_title'
+export const TRANSACTIONS_HISTORY_WATCHALL_LOCATOR = 'transactions_history_watchall'
+export const MODAL_WITH_FILTERS_CLOSE_BUTTON_LOCATOR = 'modal_with_filters_close_button'
+export const BALANCE_SCROLLVIEW = 'balance_scrollview'

@@ -1,0 +1,71 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {getBalanceModal} from '@vandro/ke-common/store/shutters'
+import {IS_ANDROID} from '@vandro/utils-rn'
+import {useEffect} from 'react'
+import {fetchInterfaceData, RenderPlace, RenderPlaceToCurrentPage} from '~/entities/interface-data'
+import {loadProfile} from '~/entities/ke-profile-entity'
+import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
+import {
+  createStyleSheet,
+  MicroBottomSheetAsModal,
+  MicroBottomSheetScrollView,
+  Typography,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
+import {AmountForm} from '../topUp/AmountForm'
+import {BonusInfo} from '../topUp/BonusInfo'
+import {ModalAnalytics} from '../topUp/ModalAnalytics'
+import {TopUpPanel} from '../topUp/TopUpPanel'
+import {useBalance} from '../topUp/useBalance'
+
+/** The top-up that any feature may open over its own screen. It is mounted for as long as it is to be seen. */
+export function TopUpSheet() {
+  const dispatch = useAppDispatch()
+  const styles = useStyleSheet(styleSheet)
+  const topUp = useBalance(true)
+  const {amount, header, orderId, returnUrl} = useAppSelector(getBalanceModal)
+
+  useEffect(() => {
+    if (amount) topUp.setAmount(String(amount))
+  }, [topUp, amount])
+
+  useEffect(() => {
+    void dispatch(loadProfile({withScreen: false}))
+    void dispatch(fetchInterfaceData())
+  }, [dispatch])
+
+  const reportOpening = usePersistCallback(() =>
+    ModalAnalytics.registerPaymentModalOpen({
+      modal_name: 'Payment',
+      current_page: RenderPlaceToCurrentPage[RenderPlace.ORDER_DETAILS],
+      order_id: orderId,
+    }),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another return link means another opener.
+  useEffect(() => void reportOpening(), [reportOpening, returnUrl])
+
+  return (
+    <MicroBottomSheetAsModal
+      isVisible
+      type="fullHeight"
+      testID="balance_modal_view"
+      onClosed={() => dispatch(topUp.closeSheet())}
+    >
+      <MicroBottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Typography font="HeadingM">{header || 'Пополнение баланса'}</Typography>
+        <AmountForm topUp={topUp} />
+        <BonusInfo />
+      </MicroBottomSheetScrollView>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={8} style={styles.unstretched}>
+        <TopUpPanel topUp={topUp} orderId={orderId} style={styles.panel} />
+      </KeyboardAvoidingView>
+    </MicroBottomSheetAsModal>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
+  content: {gap: spaces[6], paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[6]},
+  unstretched: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
+  panel: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[3] : 0)},
+}))

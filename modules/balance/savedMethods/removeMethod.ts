@@ -1,0 +1,38 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {BalanceService} from '~/entities/payment'
+import {showToast} from '~/shared/ui/uikit'
+import type {SavedBankCardFragment, SavedSBPFragment} from './savedMethods.generated'
+
+export type SavedMethod = SavedBankCardFragment | SavedSBPFragment
+
+export const methodName = (method: SavedMethod) =>
+  method.__typename === 'SavedSBP'
+    ? `СБП • ${method.displayName}`
+    : `${method.bankName || method.cardType} • ${method.bankCard}`
+
+/** Tells the specialist how it went, and its caller whether the method is gone. */
+export async function removeMethod(method: SavedMethod) {
+  const isSameAccount = watchAccount()
+  const isSbp = method.__typename === 'SavedSBP'
+  try {
+    if (isSbp) await revoke(method)
+    else await BalanceService.deleteCard(method.cardId)
+  } catch (error) {
+    if (!isSameAccount()) return false
+    logger.error(
+      {msgData: {error}, tags: [DomainEnum.KE_BALANCE]},
+      'Ошибка удаления сохранённого способа оплаты',
+    )
+    showToast('Что-то пошло не так, повторите попытку', {design: 'danger'})
+    return false
+  }
+  if (isSameAccount())
+    showToast(`Удалили ${isSbp ? 'автоплатёж' : 'карту'} ${methodName(method)}`, {design: 'success'})
+  return isSameAccount()
+}
+
+async function revoke({savedPaymentId}: SavedSBPFragment) {
+  const answer = await BalanceService.deleteSavedSBP(Number(savedPaymentId))
+  if (!answer?.revokeSavedSBPPayment) throw new Error('Delete saved sbp error')
+}

@@ -1,0 +1,121 @@
+import {usePersistCallback, usePrevious} from '@vandro/hooks'
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {noop, plural} from '@vandro/utils'
+import {THINSP} from '@vandro/utils/characters'
+import {openLink} from '@vandro/utils-rn'
+import {useAtomValue} from 'jotai'
+import {useEffect, useRef} from 'react'
+import {Image, type TextInput, View} from 'react-native'
+import {
+  getBalanceRefillRestrictions,
+  getPromoData,
+  type InterfaceData,
+  type MultiplierData,
+} from '~/entities/interface-data'
+import {minBalanceUnitAtom, profileAtom, profileCurrencyAtom} from '~/entities/ke-profile-entity'
+import {createStyleSheet, Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {CompoundText} from '~/shared/ui/uikit-rke'
+import {AMOUNT_INPUT_LOCATOR} from '../locators'
+import {amountStringToNumber, formatEdit, getMultiplierBonusSum, proposedAmount} from './amounts'
+import type {TopUp} from './createTopUp'
+
+/** The field for the amount of a top-up, with the bonuses that it would earn. */
+export function AmountForm({topUp}: {topUp: TopUp}) {
+  const styles = useStyleSheet(styleSheet)
+  const field = useRef<TextInput>(null)
+  const amount = useAtomValue(topUp.amountAtom)
+  const isInvalid = useAtomValue(topUp.isInputInvalidAtom)
+  const isBusy = useAtomValue(topUp.isCheckingPaymentStatusAtom)
+  const balance = useAtomValue(profileAtom)?.balance
+  const unit = useAtomValue(minBalanceUnitAtom)
+  const currency = useAtomValue(profileCurrencyAtom)
+  const restrictions = useAppSelector(getBalanceRefillRestrictions)
+  const {multiplierData, paymentFormCaptions} = useAppSelector(getPromoData)?.balance ?? {}
+
+  // The top-up that has just emptied the field has changed the balance too, and that is no reason to propose another.
+  const wasBusy = usePrevious(isBusy)
+  const propose = usePersistCallback((text: string) => !amount && !wasBusy && topUp.setAmount(text))
+  useEffect(() => {
+    propose(proposedAmount(multiplierData?.defaultValue, restrictions?.minSum, balance))
+  }, [propose, multiplierData?.defaultValue, restrictions?.minSum, balance])
+
+  useEffect(() => {
+    if (isInvalid) field.current?.focus()
+  }, [isInvalid])
+
+  return (
+    <View testID="balance_input_title" style={styles.form}>
+      {!topUp.isSheet && (
+        <Typography font="BodyM" color="textSecondary">
+          Сумма пополнения
+        </Typography>
+      )}
+      <Shake needShake={isInvalid} withVibro>
+        <Input
+          ref={field}
+          testID={AMOUNT_INPUT_LOCATOR}
+          keyboardType="numeric"
+          value={amount}
+          placeholder={`0${THINSP}${currency}`}
+          unit={currency}
+          disabled={isBusy}
+          invalid={isInvalid}
+          actionComponent={
+            <BonusCalculator amount={amount} multiplierData={multiplierData} restrictions={restrictions} />
+          }
+          onChangeText={typed => topUp.setAmount(formatEdit(typed, amount, unit))}
+        />
+      </Shake>
+      {!!restrictions?.inputCaption && (
+        <Typography font="BodyS" color={isInvalid ? 'errorText' : 'textSecondary'}>
+          {restrictions.inputCaption}
+        </Typography>
+      )}
+      {paymentFormCaptions?.map(({icon, text}) => (
+        <View key={icon + text[0]?.text} style={styles.caption}>
+          <Image source={{uri: icon}} style={styles.captionIcon} />
+          <CompoundText
+            parts={text}
+            newLink
+            wrapperStyle={styles.captionText}
+            everyElementStyle={styles.captionFont}
+            onLinkPress={({href}) => href && openLink(href).catch(noop)}
+          />
+        </View>
+      ))}
+    </View>
+  )
+}
+
+interface CalculatorProps {
+  amount: string
+  multiplierData?: MultiplierData
+  restrictions: InterfaceData['balanceRefillRestriction']
+}
+
+function BonusCalculator({amount, multiplierData, restrictions}: CalculatorProps) {
+  const styles = useStyleSheet(styleSheet)
+  if (!multiplierData || !restrictions) return null
+  const {minSum = 0, maxSum = 0, minAffectedSum} = restrictions
+  const bonus = getMultiplierBonusSum(
+    amountStringToNumber(amount),
+    minSum,
+    maxSum,
+    multiplierData.multiplier,
+    minAffectedSum,
+  )
+  return (
+    <Typography font="BodyM" color={bonus ? 'success' : 'textSecondary'} style={styles.bonus}>
+      {`+${bonus} ${plural(bonus, 'бонус', 'бонуса', 'бонусов')}`}
+    </Typography>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {oldFonts, spaces}}) => ({
+  form: {gap: spaces[2]},
+  bonus: {marginLeft: spaces[3]},
+  caption: {flexDirection: 'row', gap: spaces[3], marginTop: spaces[2]},
+  captionIcon: {width: 24, height: 24},
+  captionText: {flex: 1},
+  captionFont: oldFonts.BodyM,
+}))

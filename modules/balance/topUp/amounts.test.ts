@@ -1,0 +1,63 @@
+import {balanceText} from '../balanceBlock/balanceText'
+import {formatEdit, getMultiplierBonusSum, isAmountValid, proposedAmount} from './amounts'
+
+test.each([
+  ['12,5', '12', 10, '125'],
+  ['007', '00', 1, '007'],
+  ['250.50', '250.5', 1, '250'],
+  ['1234567,891', '', 0.01, '123456,89'],
+  ['007', '00', 0.01, '7'],
+  [',5', '', 0.01, ''],
+  ['12.', '12', 0.01, '12'],
+  ['250.50', '250.5', 0.01, '250,50'],
+])('%s typed over "%s" with a unit of %d stands as "%s"', (typed, before, unit, text) => {
+  expect(formatEdit(typed, before, unit)).toBe(text)
+})
+
+const BOUNDS = {minSum: 100, maxRefillSum: 15000}
+
+test.each([
+  ['', 1, undefined, false],
+  ['99', 1, BOUNDS, false],
+  ['100', 1, BOUNDS, true],
+  ['15000', 1, BOUNDS, true],
+  ['15000,01', 0.01, BOUNDS, false],
+  ['999999', 1, {minSum: 100}, true],
+  ['5', 10, undefined, false],
+  ['0,00', 0.01, undefined, false],
+  ['0,01', 0.01, undefined, true],
+])('"%s" with a unit of %d within %j may be paid: %s', (text, unit, bounds, isValid) => {
+  expect(isAmountValid(text, unit, bounds)).toBe(isValid)
+})
+
+test.each([
+  [3000, 100, -250.5, '3000'],
+  [undefined, 100, -250.5, '100'],
+  [undefined, undefined, -250.5, '250.5'],
+  [undefined, undefined, 0, ''],
+])(
+  'a promotion of %s, a least sum of %s and a balance of %d propose "%s"',
+  (promoted, minSum, balance, text) => {
+    expect(proposedAmount(promoted, minSum, balance)).toBe(text)
+  },
+)
+
+test.each([
+  [400, undefined, 0],
+  [1000, undefined, 100],
+  [20000, undefined, 1000],
+  [1000, 1000, 0],
+  [1003, 1000, 0.3],
+  [12000, 1000, 900],
+])('a top-up of %d, counted from %s, earns %d', (amount, minAffectedSum, bonus) => {
+  expect(getMultiplierBonusSum(amount, 500, 10000, 0.1, minAffectedSum)).toBe(bonus)
+})
+
+test.each([
+  [1234.567, 1, '1 234,56 руб.'],
+  [1.15, 1, '1,15 руб.'],
+  [-500, 1, '-500 руб.'],
+  [-480, 0.01, '-480,00 руб.'],
+])('a balance of %d with a unit of %d reads %s', (balance, unit, text) => {
+  expect(balanceText(balance, unit, 'руб.').replace(/\s/g, ' ')).toBe(text)
+})
