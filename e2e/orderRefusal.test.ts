@@ -4,6 +4,7 @@ import {createOrders} from '~/stand/domains/board/createOrders'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {Board} from './Board'
+import {Form} from './Form'
 import {drag, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -95,7 +96,7 @@ test('a refusal that fails brings the order back and takes its snackbar away', a
 
 test('an order that asks for reasons comes back when its form is closed unsent', async ({app, stand}) => {
   const {left, swipe} = await openBoard(app, stand, {asksForReasons: true})
-  const form = app.page.getByText('Этот раздел пока не готов')
+  const form = app.page.getByText('Почему заказ не подходит?')
   await swipe()
   await expect(form).toBeInViewport()
   await app.phone(phone => phone.back())
@@ -103,4 +104,26 @@ test('an order that asks for reasons comes back when its form is closed unsent',
   await expect(form).not.toBeAttached()
   await expect.poll(left).toBe(0)
   expect(requests(stand)).toEqual([])
+})
+
+test('an order that asks for reasons is refused through its form, also after a look at the rules', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const {card, orderId, swipe} = await openBoard(app, stand, {asksForReasons: true})
+  const form = new Form(app, stand)
+  await swipe()
+  await page.getByText('Правила сервиса').tap()
+  await app.expectRoute('WebViewScreen', {title: 'Правила сервиса', needAuth: false})
+  await app.phone(phone => phone.app.navigation.back())
+
+  await form.input('Другая причина').tap()
+  await page.keyboard.type('Уезжаю')
+  await form.submit()
+
+  await expect(form.sheet).not.toBeAttached()
+  await expect(card).not.toBeInViewport()
+  expect(refusedIds(stand)).toEqual([orderId])
+  expect(form.sent()).toEqual([{reason: 'other', comment: 'Уезжаю'}])
 })

@@ -91,7 +91,12 @@ export const Element = memo(function Element(props: ElementProps) {
 
   const mapStyle = isPageVariant ? styles.wholePage : styles.wholeSheet
   return (
-    <View ref={register} collapsable={false} style={element.type === 'AddressMap' && mapStyle}>
+    <View
+      ref={register}
+      testID={element.id ? `keform_element_${element.id}` : undefined}
+      collapsable={false}
+      style={element.type === 'AddressMap' && mapStyle}
+    >
       <Renderer {...props} />
     </View>
   )

@@ -127,7 +127,10 @@ export function createForms() {
 
 function errorsOf(step: Step, nodes: KEFormFlatDataNodeInput[], values: Values) {
   const errors: Record<string, string> = {}
-  for (const {isRequired, value} of everyElement(fillStep(step.elements, nodes))) {
+  const all = everyElement(fillStep(step.elements, nodes))
+  // What a sheet requires is checked by the app, and only when the sheet is used.
+  const inSheets = everyElement(all.filter(({type}) => type === 'Modal'))
+  for (const {isRequired, value} of all.filter(element => !inSheets.includes(element))) {
     if (isRequired && value && !plainOf(value.value ?? {})) errors[value.id] = 'Заполните это поле'
   }
   for (const [id, error] of Object.entries(step.check?.(values) ?? {})) if (error) errors[id] ??= error

@@ -36,6 +36,7 @@ const about = (name: string): Step => ({
       selector('gender', 'Пол', {female: 'Женский', male: 'Мужской'}),
     ]),
     input('phone', 'Запасной телефон', {maskType: 'PHONE', keyboardType: 'NUMERIC'}),
+    spacer(12),
     shownWhenOn(toggle('quiet', 'Не звонить вечером', {description: 'Клиенты смогут только писать в чат'}), [
       input('quiet-from', 'С какого часа', {
         maskType: 'TIME',
@@ -76,7 +77,7 @@ const ADDRESS: Step = {
 const EXPERIENCE: Step = {
   id: 'experience',
   cluster: 'Опыт',
-  forward: 'Перейти к заказам',
+  forward: 'Готово',
   elements: [
     title('Расскажите об опыте'),
     textarea('story', 'Что вы умеете лучше всего'),

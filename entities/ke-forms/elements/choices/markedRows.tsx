@@ -137,6 +137,6 @@ export function Toggle({element, conditionForHiding}: ElementProps<'Toggle'>) {
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 24},
+  row: {flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12},
   content: {flex: 1},
 })

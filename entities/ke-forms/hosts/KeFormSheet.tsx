@@ -1,6 +1,8 @@
 import {useIsFocused} from '@react-navigation/native'
 import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
+import {createPortal, openPortal, rkeNavigation} from '@vandro/rke-navigation'
 import {useEffect, useRef, useState} from 'react'
+import {keyboard} from '~/platform/keyboard'
 import {MicroBottomSheet, type MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {KeFormBody} from '../body/KeFormBody'
 import {KeFormProvider} from '../body/KeFormProvider'
@@ -9,7 +11,31 @@ import {useForms} from '../controller/useForms'
 import {AboveKeyboard} from '../elements/sheets/ElementModal'
 import {KeFormFooter} from './KeFormFooter'
 
-export function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
+const KE_FORM_MODAL_ROUTE = 'KeFormModal'
+
+const isModalRoute = (route?: {params?: object}) => Object(route?.params).name === KE_FORM_MODAL_ROUTE
+
+const Portal = createPortal(KE_FORM_MODAL_ROUTE, KeFormModalContent)
+
+/** Opens the form's route, or hands the descriptor to the sheet that is open. Once it is gone, that route goes too. */
+export function KeFormSheet({keForm}: {keForm: FormDescriptor}) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the form before may have taken its route away.
+  useEffect(() => {
+    let isLatest = true
+    void rkeNavigation.getCurrentRoute().then(route => {
+      if (isModalRoute(route) || !isLatest) return
+      keyboard.dismiss()
+      openPortal(KE_FORM_MODAL_ROUTE)
+    })
+    return () => {
+      isLatest = false
+    }
+  }, [keForm])
+
+  return <Portal keForm={keForm} />
+}
+
+function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
   const sheet = useRef<MicroBottomSheetRef>(null)
   const form = useForms(keForm, CALLBACKS, sheet)
   const {onCloseForm} = form

@@ -1,0 +1,76 @@
+import {createForms} from '~/stand/domains/forms/createForms'
+import {Form} from './Form'
+import {drag} from './gestures'
+import {Login} from './Login'
+import {expect, test} from './test'
+
+test('an unknown number registers through every step and reaches the board', async ({app, stand, page}) => {
+  const form = new Form(app, stand)
+  await app.open()
+  await new Login(app, stand).signIn('55')
+  await page.getByTestId('registration_terms_of_use').tap({position: {x: 10, y: 10}})
+  await page.getByTestId('lastName_input').fill('Ветрова')
+  await page.getByTestId('name_input').fill('Анна')
+  await page.getByTestId('continue_button').tap()
+
+  await expect(form.input('Имя и фамилия')).toHaveValue('Анна Ветрова')
+  await form.input('Запасной телефон').pressSequentially('8916')
+  await form.submit()
+  await expect(page.getByText('В номере должно быть 11 цифр')).toBeVisible()
+  await expect(page.getByTestId('header_error_dot')).toBeVisible()
+  await form.input('Запасной телефон').fill('89161234567')
+  await expect(page.getByText('В номере должно быть 11 цифр')).toBeHidden()
+  await form.submit()
+
+  await page.getByTestId('keform_suggest_opener').tap()
+  await page.keyboard.type('сантех')
+  await expect(page.getByTestId('DefaultAutoSuggestItem')).toHaveCount(1)
+  await page.getByTestId('DefaultAutoSuggestItem').tap()
+  await form.button('Готово').tap()
+  await app.phone(phone => phone.permission('locationWhenInUse', 'blocked'))
+  await form.submit()
+
+  // The second move follows the first too soon to be geocoded at once, and the step is sent right after it.
+  const map = page.getByTestId('keform_map')
+  await drag(page, map, {by: {x: 60, y: 40}})
+  await drag(page, map, {by: {x: -20, y: 90}})
+  await form.submit()
+
+  await form.button('Прикрепить фото').tap()
+  await form.holdPhotos('/avatars/woman-3.png')
+  await form.button('Выбрать из галереи').tap()
+  await expect(page.locator('img[src*="uploaded-avatars"]')).toBeAttached()
+  await form.submit()
+
+  await page.getByTestId('CopyGroup/addCopyButton').tap()
+  await form.input('Компания').fill('Водоканал')
+  await form.submit()
+
+  await app.expectRoute('OrdersBoard')
+  await expect(page.getByTestId(/^ORDER_SNIPPET_TEST_ID_/).first()).toBeVisible()
+  const {values = {}, account} = stand.use(createForms).submitted[0] ?? {}
+  expect(account).toMatchObject({name: 'Анна Ветрова', state: 'active'})
+  expect(values).toMatchObject({
+    phone: '+7 916 123 45 67',
+    'services.1': expect.stringMatching(/^\d+$/),
+    'employer.1': 'Водоканал',
+  })
+  const point = ['latitude', 'longitude'].map(name => Number(values[`address-${name}`]).toFixed(5))
+  expect(values.address).toMatch(/^Россия, /)
+  expect(values.address).toContain(`(${point.join(', ')})`)
+})
+
+test('a registration has no close item, and its back button asks and logs out', async ({
+  app,
+  stand,
+  page,
+}) => {
+  await app.open({as: 'registering'})
+  await expect(page.getByText('Давайте познакомимся')).toBeVisible()
+  await expect(page.getByTestId('header_dots_button')).toHaveCount(0)
+
+  await app.phone(phone => phone.back())
+  await new Form(app, stand).button('Выйти').tap()
+  await expect(new Login(app, stand).enterButton()).toBeVisible()
+  expect(await app.stored('secure.STORAGE_JWT_TOKEN')).toBeNull()
+})
