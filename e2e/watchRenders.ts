@@ -5,24 +5,33 @@ interface Fiber {
   sibling: Fiber | null
   alternate: Fiber | null
   flags: number
-  memoizedProps: {orderId?: string} | null
+  memoizedProps: {orderId?: string; testID?: string} | null
 }
 
 /** Runs in the page before React does, and listens where its developer tools would. */
 function listen() {
   const PERFORMED_WORK = 1
   const redrawn = new Set<string>()
+  const drawings = {count: 0}
+  /** For each drawing of a component, the test ids of the views around it. */
+  const drawings: string[][] = []
 
-  function visit(first: Fiber | null, orderAbove?: string) {
+  function visit(first: Fiber | null, orderAbove?: string, viewsAbove: string[] = []) {
     for (let fiber = first; fiber; fiber = fiber.sibling) {
       const orderId = fiber.memoizedProps?.orderId ?? orderAbove
+      if (fiber.flags & PERFORMED_WORK) drawings.count += 1
       if (orderId && fiber.flags & PERFORMED_WORK) redrawn.add(orderId)
-      if (fiber.child !== fiber.alternate?.child) visit(fiber.child, orderId)
+      const testID = fiber.memoizedProps?.testID
+      const views = testID ? [...viewsAbove, testID] : viewsAbove
+      if (fiber.flags & PERFORMED_WORK) drawings.push(views)
+      if (fiber.child !== fiber.alternate?.child) visit(fiber.child, orderId, views)
     }
   }
 
   Object.assign(globalThis, {
     redrawn,
+    drawings,
+    drawings,
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       renderers: new Map(),
       supportsFiber: true,
@@ -33,11 +42,22 @@ function listen() {
   })
 }
 
-/** To be called before the app opens. Tells in the rows of which orders any component has been drawn. */
+/** To be called before the app opens. Tells how many components have been drawn, and in which orders' rows. */
 export async function watchRenders(page: Page) {
   await page.addInitScript(listen)
   return {
     redrawnOrders: () => page.evaluate<string[]>('[...redrawn]'),
-    forget: () => page.evaluate('redrawn.clear()'),
+    /** How many drawings of components lay inside the view with this test id, and how many elsewhere. */
+    async countAround(testID: string) {
+      const drawings = await page.evaluate<string[][]>('drawings')
+      const inside = drawings.filter(views => views.includes(testID)).length
+      return {inside, outside: drawings.length - inside}
+    },
+    /** The test ids with this beginning of the views in which any component has been drawn. */
+    async redrawnViews(prefix: string) {
+      const drawings = await page.evaluate<string[][]>('drawings')
+      return [...new Set(drawings.flat().filter(testID => testID.startsWith(prefix)))]
+    },
+    forget: () => page.evaluate('redrawn.clear(), drawings.length = 0'),
   }
 }

@@ -81,6 +81,8 @@ export const sendBidWithPayment =
           ...bid.requestParams,
         },
         loadingSetter: isBidding => dispatch(orderIsBidding(orderId, isBidding)),
+        // The form stays in front while a page outside the app is open, and must not take a second payment.
+        onRedirect: isInApp => dispatch(orderIsBidding(orderId, !isInApp)),
         onComplete: () => void confirmAfterBankPage(),
         onSuccess: answer => finish(answer.showBidCounter),
         shouldRepeat,

@@ -49,7 +49,7 @@ function changeOf(entry: OrderDetailsEntry, action: UnknownAction): Partial<Orde
   if (orderIsOpened.match(action)) return {orderCounter: entry.orderCounter + 1}
   if (actions.orderIsClosed.match(action)) return {orderCounter: entry.orderCounter - 1}
   if (actions.orderIsHeld.match(action))
-    return {orderCounter: entry.orderCounter + (action.payload.isHeld ? 1 : -1)}
+    return {orderCounter: Math.max(0, entry.orderCounter + (action.payload.isHeld ? 1 : -1))}
   if (actions.setOrderId.match(action)) return {orderId: action.payload.orderId}
   // The messenger declares this action and knows only a part of the record; `getOrder` sends the whole.
   if (setOrder.match(action)) return {order: action.payload.order as OrderRecord}

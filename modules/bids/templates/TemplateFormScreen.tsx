@@ -4,9 +4,9 @@ import {A11LABEL_BACK, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigati
 import {getUnicodeTextLength} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef, useState} from 'react'
-import {ScrollView, StyleSheet, View} from 'react-native'
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native'
 import {useBidTextLimits} from '~/entities/order'
-import {TOKENS, TouchableOpacity} from '~/shared/ui/uikit'
+import {TOKENS} from '~/shared/ui/uikit'
 import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
 import {
@@ -111,8 +111,8 @@ function NavigationOptionsSetter({title}: {title: string}) {
       title,
       headerLeft: () => (
         <TouchableOpacity
-          testID="template_back"
           accessibilityRole="button"
+          testID="template_back"
           accessibilityLabel={A11LABEL_BACK}
           style={TemplateFormStyles.back}
           onPress={() => navigation.goBack()}

@@ -1,4 +1,5 @@
 import type {BidData} from '~/entities/order/bid/mobileMethods'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
 import {createOrderHistory} from '../board/createOrderHistory'
@@ -6,7 +7,7 @@ import type {Order} from '../board/order'
 import {openChatsAfterBid} from '../messenger/orderChats'
 import {hasSampleBid} from '../messenger/sampleDeals'
 import {createChosenForTml} from '../orderCard/chosenForTml'
-import {kindOf} from '../orderCard/orderKinds'
+import {kindOf, orderIdOf} from '../orderCard/orderKinds'
 
 const GREEN = '#2EB518'
 const BID_STATUS = {text: 'Вы откликнулись', color: GREEN}
@@ -22,6 +23,8 @@ export interface Bid extends BidData {
 export function createBids(world: World) {
   const histories = world.use(createOrderHistory)
   const bids: Bid[] = []
+  for (const {id} of Object.values(SAMPLE_ACCOUNTS))
+    histories.of(id).statuses.set(orderIdOf('finished'), BID_STATUS)
 
   const of = (accountId: string) => bids.filter(bid => bid.accountId === accountId)
 

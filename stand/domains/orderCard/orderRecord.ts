@@ -2,6 +2,7 @@ import type {OrderForm, OrderFullView, OrderRecord, TariffsBlock} from '~/entiti
 import type {Caller} from '../../contract'
 import type {World} from '../../world'
 import {bidsShareOf} from '../bids/bidsShare'
+import {createOrders} from '../board/createOrders'
 import type {Order, Price} from '../board/order'
 import {toPrice} from '../board/snippet'
 import {type Viewer, viewerOf} from '../board/viewer'
@@ -38,8 +39,8 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       status: {s4status: status?.text, color4status: status?.color},
       tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
       badges: order.badges,
-      params: paramsOf(order, viewer),
-      form: isAnswered ? undefined : formOf(kind),
+      params: paramsOf(order, viewer, world.use(createOrders).all()),
+      form: isAnswered || bids.full_view.disabled ? undefined : formOf(kind),
       tariffs_block: kind === 'tariffs' ? tariffsOf(bidPrice) : undefined,
       additional_actions: [
         {

@@ -3,10 +3,10 @@ import {A11LABEL_BACK, useRkeNavigation} from '@vandro/rke-navigation'
 import {appendProtocol} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
 import type {PropsWithChildren} from 'react'
-import {Pressable, ScrollView, View} from 'react-native'
+import {Pressable, ScrollView, TouchableOpacity, View} from 'react-native'
 import {createOrderSelector} from '~/entities/order'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '~/modules/payment'
-import {createStyleSheet, TouchableOpacity, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ArrowLeft} from '~/shared/ui/uikit/icons'
 import {KeyboardAvoidingView, keyboardProps} from '~/shared/ui/uikit-rke'
 import {ClientAvatar, OnlineStatusView} from '../../client/ClientNameRow'
@@ -85,8 +85,8 @@ function Header({orderId, openClientShutter}: {orderId: string; openClientShutte
   return (
     <View style={styles.header}>
       <TouchableOpacity
-        testID="bid_form_back"
         accessibilityRole="button"
+        testID="bid_form_back"
         accessibilityLabel={A11LABEL_BACK}
         style={styles.back}
         onPress={() => navigation.goBack()}

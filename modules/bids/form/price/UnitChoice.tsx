@@ -50,12 +50,11 @@ export function UnitChoice({element: {edizms, edizm}, chosenId, onChange}: Props
       />
       <MicroBottomSheetAsModal {...sheet.props} type="contentHeight">
         <ScrollingSheetBody>
-          <View>
+          <View style={styles.units}>
             {edizms.map(unit => (
               <Radio
                 key={unit.id}
                 variant="primary"
-                fullWidth
                 label={labelOf(unit)}
                 checked={unit.id === chosenId}
                 onChange={() => choose(unit.id)}
@@ -68,7 +67,8 @@ export function UnitChoice({element: {edizms, edizm}, chosenId, onChange}: Props
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   edizmSelectContainer: {width: 120, flexShrink: 0},
+  units: {gap: spaces[5], paddingVertical: spaces[2]},
   edizmSelectInput: {color: colors.accentBlue},
 }))

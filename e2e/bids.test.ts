@@ -1,0 +1,243 @@
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {createLedger} from '~/stand/ledger/createLedger'
+import {BidForm, MARINA} from './BidForm'
+import {Board} from './Board'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {watchRenders} from './watchRenders'
+
+const PAID_ORDER = orderIdOf('leadGeneration')
+const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
+const BID_FAILED = 'Произошла ошибка отправки отклика'
+const COMMENT = 'Добрый день! Могу завтра.'
+const SLOW = {timeout: 15_000}
+
+test('from the board through the card to a bid with a template, paid from the balance, and into the chat', async ({
+  app,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  const form = new BidForm(app, stand)
+  await board.open()
+  await board.card({id: PAID_ORDER}).tap()
+  await form.openFromCard()
+
+  await form.price.fill('1500')
+  await form.comment.fill(' Добрый день! ')
+  await form.screen.getByText('Уточнить время').tap()
+  await form.button.tap()
+
+  await app.expectRoute('chat', CHAT)
+  const text = 'Добрый день! Подскажите, какие дни и время вам удобны? Могу начать на этой неделе.'
+  await expect(app.page.getByText(text).last()).toBeVisible()
+  expect(form.bids()).toMatchObject([{order_id: CHAT.orderId, nk_stoim: 1500, nk_edizm: 1, nk_comment: text}])
+  expect(form.money()).toEqual(['bid -171'])
+  expect(form.sent('setUsedTemplate')).toEqual([{id: 2}])
+
+  await app.phone(phone => phone.back())
+  await app.expectRoute('orderDetailsScreen')
+  await expect(form.card.screen.getByText('Написать клиенту')).toBeHidden()
+  await app.phone(phone => phone.back())
+  await expect(board.card({id: PAID_ORDER}).getByText('Вы откликнулись')).toBeVisible()
+  await expect
+    .poll(() => sentEvents(stand, /^OrderZayavka(Sent|ScreenBack)$/), SLOW)
+    .toMatchObject([
+      {action: 'OrderZayavkaSent', payment_method: 'fromBalance', zayavka_edizm: 'усл.', from_page: 'board'},
+    ])
+})
+
+test("a short balance: the bid is paid on the bank's page, confirmed once, and leads to the chat", async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  stand.use(createLedger).setBalance(MARINA, 10)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await form.payWith('Новая карта')
+  await form.button.tap()
+  await app.page.getByText('Не сейчас').tap()
+  await app.page.frameLocator('iframe').getByRole('button', {name: 'Оплатить'}).tap()
+
+  await app.expectRoute('orderDetailsScreen', {orderId: PAID_ORDER})
+  await expect.poll(() => app.route(), SLOW).toMatchObject({name: 'chat', params: CHAT})
+  expect(form.sent('claimOrder')).toMatchObject([{checkTransaction: true, price: '171', nk_comment: COMMENT}])
+  expect(form.bids()).toHaveLength(1)
+  expect(form.money()).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
+  expect(stand.use(createLedger).balance(MARINA)).toBe(10)
+})
+
+test('while a page outside the app waits for its payment, the form takes no second one', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await form.payWith('Северный банк')
+  const bankPage = app.page.context().waitForEvent('page')
+  await form.button.tap()
+  await bankPage
+
+  await expect(form.button).toBeHidden({timeout: 1000})
+  await expect(app.page.getByText('Оплата не получена')).toBeVisible(SLOW)
+  expect([form.bids(), form.money()]).toEqual([[], []])
+  await expect(form.card.screen.getByText('Написать клиенту')).toBeVisible()
+})
+
+test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap pays nothing more', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('exactPrice')
+  await form.price.fill('2000')
+  await form.comment.fill(COMMENT)
+  stand.rules.add({name: 'claimOrder', drop: 'after', times: 1})
+
+  await form.button.evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await expect(app.page.getByText(BID_FAILED)).toBeVisible()
+  expect(form.sent('claimOrder')).toHaveLength(1)
+  await expect(form.comment).toHaveValue(COMMENT)
+  await expect(form.price).toHaveValue('2000')
+
+  await form.button.tap()
+  await app.expectRoute('orderDetailsScreen')
+  expect(form.bids()).toHaveLength(1)
+  expect(form.money()).toEqual(['bid -135'])
+})
+
+test('a saved card has paid and the answer is lost: the retry finds the bid and pays no second time', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await form.payWith('VISA')
+  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+
+  await form.button.tap()
+  await app.page.getByRole('button', {name: 'Ещё раз'}).tap()
+
+  await app.expectRoute('chat', CHAT)
+  expect(form.sent('createPayment')).toHaveLength(1)
+  expect(form.money()).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
+})
+
+test('an answer that comes after the form was left by hand leaves the card open', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.start('standard')
+  await expect(form.price).not.toBeEditable()
+  stand.rules.add({name: 'claimOrder', hold: true})
+  await form.button.tap()
+  await expect.poll(form.bids).toMatchObject([{nk_stoim: 2500}])
+  await form.screen.getByTestId('bid_form_back').tap()
+  await expect(form.screen).toBeHidden()
+
+  stand.rules.release()
+  await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
+  await app.expectRoute('orderDetailsScreen')
+})
+
+test('a letter redraws only its field, the newest price hint wins, and a faulty form sends nothing', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  const renders = await watchRenders(app.page)
+  await form.start('exactPrice')
+  await form.button.tap()
+  await form.comment.fill('Д')
+  await form.button.tap()
+
+  stand.rules.add({name: 'calcPrice', match: {nk_stoim: 1000}, hold: true})
+  await form.price.fill('1000')
+  await expect.poll(() => form.sent('calcPrice')).toHaveLength(1)
+  await form.price.fill('3000')
+  const hint = form.screen.getByTestId('possible_price')
+  await expect(hint).toContainText('При цене 3000 ₽')
+  const lateAnswer = app.page.waitForResponse(async response =>
+    (await response.text().catch(() => '')).includes('1000 ₽'),
+  )
+  stand.rules.release()
+  await lateAnswer
+
+  await form.comment.focus()
+  await renders.forget()
+  await form.comment.pressSequentially('а')
+  await expect(form.screen.getByText('2 / 500')).toBeVisible()
+  const {inside, outside} = await renders.countAround('comment_block')
+  expect(inside).toBeGreaterThan(0)
+  expect(outside).toBe(0)
+  await expect(hint).toContainText('При цене 3000 ₽')
+  expect(form.sent('claimOrder')).toEqual([])
+})
+
+test('the return from the banner reloads the order: its new offer is sent, with what was typed', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  const elements = [
+    {name: 'stavka', value: '700'},
+    {name: 'comments4client', value: 'От сервера'},
+  ]
+  const bidForms = {zayavka: {bidSlideData: {price_hsh: 'new offer', elements}}}
+  stand.rules.add({name: 'getOrder', data: {order: {id: PAID_ORDER, full_view: {bidForms}}}})
+
+  await form.screen.getByTestId('comfort_subscription_banner').tap()
+  await expect.poll(async () => (await app.route())?.name).not.toBe('bidOrderScreen')
+  await app.phone(phone => phone.back())
+  await expect(form.price).toHaveValue('700')
+  await form.button.tap()
+
+  await expect
+    .poll(() => form.sent('claimOrder'))
+    .toMatchObject([{price_hsh: 'new offer', nk_stoim: 700, nk_comment: COMMENT}])
+})
+
+test("a chat's form needs neither a kind of bid nor a loaded order, and outlives a look at the card", async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await new Board(app, stand).open()
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('bidOrderScreenForChat', {orderId}),
+    CHAT.orderId,
+  )
+  await form.comment.fill(COMMENT)
+  await form.screen.getByTestId('order_preview').tap()
+  await expect(form.card.title).toBeVisible()
+  await app.phone(phone => phone.back())
+  await expect(form.card.screen).toBeHidden()
+
+  await form.button.tap()
+  await app.expectRoute('chat', CHAT)
+  expect(form.bids()).toMatchObject([{is_lidgen: true, nk_comment: COMMENT}])
+})
+
+test('a question to the client is paid by the card that was chosen on the page before its form', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.card.start('infoSlide')
+  await form.card.screen.getByText('Уточнить детали').tap()
+  await form.payWith('VISA')
+  await app.page.getByText('Дальше').tap()
+  await form.comment.fill('Какая площадь?')
+  await form.button.tap()
+
+  await app.expectRoute('chat', {orderId: Number(orderIdOf('infoSlide'))})
+  expect(form.sent('claimPpkOrder')).toMatchObject([
+    {bank_card_id: expect.stringMatching(/^[1-9]/), send_contacts: false},
+  ])
+  expect(form.money()).toEqual(['topUp 90', 'bid -90'])
+})
