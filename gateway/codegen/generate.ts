@@ -95,7 +95,8 @@ async function generate() {
   }
 
   const faults: string[] = []
-  for (const file of files) await writeDocuments(file).catch(({message}) => faults.push(message))
+  for (const file of files)
+    await writeDocuments(file).catch(({message}) => faults.push(`${file.location}: ${message}`))
   if (faults.length > 0) throw new Error(faults.join('\n'))
 }
 

@@ -17,6 +17,7 @@ export {NavigationOptionsRightContainer} from './header/NavigationOptionsRightCo
 export {BaseNavigationBarStyles} from './header/navigationBarStyles'
 export {PlatformBackButtonImage} from './header/PlatformBackButtonImage'
 export {NAVIGATION, type RouteName} from './NAVIGATION'
+export {navigateReplacing} from './navigateReplacing'
 export {openUrl} from './openUrl'
 export {DeepLinkKind, type OfferModalParams, OrderNavigationSource} from './orderLinks'
 export {createPortal} from './portals/createPortal'
