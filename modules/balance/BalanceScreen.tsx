@@ -17,10 +17,10 @@ import {useBalancePage} from '~/entities/payment'
 import {ZelkoComfortSubscriptionEntryPointBalance} from '~/modules/comfort-subscription'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS, type PaymentFormHandle} from '~/modules/payment'
 import {AutoSelectionEntryPointBalance, SubscriptionEntryPointBalance, Zubs} from '~/modules/subscriptions'
-import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
 import {ViewportTracker} from '~/platform/viewportTracker'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {BalanceCard, cardStyles} from './BalanceCard'
 import {MyBalance} from './balanceBlock/MyBalance'
 import {RefillForbiddenBanner} from './balanceBlock/RefillForbiddenBanner'
@@ -57,11 +57,7 @@ export function BalanceScreen() {
       withSafeArea={isTab}
       style={[styles.root, isTab && styles.aboveTabBar]}
     >
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={isTab ? -TAB_BAR_HEIGHT : 0}
-        style={styles.filled}
-      >
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={isTab ? -TAB_BAR_HEIGHT : 0}>
         <ViewportTracker style={styles.filled}>
           <ScrollView
             testID={BALANCE_SCROLLVIEW}

@@ -44,8 +44,8 @@ export function TransactionsHistory({isCheckingPaymentStatus}: {isCheckingPaymen
       <CardHeader testID={TRANSACTIONS_HISTORY_TITLE_LOCATOR} title={TITLE} onPress={showAll} />
       <View testID="transactions_preview">
         {transactions.map((transaction, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: an operation has no id.
           <TransactionRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: an operation has no id.
             key={index}
             type="transaction"
             transaction={transaction}

@@ -31,7 +31,6 @@ export function InfoShutter({
   const footer = button && (
     <NativeButton
       secondary
-      stretch
       style={styles.button}
       size={NativeButtonSize.LARGE}
       text={button.label}
@@ -58,5 +57,5 @@ export function InfoShutter({
 const styles = StyleSheet.create({
   content: {gap: 12, padding: 16},
   picture: {alignSelf: 'center'},
-  button: {marginHorizontal: 16},
+  button: {flex: 1, marginHorizontal: 16},
 })

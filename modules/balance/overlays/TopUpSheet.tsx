@@ -5,7 +5,6 @@ import {IS_ANDROID} from '@vandro/utils-rn'
 import {useEffect} from 'react'
 import {fetchInterfaceData, RenderPlace, RenderPlaceToCurrentPage} from '~/entities/interface-data'
 import {loadProfile} from '~/entities/ke-profile-entity'
-import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
 import {
   createStyleSheet,
   MicroBottomSheetAsModal,
@@ -13,6 +12,7 @@ import {
   Typography,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {AmountForm} from '../topUp/AmountForm'
 import {BonusInfo} from '../topUp/BonusInfo'
 import {ModalAnalytics} from '../topUp/ModalAnalytics'
@@ -57,8 +57,8 @@ export function TopUpSheet() {
         <AmountForm topUp={topUp} />
         <BonusInfo />
       </MicroBottomSheetScrollView>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={8} style={styles.unstretched}>
-        <TopUpPanel topUp={topUp} orderId={orderId} style={styles.panel} />
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={8} flex1={false}>
+        <TopUpPanel topUp={topUp} orderId={orderId} shadowSides={{top: true}} style={styles.panel} />
       </KeyboardAvoidingView>
     </MicroBottomSheetAsModal>
   )
@@ -66,6 +66,5 @@ export function TopUpSheet() {
 
 const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
   content: {gap: spaces[6], paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[6]},
-  unstretched: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
   panel: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[3] : 0)},
 }))
