@@ -12,7 +12,8 @@ export function createPortal<Name extends PortalName>(
   component: ComponentType<PortalPayloads[Name]>,
 ) {
   // The registry holds windows of all kinds; each is drawn only with the payload of its own name.
-  const window = component as PortalComponent
+  // Without `memo`, a window that owns portals would be drawn again by their payloads, and give them new ones, for ever.
+  const window = memo(component as PortalComponent)
 
   return memo(function Portal(props: PortalPayloads[Name]) {
     const {portalList, registerPortal, registerPortalPayload} = usePortals()

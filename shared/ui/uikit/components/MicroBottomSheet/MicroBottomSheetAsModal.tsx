@@ -1,5 +1,5 @@
 import {Portal} from '@gorhom/portal'
-import {useImperativeHandle, useRef} from 'react'
+import {useId, useImperativeHandle, useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import {TransparentModal} from '../TransparentModal/TransparentModal'
 import {MicroBottomSheet} from './MicroBottomSheet'
@@ -31,12 +31,16 @@ export function MicroBottomSheetAsModal({
     [],
   )
 
+  // The host draws its portals as a list without keys: when a lower sheet goes, the upper would take over its state.
+  const key = useId()
+
   if (!isVisible) return null
 
   if (modalMode === 'portal') {
     return (
       <Portal hostName={hostName} name={portalName}>
         <MicroBottomSheet
+          key={key}
           {...sheetProps}
           ref={sheet}
           style={[StyleSheet.absoluteFill, styles.aboveScreens, style]}
