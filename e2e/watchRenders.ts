@@ -12,14 +12,12 @@ interface Fiber {
 function listen() {
   const PERFORMED_WORK = 1
   const redrawn = new Set<string>()
-  const drawings = {count: 0}
   /** For each drawing of a component, the test ids of the views around it. */
   const drawings: string[][] = []
 
   function visit(first: Fiber | null, orderAbove?: string, viewsAbove: string[] = []) {
     for (let fiber = first; fiber; fiber = fiber.sibling) {
       const orderId = fiber.memoizedProps?.orderId ?? orderAbove
-      if (fiber.flags & PERFORMED_WORK) drawings.count += 1
       if (orderId && fiber.flags & PERFORMED_WORK) redrawn.add(orderId)
       const testID = fiber.memoizedProps?.testID
       const views = testID ? [...viewsAbove, testID] : viewsAbove
@@ -30,7 +28,6 @@ function listen() {
 
   Object.assign(globalThis, {
     redrawn,
-    drawings,
     drawings,
     __REACT_DEVTOOLS_GLOBAL_HOOK__: {
       renderers: new Map(),

@@ -34,6 +34,7 @@ export {
   setSupportChatUnreadCount,
   updateNotShownCount,
 } from './store/actions'
+export {editMessage, isWritingChanged} from './store/composerThunks'
 export {filtersList, filtersMap} from './store/filters'
 export {isRtpMeLoading, me} from './store/me'
 export {emptyMessenger} from './store/messenger'

@@ -21,11 +21,12 @@ export const joinNk =
     try {
       const variables = {
         relType: MESSENGER_REL_TYPE_ORDER,
-        orderId: String(orderId),
+        orderId,
         chatType: CHAT_TYPES_LIST,
         mutationId: '',
-      } as const
-      if (!(await sendWithSession(GQL_JOIN_NK, variables))) throw new Error('The join got no answer')
+      }
+      if (!(await sendWithSession<unknown, object>(GQL_JOIN_NK, variables)))
+        throw new Error('The join got no answer')
       if (isSameAccount()) rkeNavigation.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
     } catch (error) {
       logger.error({msgData: {error, orderId}}, 'Error joinNk')

@@ -41,6 +41,12 @@ describe('the list', () => {
   })
 })
 
+test('the first chat ends the empty state, and an event without any does not', () => {
+  const empty = list.setMessengersEmptyState('ORDER', {title: 'Чатов пока нет'})
+  expect(after(empty, list.gotMessengers('ORDER', [], {}))?.messengersEmptyState).not.toBeNull()
+  expect(after(empty, list.gotMessengers('ORDER', [fakeEdge('7')], {}))?.messengersEmptyState).toBeNull()
+})
+
 test('a chat that comes again keeps its messages and what only some documents select', () => {
   const chat = chatAfter(
     one.gotChats('ORDER', '7', [fakeChat({msngrEnrich: {name: 'Анна'}, writable: false})], null, {

@@ -91,6 +91,8 @@ export const messengersByRelType = createReducer<MessengersByRelType>({}, on =>
       const data = dataOf(state, relType)
       data.messengersList.unshift(...unlistedKeys(data, messengers))
       mergeEdges(data, messengers, modifiers)
+      // Else a newcomer's first chat would stay behind the note that there are none.
+      if (messengers.length > 0) data.messengersEmptyState = null
     })
     .addCase(actions.removeMessengers, (state, {payload: {relType, messengers}}) => {
       const data = dataOf(state, relType)

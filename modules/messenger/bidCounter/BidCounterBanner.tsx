@@ -29,7 +29,7 @@ export function BidCounterBannerWrapper() {
 
 function BidCounterBanner({setIsNeedHide}: {setIsNeedHide(isHidden: boolean): void}) {
   const styles = useStyleSheet(styleSheet)
-  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const prepId = useAtomValue(profileIdAtom)
   const {data, isFetching, isSuccess} = useKeProfileNewbieBidCounterQuery({prepId})
   const allowance = data?.keProfileNewbieBidCounter
 

@@ -29,7 +29,7 @@ export function BidCounterModal() {
   const dispatch = useAppDispatch()
   const styles = useStyleSheet(styleSheet)
   const sheet = useRef<BottomSheetRef>(null)
-  const {data, isFetching} = useKeProfileNewbieBidCounterQuery({prepId: useAtomValue(profileIdAtom) ?? ''})
+  const {data, isFetching} = useKeProfileNewbieBidCounterQuery({prepId: useAtomValue(profileIdAtom)})
   const allowance = data?.keProfileNewbieBidCounter
   if (isFetching || !allowance) return null
 

@@ -25,7 +25,7 @@ const warn = (error: unknown) =>
 
 /** The offer that stands above the chats, unless the specialist has closed one of its type. */
 export function useListBanner(filterId?: string) {
-  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const prepId = useAtomValue(profileIdAtom)
   const [banner, setBanner] = useState<MessengerBanner>()
 
   useEffect(() => {
