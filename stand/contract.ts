@@ -15,6 +15,8 @@ export interface Caller {
   account: Account
   token: string
   headers: IncomingHttpHeaders
+  /** Those that came in one form with a GraphQL document. */
+  files?: File[]
 }
 
 /** A caller of an operation that is open to all: perhaps nobody is signed in. */

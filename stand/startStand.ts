@@ -7,6 +7,7 @@ import {createControl} from './control/control'
 import {createJournal} from './control/journal'
 import {createRules} from './control/rules'
 import {loadDomains} from './domains'
+import {wakeClients} from './domains/chats/wakeClients'
 import {createMarketplace} from './marketplace'
 import {answerAppFile} from './transports/appFiles'
 import {answerFromBundler, forwardSockets} from './transports/bundler'
@@ -23,6 +24,8 @@ export interface StandSettings {
   appFolder: string
   /** Takes the app from a running bundler and not from the folder. */
   bundler?: URL
+  /** The sample clients read, type and answer by themselves. For a person who tries the app, not for tests. */
+  withLiveClients?: boolean
 }
 
 /** Under this name a browser trusts the page as it would over https, which SQLite and the file cache ask for. */
@@ -30,7 +33,8 @@ const NAMED_LOCALHOST = ['127.0.0.1', '0.0.0.0', '::', '::1']
 
 export type Stand = Awaited<ReturnType<typeof startStand>>
 
-export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundler}: StandSettings) {
+export async function startStand(settings: StandSettings) {
+  const {port = 0, host = '127.0.0.1', appFolder, bundler, withLiveClients} = settings
   const journal = createJournal()
   const rules = createRules()
   const answerRequest = createAnswering(journal, rules)
@@ -44,7 +48,11 @@ export async function startStand({port = 0, host = '127.0.0.1', appFolder, bundl
     }
   })
   const sockets = attachSockets(server, () => marketplace, answerRequest)
-  const createFresh = () => createMarketplace(loadDomains(), sockets.emit)
+  function createFresh() {
+    const fresh = createMarketplace(loadDomains(), sockets.emit)
+    if (withLiveClients) fresh.world.use(wakeClients)
+    return fresh
+  }
   let marketplace = createFresh()
   const current = () => marketplace
 

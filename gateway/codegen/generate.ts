@@ -13,12 +13,21 @@ import signatures from './signatures.json'
 const ROOT = join(__dirname, '../..')
 const ROOMS_WITH_DOCUMENTS = ['app', 'modules', 'entities', 'libs', 'packages']
 /** These get `name.text.generated.ts` as well. */
-const FOLDERS_WITH_OWN_TRANSPORT = [join('entities', 'messenger'), join('libs', 'auth-widget')]
+const FOLDERS_WITH_OWN_TRANSPORT = [
+  join('entities', 'messenger'),
+  join('libs', 'auth-widget'),
+  join('libs', 'chat-widget-core'),
+]
 /**
  * These nest a union of many kinds several levels deep, so that generated types would run to gigabytes. They get only
  * their texts, and take their types from `name.types.ts`.
  */
-const FILES_WITH_OWN_TYPES = [join('entities', 'ke-forms', 'protocol', 'keForm.graphql')]
+const FILES_WITH_OWN_TYPES = [
+  join('entities', 'ke-forms', 'protocol', 'keForm.graphql'),
+  ...['records/fragments', 'messages/messages', 'sending/sending', 'live/live'].map(name =>
+    join('libs', 'chat-widget-core', `${name}.graphql`),
+  ),
+]
 const SCHEMA_TYPES = 'packages/network/schema.generated.ts'
 const TYPES = {
   // The usual convention would rewrite a name such as "getKEProfile", and the document's line would miss its types.

@@ -32,8 +32,10 @@ export function createGateway(domains: Domain[], schema = readSchema()) {
     bind(schema.getMutationType(), domain.mutation)
   }
 
-  return async (source: string, variableValues: Record<string, unknown>, caller: Anyone) =>
-    answerOf(await graphql({schema, source, variableValues, contextValue: caller}))
+  return async (source: string, variableValues: Record<string, unknown>, caller: Anyone) => {
+    const files = Object.values(variableValues).filter(value => value instanceof File)
+    return answerOf(await graphql({schema, source, variableValues, contextValue: {...caller, files}}))
+  }
 }
 
 export function answerOf({data, errors}: ExecutionResult): Answer {
