@@ -1,0 +1,62 @@
+import {MILLISECONDS_IN_MINUTE} from '@vandro/utils'
+import {useMemo} from 'react'
+import type {EnrichedMessage} from '../records/records'
+import {type ChatContextValue, useChatContext} from '../scope/ChatContext'
+import type {ContextMenuAction, ContextMenuOptions} from '../scope/options'
+
+export interface ContextMenuItem extends ContextMenuAction {
+  onSelect(): void
+}
+
+const RECENT_FOR_MS = 15 * MILLISECONDS_IN_MINUTE
+
+const FAILED_MESSAGE_ACTIONS: ContextMenuAction[] = [
+  {id: 'RETRY', text: 'Отправить снова'},
+  {id: 'CANCEL', text: 'Отменить отправку'},
+]
+
+export const isRecentMessage = (date: Date | string | number) =>
+  Date.now() - new Date(date).getTime() < RECENT_FOR_MS
+
+export const contextMenuPermissionsPredicate =
+  (
+    message: EnrichedMessage,
+    {isAdminMode, isReadOnly}: Pick<ChatContextValue, 'isAdminMode' | 'isReadOnly'>,
+  ) =>
+  (id: string): boolean => {
+    const isOpenToChange = !isReadOnly && isRecentMessage(message.dateEdited || message.dateCreated)
+    switch (id) {
+      case 'REPLY':
+        return !isReadOnly && !message.$state
+      case 'COPY':
+        return !message.isDeleted
+      case 'DELETE':
+        return Boolean(message.deletable) && !message.isDeleted && (isAdminMode || isOpenToChange)
+      case 'EDIT':
+        return (
+          Boolean(message.editable) && !message.isDeleted && message.$type === 'outbound' && isOpenToChange
+        )
+      default:
+        return false
+    }
+  }
+
+export function useContextMenuItems(
+  options: ContextMenuOptions,
+  message?: EnrichedMessage | null,
+): ContextMenuItem[] {
+  const {isAdminMode, isReadOnly, onMessageContextMenuAction} = useChatContext()
+  return useMemo(() => {
+    if (!message) return []
+    const isAllowed = contextMenuPermissionsPredicate(message, {isAdminMode, isReadOnly})
+    const actions = options.actions(message).filter(({id}) => isAllowed(id))
+    return [...actions, ...(message.$state === 'error' ? FAILED_MESSAGE_ACTIONS : [])].map(
+      ({id, text, isDestructive}) => ({
+        id,
+        text,
+        isDestructive,
+        onSelect: () => onMessageContextMenuAction(id, message),
+      }),
+    )
+  }, [options, message, isAdminMode, isReadOnly, onMessageContextMenuAction])
+}

@@ -1,0 +1,105 @@
+import type {MessagesPageParams} from '@vandro/network/schema.generated'
+import pickBy from 'lodash/pickBy'
+import {updateMessageKeys} from '../records/messageKeys'
+import type {ChatMessage, MessengerPage} from '../records/records'
+import type {CoreBehaviour} from '../scope/options'
+import {MESSAGES_PAGE_SIZE} from '../shared/constants'
+import {allMessages, isCopyOf, isStub, type MessengerCache, mapMessages} from './messagesEntry'
+
+/** Which page to ask for, and how its answer joins an entry that has gone on changing since the request left. */
+
+/** "last" is the first load, and every refetch. */
+export type PageKind = 'older' | 'newer' | 'last'
+
+export type InitialScroll = Partial<Pick<CoreBehaviour, 'initialScroll' | 'highlightMessageId'>>
+
+export interface PageRequest {
+  params: MessagesPageParams
+  /** The answer to which the page is to be joined. When that has been replaced meanwhile, the two may not meet. */
+  edge: MessengerPage['loaded']
+}
+
+const MESSAGES_ABOVE_HIGHLIGHTED = 3
+
+export function getInitialPageParams({initialScroll, highlightMessageId}: InitialScroll): MessagesPageParams {
+  const highlighted = highlightMessageId ? Number(highlightMessageId) : Number.NaN
+  if (initialScroll === 'messageId' && !Number.isNaN(highlighted)) {
+    return pageAfter(String(highlighted - MESSAGES_ABOVE_HIGHLIGHTED))
+  }
+  return initialScroll === 'end'
+    ? {last: MESSAGES_PAGE_SIZE}
+    : {fromUnread: 'FIRST_ALL', first: MESSAGES_PAGE_SIZE}
+}
+
+export const pageAfter = (messageId: string) => ({first: MESSAGES_PAGE_SIZE, messageId})
+
+/** Nothing where there is no such page. */
+export function pageRequest(
+  kind: PageKind,
+  entry: MessengerCache | undefined,
+  start: InitialScroll,
+): PageRequest | undefined {
+  const pages = entry?.pages ?? []
+  if (kind === 'older') {
+    const {hasPrev, loaded} = pages[0] ?? {}
+    return hasPrev
+      ? {params: {last: MESSAGES_PAGE_SIZE, messageId: loaded?.firstId}, edge: loaded}
+      : undefined
+  }
+
+  const {hasNext, loaded} = pages.at(-1) ?? {}
+  if (kind === 'newer')
+    return hasNext && loaded?.lastId ? {params: pageAfter(loaded.lastId), edge: loaded} : undefined
+
+  const anchor = pages.at(-2)?.loaded?.lastId
+  return {params: anchor ? pageAfter(anchor) : getInitialPageParams(start), edge: loaded}
+}
+
+/** The answer's copy is older than whatever has happened to the message since the request left. */
+function reconcile(answered: ChatMessage, listed: ChatMessage, atRequest?: ChatMessage): ChatMessage {
+  if (!atRequest || listed.$state) return listed
+  const changedSince = pickBy(listed, (value, field) => value !== atRequest[field as keyof ChatMessage])
+  return updateMessageKeys({...answered, ...changedSince}, listed.$key)
+}
+
+interface Answer {
+  kind: PageKind
+  params: MessagesPageParams
+  page: MessengerPage
+  /** The entry as it stood when the request left. */
+  atRequest?: MessengerCache
+}
+
+export function mergePage(entry: MessengerCache, {kind, params, page, atRequest}: Answer): MessengerCache {
+  const byId = (source?: MessengerCache) =>
+    new Map(allMessages(source).map(message => [message._id, message]))
+  const listed = byId(entry)
+  const before = byId(atRequest)
+  const stubs = [...listed.values()].filter(message => isStub(message) && message.$sentAfterId)
+  const taken = new Set<ChatMessage>()
+
+  const answered = page.messages.map(message => {
+    const known = listed.get(message._id)
+    const replaced = known ?? stubs.find(stub => !taken.has(stub) && isCopyOf(stub, message))
+    if (!replaced) return message
+    taken.add(replaced)
+    return known
+      ? reconcile(message, known, before.get(message._id))
+      : updateMessageKeys(message, replaced.$key)
+  })
+  const {pages} = mapMessages(entry, message => (taken.has(message) ? undefined : message))
+  const {pageParams} = entry
+
+  const last = pages.at(-1)
+  if (kind === 'older' || !last) {
+    return {pages: [{...page, messages: answered}, ...pages], pageParams: [params, ...pageParams]}
+  }
+
+  const lastId = Number(page.loaded?.lastId ?? 0)
+  const staysAtEnd = (message: ChatMessage) => isStub(message) || Number(message._id) > lastId
+  const newLast = {...page, messages: [...answered, ...last.messages.filter(staysAtEnd)]}
+  if (kind === 'last') return {pages: [...pages.slice(0, -1), newLast], pageParams: [...pageParams]}
+
+  const formerLast = {...last, messages: last.messages.filter(message => !staysAtEnd(message))}
+  return {pages: [...pages.slice(0, -1), formerLast, newLast], pageParams: [...pageParams, params]}
+}

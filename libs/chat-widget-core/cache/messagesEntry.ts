@@ -1,0 +1,108 @@
+import type {MessagesPageParams} from '@vandro/network/schema.generated'
+import {updateMessageKeys} from '../records/messageKeys'
+import type {ChatInfo, ChatMessage, MessengerPage} from '../records/records'
+import {isSameMessage} from '../records/stubs'
+
+/**
+ * The messages of one chat, and every way in which they change. An id is listed once. What a function leaves
+ * unchanged (a message, a page, the entry) stays the same object.
+ */
+export interface MessengerCache {
+  /** Oldest first. Live messages and stubs join the last one. */
+  pages: MessengerPage[]
+  /** What each page was asked with; nothing for the page at which the chat opened. A new list with every answer. */
+  pageParams: (MessagesPageParams | undefined)[]
+}
+
+export const createEmptyMessengerPage = (chat: ChatInfo, messages: ChatMessage[] = []): MessengerPage => ({
+  hasNext: false,
+  hasPrev: false,
+  chat,
+  messages,
+})
+
+export const createEmptyMessengerCache = (chatId: string, messages?: ChatMessage[]): MessengerCache => ({
+  pageParams: [undefined],
+  pages: [createEmptyMessengerPage({_id: chatId}, messages)],
+})
+
+export const isStub = (message: ChatMessage) => message.$state === 'send'
+
+export const allMessages = (entry?: MessengerCache) => entry?.pages.flatMap(page => page.messages) ?? []
+
+export const findMessage = (entry: MessengerCache | undefined, id: string) =>
+  allMessages(entry).find(message => message._id === id)
+
+export const hasLoadedPage = (entry?: MessengerCache) => Boolean(entry?.pages.some(page => page.loaded))
+
+/** A message for which `change` gives nothing leaves the list. */
+export function mapMessages(
+  entry: MessengerCache,
+  change: (message: ChatMessage) => ChatMessage | undefined,
+) {
+  const pages = entry.pages.map(page => {
+    const messages = page.messages.map(change)
+    const isSame = messages.every((message, index) => message === page.messages[index])
+    return isSame ? page : {...page, messages: messages.filter(message => message !== undefined)}
+  })
+  return pages.every((page, index) => page === entry.pages[index]) ? entry : {...entry, pages}
+}
+
+export const changeMessage = (
+  entry: MessengerCache,
+  id: string,
+  change: (message: ChatMessage) => ChatMessage,
+) => mapMessages(entry, message => (message._id === id ? change(message) : message))
+
+export function appendMessages(entry: MessengerCache, added: ChatMessage[]): MessengerCache {
+  const last = entry.pages.at(-1)
+  if (!last || !added.length) return entry
+  return {...entry, pages: [...entry.pages.slice(0, -1), {...last, messages: [...last.messages, ...added]}]}
+}
+
+/** The id of the chat's newest message, "0" in an empty chat. Unknown while newer pages are still to come. */
+export function newestId(entry?: MessengerCache) {
+  const last = entry?.pages.at(-1)
+  if (!last?.loaded || last.hasNext) return undefined
+  const ids = last.messages.filter(message => !isStub(message)).map(message => Number(message._id))
+  return String(Math.max(Number(last.loaded.lastId ?? 0), ...ids))
+}
+
+/** Equal words are not enough: the specialist may have said the same before. */
+export const isCopyOf = (stub: ChatMessage, message: ChatMessage) =>
+  Number(message._id) > Number(stub.$sentAfterId ?? 0) && isSameMessage(stub, message)
+
+/** Messages from the socket. Each replaces its older self, else the stub whose copy it is, else joins the end. */
+export function receiveMessages(entry: MessengerCache, incoming: ChatMessage[]) {
+  return incoming.reduce((current, message) => {
+    const listed = allMessages(current)
+    const replaced =
+      listed.find(({_id}) => _id === message._id) ??
+      listed.find(other => isStub(other) && isCopyOf(other, message))
+    return replaced
+      ? changeMessage(current, replaced._id, ({$key}) => updateMessageKeys(message, $key))
+      : appendMessages(current, [message])
+  }, entry)
+}
+
+/** The server has confirmed the send with this key. The socket or a page may have brought its copy first. */
+export function settleStub(entry: MessengerCache, key: string, sent: ChatMessage) {
+  const stub = allMessages(entry).find(message => isStub(message) && message.$key === key)
+  const listed = findMessage(entry, sent._id)
+  if (!stub) return listed ? entry : appendMessages(entry, [updateMessageKeys(sent, sent._id)])
+  if (!listed) return changeMessage(entry, stub._id, () => updateMessageKeys(sent, key))
+  return claimMessage(removeStub(entry, key), listed._id, key)
+}
+
+export const removeStub = (entry: MessengerCache, key: string) =>
+  mapMessages(entry, message => (isStub(message) && message.$key === key ? undefined : message))
+
+/** No send of this phone has been recognised in it. */
+export const isUnclaimed = (message: ChatMessage) => message.$key === message._id && !isStub(message)
+
+/** Lets a message of the server take over the row of the send that it came from. */
+export const claimMessage = (entry: MessengerCache, id: string, key: string) =>
+  changeMessage(entry, id, message => (isUnclaimed(message) ? updateMessageKeys(message, key) : message))
+
+export const isDelivered = (entry: MessengerCache | undefined, key: string) =>
+  allMessages(entry).some(message => message.$key === key && !isStub(message))

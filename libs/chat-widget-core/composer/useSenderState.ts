@@ -1,0 +1,48 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {useCallback, useEffect, useRef, useState} from 'react'
+import type {ChatProps} from '../records/records'
+import {useWidgetDraftTextUpdate, useWidgetSenderState} from '../storage/useWidgetStorage'
+import type {SetText} from './inputControls'
+
+export function useTextWithSuggestion() {
+  const [shown, setShown] = useState({typed: '', suggestion: ''})
+  // An update function runs at once and exactly once, because an icebreaker's reports an event.
+  const latest = useRef(shown)
+
+  const setText = useCallback<SetText>((value, isSuggestion = false) => {
+    const {typed, suggestion} = latest.current
+    const text = typeof value === 'function' ? value((isSuggestion && suggestion) || typed) : value
+    latest.current = isSuggestion ? {typed, suggestion: text} : {typed: text, suggestion: ''}
+    setShown(latest.current)
+  }, [])
+
+  return [shown.suggestion || shown.typed, setText, Boolean(shown.suggestion)] as const
+}
+
+/** The composer's text. It starts from the stored draft, and is stored at unmount and whenever `useLeave` says so. */
+export function useSenderState(
+  chat: ChatProps,
+  useLeave: (save: () => void) => void,
+  {isEditing = false} = {},
+) {
+  const {data: draft, isFetchedAfterMount, isSuccess} = useWidgetSenderState(chat)
+  const {mutate: storeDraft} = useWidgetDraftTextUpdate(chat)
+  const [text, setText, isSuggestion] = useTextWithSuggestion()
+  const isDraftRead = isFetchedAfterMount && isSuccess
+
+  const offer = usePersistCallback((stored: string) => {
+    if (!text && !isEditing) setText(current => current || stored, true)
+  })
+  useEffect(() => {
+    if (isDraftRead && draft) offer(draft)
+  }, [isDraftRead, draft, offer])
+
+  const save = usePersistCallback(() => {
+    // An empty composer must not erase a draft that it has never shown.
+    if (!isSuggestion && !isEditing && (text || isDraftRead)) storeDraft(text)
+  })
+  useEffect(() => save, [save])
+  useLeave(save)
+
+  return [text, setText] as const
+}

@@ -1,0 +1,79 @@
+import {getMessageImageKey} from './messageKeys'
+import {hasImageContent, isFormatMessage} from './messageKinds'
+import type {
+  ChatMessage,
+  ChatUser,
+  EnrichedMessage,
+  MessageImage,
+  MessageReaction,
+  ReactionType,
+} from './records'
+
+type StubFields = Pick<EnrichedMessage, 'author'> &
+  Partial<Pick<EnrichedMessage, '$key' | '$state' | '$type' | 'text' | 'dateCreated' | 'replyTo'>>
+
+/** A message that the server doesn't know, or not yet. */
+export function createStubMessage(fields: StubFields, images?: MessageImage[]): EnrichedMessage {
+  const {$key = '', $state, $type = 'outbound', text = '', author, replyTo = null} = fields
+  const stub: EnrichedMessage = {
+    __typename: 'TextMessage',
+    $key,
+    _id: $key,
+    $state,
+    $type,
+    $whoRead: [],
+    whoRead: [],
+    reactions: [],
+    $content: {text},
+    text,
+    rawText: text,
+    dateCreated: fields.dateCreated ?? new Date().toISOString(),
+    dateEdited: null,
+    author,
+    replyTo,
+    replyToId: replyTo?._id,
+    isCensored: false,
+    isHiddenDeleted: false,
+    isDeleted: false,
+    isUnread: false,
+    isUseless: false,
+    editable: false,
+    deletable: false,
+  }
+  if (!images?.length) return stub
+
+  const keyed = images.map(image => {
+    const key = getMessageImageKey($key, image._id)
+    return {...image, $key: key, _id: key}
+  })
+  return {...stub, __typename: 'ImageMessage', caption: text, images: keyed}
+}
+
+export const createStubMessageReaction = (
+  author: ChatUser,
+  messageId: string,
+  reactionType: ReactionType,
+): MessageReaction => ({
+  id: '',
+  author,
+  createdAt: new Date().toISOString(),
+  deletedAt: null,
+  messageId,
+  reactionType,
+})
+
+/** The server gives no key back, so its copy of a stub is known by what it says. */
+export function isSameMessage(stub: ChatMessage, message: ChatMessage) {
+  if (stub.$key === message.$key || stub._id === message._id) return true
+  if (stub.author._id !== message.author._id) return false
+  if (hasImageContent(stub) && hasImageContent(message)) {
+    return stub.caption === message.caption && stub.images.length === message.images.length
+  }
+  if (isFormatMessage(stub) && isFormatMessage(message)) return stub.formattedText === message.formattedText
+  if (stub.replyToId && message.text.endsWith(stub.text)) return true
+  return stub.text === message.text
+}
+
+export const isSameMessageReactions = (first: MessageReaction[], second: MessageReaction[]) =>
+  first.length === second.length &&
+  first.every(({id, deletedAt}) => second.some(other => other.id === id && other.deletedAt === deletedAt))

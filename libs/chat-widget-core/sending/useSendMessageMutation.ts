@@ -1,0 +1,157 @@
+import {useQueryClient} from '@tanstack/react-query'
+import {isGqlHttpError} from '@vandro/network/gql/gqlErrors'
+import {isAbortError, isNetworkConnectionError} from '@vandro/network/networkErrors'
+import {atom, useAtomValue, useSetAtom, useStore} from 'jotai'
+import {useEffect} from 'react'
+import {resetChatIcebreakers} from '../cache/chatsEntry'
+import {changeEntry} from '../cache/entries'
+import {appendMessages, isDelivered, newestId, removeStub, settleStub} from '../cache/messagesEntry'
+import {queryKeys} from '../cache/queryKeys'
+import {useChatMutation} from '../cache/useChatMutation'
+import {useMessagesCache} from '../cache/useMessagesCache'
+import {useChatClient} from '../client/ChatClientProvider'
+import {type ChatClient, dataOf} from '../client/chatClient'
+import {logged} from '../events/requestLogging'
+import {parseMessage} from '../records/parseMessages'
+import type {
+  ChatFiles,
+  ChatMessage,
+  ChatProps,
+  ChatUser,
+  EnrichedMessage,
+  MessageImage,
+} from '../records/records'
+import {createStubMessage} from '../records/stubs'
+import {sendMessagePreHandlerAtom} from '../scope/handlers'
+import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
+import {isVirtualChatAtom, onVirtualChatSendMessageAtom} from '../scope/virtualChat'
+import {unsentPictures} from '../storage/unsentPictures'
+import {useWidgetFailedMessagesUpdate, type WidgetStorage} from '../storage/useWidgetStorage'
+import {
+  ChatWidgetSendMessageDocument,
+  ChatWidgetSendMessageIFileDocument,
+  ChatWidgetSendMessageOFileDocument,
+} from './sending.text.generated'
+import type {
+  ChatWidgetSendMessageMutation as Answer,
+  ChatWidgetSendMessageMutationVariables as Sent,
+} from './sending.types'
+
+export interface SendMessageVariables extends Sent {
+  author: ChatUser
+  files?: ChatFiles
+  /** How the stub shows those files. */
+  images?: MessageImage[]
+  /** Of a failed message that is sent again. */
+  $key?: string
+  /** Of its first try, which may have arrived too. */
+  $sentAfterId?: string
+}
+
+/** Variables that a host adds to every send. All chats share them. */
+const sendMutationMetaAtom = atom<Record<string, unknown>>({})
+
+export const useSendMessageMutationMeta = () => useAtomValue(sendMutationMetaAtom)
+
+export function useSendMutationAdditionalVariables(trigger: unknown, variables: Record<string, unknown>) {
+  const setVariables = useSetAtom(sendMutationMetaAtom)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new trigger writes the same variables again.
+  useEffect(() => setVariables(variables), [setVariables, trigger, variables])
+}
+
+export function getSendMessageDocument(relType: ChatProps['relType'], files?: ChatFiles) {
+  if (!files) return ChatWidgetSendMessageDocument
+  return relType === 'ORDER' ? ChatWidgetSendMessageOFileDocument : ChatWidgetSendMessageIFileDocument
+}
+
+export const getSendMessageCaller =
+  (client: ChatClient, relType: ChatProps['relType']) => (variables: Sent, files?: ChatFiles) => {
+    const document = getSendMessageDocument(relType, files)
+    return files ? client.uploadGql(document, variables, files) : client.fetchGql(document, variables)
+  }
+
+let lastKeyTime = 0
+
+function nextKey() {
+  lastKeyTime = Math.max(Date.now(), lastKeyTime + 1)
+  return `${lastKeyTime}-sent`
+}
+
+/** No refusal came, so the server may have the message after all. */
+const mayHaveArrived = (error: unknown) =>
+  isNetworkConnectionError(error) || isAbortError(error) || isGqlHttpError(error)
+
+/** Shows a message at once as a stub. The server's copy takes its place, or it comes back as a failed message. */
+export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessage | null) {
+  const client = useChatClient()
+  const scope = useStore()
+  const queryClient = useQueryClient()
+  const cache = useMessagesCache(chat)
+  const extraVariables = useSendMessageMutationMeta()
+  const {mutate: updateFailed} = useWidgetFailedMessagesUpdate(chat)
+
+  async function send({
+    $key: _key,
+    files,
+    author: _author,
+    images: _images,
+    ...variables
+  }: SendMessageVariables) {
+    await scope.get(sendMessagePreHandlerAtom)?.(variables)
+    const data = await dataOf(getSendMessageCaller(client, chat.relType)(variables, files))
+    if (!data.sendMessage?.published) throw new Error('Failed to send message')
+    return data
+  }
+
+  function keepAsFailed(failed: ChatMessage, {chatId, files, images = []}: SendMessageVariables) {
+    if (files) unsentPictures.set(failed.$key, {files, images})
+    // The row would be gone until the storage has been written and read again.
+    changeEntry<WidgetStorage>(queryClient, queryKeys.storage(chat), storage =>
+      storage?.failedMessages ? {...storage, failedMessages: [...storage.failedMessages, failed]} : storage,
+    )
+    updateFailed(store => store?.add(chatId, failed))
+  }
+
+  type Context = {optimisticMessage: ChatMessage}
+  return useChatMutation<Answer | undefined, SendMessageVariables, Context>(
+    queryKeys.mutation('send', chat),
+    {
+      mutationFn(given) {
+        if (scope.get(isVirtualChatAtom))
+          return scope.get(onVirtualChatSendMessageAtom)(given.text, given.files)
+        const variables = {
+          includeSupportFields: scope.get(includeSupportFieldsAtom),
+          ...extraVariables,
+          ...given,
+        }
+        return logged('SEND_MESSAGE', getSendMessageDocument(chat.relType, given.files), send)(variables)
+      },
+
+      onMutate({$key = nextKey(), text, author, images, replyToId, $sentAfterId = newestId(cache.read())}) {
+        const optimisticMessage = {
+          ...createStubMessage({$key, $state: 'send', text, author, replyTo}, images),
+          // A resend has no quoted message, and must stay a reply if it fails again.
+          replyToId: replyTo?._id ?? replyToId,
+          $sentAfterId,
+        }
+        cache.updateOrCreate(entry => appendMessages(entry, [optimisticMessage]))
+        resetChatIcebreakers(queryClient, chat)
+        return {optimisticMessage}
+      },
+
+      onSuccess(answer, _variables, {optimisticMessage: {$key}}) {
+        if (!answer?.sendMessage?.published) return cache.update(entry => removeStub(entry, $key))
+        const sent = parseMessage(answer.sendMessage.message, $key)
+        if (sent) cache.update(entry => settleStub(entry, $key, sent))
+      },
+
+      onError(error, variables, context) {
+        const stub = context?.optimisticMessage
+        if (!stub || isDelivered(cache.read(), stub.$key)) return
+        const $sentAfterId = mayHaveArrived(error) ? stub.$sentAfterId : variables.$sentAfterId
+        keepAsFailed({...stub, $state: 'error', $sentAfterId}, variables)
+        cache.update(entry => removeStub(entry, stub.$key))
+      },
+    },
+  )
+}

@@ -1,0 +1,76 @@
+import {createContext, useContext} from 'react'
+import {createTurns} from '~/platform/turns'
+import {isImageMessage} from '../records/messageKinds'
+import type {ChatMessage} from '../records/records'
+
+interface Stored {
+  inputText: string
+  failedMessages: ChatMessage[]
+}
+
+export type StorageName = keyof Stored
+
+/** Each name holds one record, from chat ids to values. */
+export interface ChatStorage {
+  read(name: StorageName): Promise<Record<string, unknown>>
+  write(name: StorageName, record: Record<string, unknown>): Promise<unknown>
+}
+
+/** Keeps the drafts and the failed messages of all chats on the device. */
+export function createChatPersister({read, write}: ChatStorage) {
+  // A change rewrites the whole record, so two at once would lose one.
+  const inTurn = createTurns()
+
+  const get = <Name extends StorageName>(name: Name, chatId: string) =>
+    inTurn(async () => (await read(name))[chatId] as Stored[Name] | undefined, name)
+
+  const update = <Name extends StorageName>(
+    name: Name,
+    chatId: string,
+    change: (value?: Stored[Name]) => Stored[Name] | undefined,
+  ) =>
+    inTurn(async () => {
+      const {[chatId]: before, ...others} = await read(name)
+      const after = change(before as Stored[Name] | undefined)
+      if (after !== before) await write(name, after === undefined ? others : {...others, [chatId]: after})
+    }, name)
+
+  return {
+    inputText: {
+      get: async (chatId: string) => (await get('inputText', chatId)) ?? '',
+      set: (chatId: string, text?: string) => update('inputText', chatId, () => text || undefined),
+    },
+    failedMessages: {
+      get: async (chatId: string) => (await get('failedMessages', chatId)) ?? [],
+      /** Without its pictures, whose files don't outlive the app's run. */
+      add(chatId: string, message: ChatMessage) {
+        const stored = isImageMessage(message) ? {...message, images: []} : message
+        return update('failedMessages', chatId, (list = []) => {
+          const place = list.findIndex(({$key}) => $key === message.$key)
+          return place < 0
+            ? [...list, stored]
+            : list.map((other, index) => (index === place ? stored : other))
+        })
+      },
+      remove: (chatId: string, key: string) =>
+        update('failedMessages', chatId, list => list?.filter(({$key}) => $key !== key)),
+      reset: (chatId: string, list?: ChatMessage[]) => update('failedMessages', chatId, () => list),
+    },
+  }
+}
+
+type WholePersister = ReturnType<typeof createChatPersister>
+
+/** A host's own persister need not keep failed messages. */
+export type ChatPersister = Pick<WholePersister, 'inputText'> & Partial<WholePersister>
+
+export const ChatPersistContext = createContext<ChatPersister | undefined>(undefined)
+ChatPersistContext.displayName = 'ChatPersistContext'
+
+export const ChatPersistedStorageProvider = ChatPersistContext.Provider
+
+export function useChatPersister() {
+  const persister = useContext(ChatPersistContext)
+  if (!persister) throw new Error('No ChatPersister set!')
+  return persister
+}

@@ -1,0 +1,77 @@
+import type {Action, Chat} from './chat'
+import {samplePicture} from './chatPictures'
+import type {Chats} from './createChats'
+
+const MINUTE = 60_000
+const DAY = 24 * 60
+
+const TALK = [
+  [
+    'Здравствуйте! Готова взяться за ваш заказ. Расскажете подробнее?',
+    'Добрый день! Да, конечно. Что именно нужно уточнить?',
+  ],
+  ['Какие сроки вас устроят?', 'Хотелось бы закончить до конца месяца.'],
+  ['Это реально. Удобнее в будни или в выходные?', 'В будни после шести, в выходные — в любое время.'],
+  ['Всё необходимое у меня с собой, от вас ничего не нужно.', 'Отлично, а то у нас ничего нет 🙂'],
+  ['Оплата — после работы, наличными или переводом.', 'Переводом удобнее.'],
+  ['Парковка рядом есть?', 'Во дворе шлагбаум, я открою. Напишите минут за десять.'],
+]
+
+const reviewButton: Action = {
+  _id: 'ask-review',
+  type: 'api',
+  label: 'Попросить отзыв',
+  confirm: 'Отправить клиенту просьбу об отзыве?',
+  uiStyle: {type: 'primary'},
+  run: () => ({
+    action: {_id: 'ask-review', type: 'api', label: 'Просьба отправлена', uiStyle: {type: 'disabled'}},
+    notificationMessage: {level: 'SUCCESS', text: 'Мы попросили клиента оставить отзыв'},
+  }),
+}
+
+/** Three days of talk with every kind of message in it, ending in three unread ones. */
+export function showcase(chats: Chats, chat: Chat) {
+  let minutesAgo = 3 * DAY
+  const next = (after = 7) => {
+    minutesAgo -= after
+    return {at: Date.now() - minutesAgo * MINUTE, isRead: true}
+  }
+  const {specialistWrites, clientWrites, botWrites} = chats
+
+  botWrites(chat, {text: 'Вы откликнулись на заказ', isSplit: true, ...next()})
+  for (const [mine, theirs] of TALK) {
+    specialistWrites(chat, {text: mine, ...next()})
+    clientWrites(chat, {text: theirs, ...next()})
+  }
+
+  const pictures = [samplePicture('room', 1), samplePicture('walls', 3), samplePicture('floor', 2)]
+  const photos = clientWrites(chat, {text: 'Вот как сейчас всё выглядит', pictures, ...next(DAY)})
+  chats.react(photos, chat.me, 'REACTION_TYPE_THUMB_UP')
+  const price = specialistWrites(chat, {
+    text: 'Спасибо, теперь понятно. Выйдет 6 500 ₽.',
+    replyToId: photos.id,
+    ...next(),
+  })
+  chats.react(price, chat.partner, 'REACTION_TYPE_HANDSHAKE')
+  chats.remove(clientWrites(chat, {text: 'Ой, не туда', ...next()}))
+
+  botWrites(chat, {
+    text: 'Клиент открыл вам свой номер',
+    html: '<p data-type="title">Клиент открыл вам свой номер</p><p>Договориться о встрече можно по телефону <a data-action-id="call">+7 999 555-01-02</a></p>',
+    actions: [{_id: 'call', type: 'call', phone: '+79995550102'}],
+    ...next(),
+  })
+  botWrites(chat, {
+    text: 'Отзывы помогают получать больше заказов',
+    html: '<p>Закончите работу — <b>попросите отзыв</b>. С отзывами специалистов выбирают чаще.</p>',
+    isSplit: true,
+    buttons: [reviewButton],
+    ...next(),
+  })
+
+  minutesAgo = 40
+  const address = 'Адрес:\nул. Лесная, 12, кв. 48\nСхема проезда: https://zelko.example/map'
+  for (const text of ['Мы согласны, цена подходит.', address, 'Сможете в субботу к одиннадцати?']) {
+    clientWrites(chat, {text, ...next(2), isRead: false})
+  }
+}
