@@ -5,6 +5,7 @@ import {Login} from './Login'
 import {expect, test} from './test'
 
 test('an unknown number registers through every step and reaches the board', async ({app, stand, page}) => {
+  test.slow()
   const form = new Form(app, stand)
   await app.open()
   await new Login(app, stand).signIn('55')

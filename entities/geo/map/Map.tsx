@@ -1,6 +1,6 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
-import {StyleSheet} from 'react-native'
+import {type LayoutChangeEvent, StyleSheet} from 'react-native'
 import {MapView} from '~/platform/map'
 import type {CameraPosition, MapPoint, MapViewHandle, MapViewProps} from '~/platform/map/contract'
 
@@ -37,6 +37,8 @@ const APPEARING_DELAY = 50
 const floatsNotEq = (a: number, b?: number) => a.toFixed(7) !== b?.toFixed(7)
 const differs = (a: MapPoint, b?: MapPoint) => floatsNotEq(a.lat, b?.lat) || floatsNotEq(a.lon, b?.lon)
 
+const targetOf = (point: MapPoint, zoom?: number) => (zoom === undefined ? {point} : {point, zoom})
+
 /** Every map of the app. Its camera follows `center` and `zoom`. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: it is the map that people look at.
 export function Map({
@@ -53,6 +55,7 @@ export function Map({
   onMapPress,
   onMapLongPress,
   onFirstRender,
+  onLayout,
   style,
   ...viewProps
 }: MapProps) {
@@ -70,12 +73,25 @@ export function Map({
     const isNewZoom = zoom !== undefined && zoom !== known.zoom
     if (isNewCenter) known.center = center
     if (isNewZoom) known.zoom = zoom
-    if (isNewCenter) view.current?.moveCamera({point: center, zoom: known.zoom})
+    if (isNewCenter) view.current?.moveCamera(targetOf(center, known.zoom))
     else if (isNewZoom) view.current?.moveCamera({zoom})
   })
 
+  function placeCamera() {
+    if (known.center) view.current?.moveCamera(targetOf(known.center, known.zoom), 0)
+    else if (known.zoom) view.current?.moveCamera({zoom: known.zoom}, 0)
+  }
+
+  // A phone's map can follow a zoom only once it knows its width.
+  const isLaidOut = useRef(false)
+  function noteLayout(event: LayoutChangeEvent) {
+    if (!isLaidOut.current) placeCamera()
+    isLaidOut.current = true
+    onLayout?.(event)
+  }
+
   const appear = usePersistCallback(() => {
-    if (known.center || known.zoom) view.current?.moveCamera({point: known.center, zoom: known.zoom})
+    placeCamera()
     onFirstRender?.()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map's view comes with `isHidden`.
@@ -91,7 +107,7 @@ export function Map({
       setCenter({lat, lon, zoom: targetZoom}) {
         known.center = {lat, lon}
         if (targetZoom) known.zoom = targetZoom
-        view.current?.moveCamera({point: known.center, zoom: targetZoom})
+        view.current?.moveCamera(targetOf(known.center, targetZoom))
       },
       setZoom(targetZoom, durationMs) {
         known.zoom = targetZoom
@@ -120,6 +136,7 @@ export function Map({
       isScrollEnabled={isScrollGesturesEnabled}
       isZoomEnabled={isZoomGesturesEnabled}
       onCameraPositionChange={followCamera}
+      onLayout={noteLayout}
       onPress={onMapPress}
       onLongPress={onMapLongPress}
     />

@@ -5,7 +5,7 @@ import {Button, MicroBottomSheetScrollView, TOKENS, UnknownError, Vibro} from '~
 import {AnimatedDots} from '~/shared/ui/uikit-rke'
 import {KEFORM_SCROLLVIEW_LOCATOR} from '../locators'
 import type {KEFormBaseElement} from '../protocol/elementRecords'
-import {findElementWithErrorId, isAnyErrorInElements} from '../values/elementTree'
+import {findElementWithErrorId, hasAddressMap, isAnyErrorInElements} from '../values/elementTree'
 import {ElementList, useKeForm, useScrollToView} from './formContext'
 import {MODAL_PADDINGS, PAGE_PADDINGS} from './paddings'
 
@@ -62,7 +62,7 @@ function Step({elements}: {elements: KEFormBaseElement[]}) {
     ref: scrollViewRef,
     style: styles.fill,
     contentContainerStyle: styles.atLeastFull,
-    scrollEnabled: !elements.some(({type}) => type === 'AddressMap'),
+    scrollEnabled: !hasAddressMap(elements),
     keyboardShouldPersistTaps: 'handled',
     children: (
       <View

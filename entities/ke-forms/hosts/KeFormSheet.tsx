@@ -9,6 +9,7 @@ import {KeFormProvider} from '../body/KeFormProvider'
 import {CALLBACKS} from '../controller/CALLBACKS'
 import {useForms} from '../controller/useForms'
 import {AboveKeyboard} from '../elements/sheets/ElementModal'
+import {hasAddressMap} from '../values/elementTree'
 import {KeFormFooter} from './KeFormFooter'
 
 const KE_FORM_MODAL_ROUTE = 'KeFormModal'
@@ -49,7 +50,12 @@ function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
 
   return (
     <KeFormProvider formsHookResponse={form}>
-      <MicroBottomSheet ref={sheet} testID="keform_sheet" onClosed={() => setHasSlidAway(true)}>
+      <MicroBottomSheet
+        ref={sheet}
+        testID="keform_sheet"
+        enableContentPanningGesture={!hasAddressMap(form.data?.step?.elements)}
+        onClosed={() => setHasSlidAway(true)}
+      >
         <AboveKeyboard>
           <KeFormBody />
           <KeFormFooter />

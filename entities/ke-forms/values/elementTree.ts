@@ -34,6 +34,9 @@ export const addIndexToValueIds = <Element extends KEFormBaseElement>(
 export const getHighestValueIndex = (elements: Elements) =>
   Math.max(0, ...flattenElements(elements).map(({value}) => Number(value?.id.match(/\.(\d+)$/)?.[1] ?? 0)))
 
+/** The map takes every drag, so nothing around it may scroll or slide. */
+export const hasAddressMap = (elements: Elements) => !!elements?.some(({type}) => type === 'AddressMap')
+
 /** An input that is missing stays undefined. */
 export function extractPositionInputsFromElements(elements: Elements) {
   const all = elements ?? []

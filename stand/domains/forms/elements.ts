@@ -78,7 +78,11 @@ export const textarea = (id: string, placeholder: string, fields?: Fields<'Texta
   field('Textarea', id, {placeholder, rows: 3, ...fields})
 
 /** An input that opens a calendar, and the calendar's sheet. */
-export const dateInput = (id: string, label: string, calendar?: Fields<'DatePicker'>) => [
+export const dateInput = (
+  id: string,
+  label: string,
+  calendar?: Fields<'DatePicker'>,
+): [KEFormBaseElement, KEFormBaseElement] => [
   input(id, label, {modalId: `${id}-sheet`, syncId: id}),
   element('Modal', {
     id: `${id}-sheet`,

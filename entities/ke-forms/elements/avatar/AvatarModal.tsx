@@ -76,9 +76,7 @@ function ExamplesBlock() {
   const {colors} = useTheme()
   const {avatarExample1, avatarExample2, avatarExample3, avatarExample4} = R.images
 
-  const portrait = (source: ImageSourcePropType) => (
-    <Image source={source} resizeMode="contain" style={styles.portrait} />
-  )
+  const portrait = (source: ImageSourcePropType) => <Image source={source} style={styles.portrait} />
   const verdict = (text: string, backgroundColor: string) => (
     <>
       <Typography font="HeadingXXS" style={styles.verdict}>

@@ -19,7 +19,7 @@ export function DatePicker({element}: ElementProps<'DatePicker'>) {
   const chosen = parseDay(text, 'UTC')
   const month = useMemo(() => parseDay(text, 'local') ?? new Date(), [text])
   return (
-    <View style={styles.calendar}>
+    <View testID="uiCalendar" style={styles.calendar}>
       <Calendar
         selectedDays={chosen ? [chosen] : []}
         forceMonth={month}

@@ -1,0 +1,324 @@
+import {createForms} from '~/stand/domains/forms/createForms'
+import {
+  button,
+  check,
+  checkboxGroup,
+  copyGroup,
+  dateInput,
+  element,
+  field,
+  input,
+  node,
+  selector,
+  shownWhenOn,
+  title,
+  toggle,
+} from '~/stand/domains/forms/elements'
+import {Board} from './Board'
+import {Form} from './Form'
+import {test as base, expect} from './test'
+import {watchRenders} from './watchRenders'
+
+const test = base.extend<{form: Form}>({form: ({app, stand}, use) => use(new Form(app, stand))})
+
+const LAST = {id: 'last', elements: [title('Последний шаг')]}
+const dayOfNextMonth = (day: number) => expect.stringMatching(new RegExp(`^\\d{4}-\\d\\d-${day}$`))
+
+test('what is sent is what is seen, and nothing of the step before', async ({form, page}) => {
+  const days = checkboxGroup('days', [check('weekdays', 'Будни'), check('weekends', 'Выходные')])
+  await form.start([
+    {
+      id: 'first',
+      elements: [
+        input('hours', 'Часы', {type: 'FLOAT'}),
+        input('broken', 'Любой текст', {pattern: '(['}),
+        selector(
+          'source',
+          'Источник',
+          {ads: 'Реклама', other: 'Другое'},
+          {elements: [input('whence', 'Откуда')]},
+        ),
+        shownWhenOn(toggle('car', 'Есть машина'), [input('model', 'Марка')]),
+        element('CollapsedGroup', {label: 'Рабочие дни', elements: [days]}),
+        field('TimePicker', 'time', {placeholder: 'Время', minTime: 9, maxTime: 13, intervalLength: 2}),
+      ],
+    },
+    {
+      id: 'second',
+      elements: [input('hours', 'Часы заново'), element('Input', {id: 'bare', placeholder: 'Без значения'})],
+    },
+  ])
+  const sheet = page.getByRole('dialog')
+
+  await form.input('Часы').pressSequentially('1,x5')
+  await expect(form.input('Часы')).toHaveValue('1,5')
+  await form.input('Любой текст').fill('да')
+  await page.getByTestId('time_picker_input').pressSequentially('9630')
+  await expect(form.input('Марка')).toHaveCount(0)
+  await page.getByText('Есть машина').tap()
+  await form.input('Марка').fill('Нива')
+
+  await page.getByTestId('selector').tap()
+  await sheet.getByText('Другое').tap()
+  await expect(sheet).toHaveCount(0)
+  await form.input('Откуда').fill('Из газеты')
+  await page.getByTestId('selector').tap()
+  await sheet.getByText('Реклама').tap()
+
+  await page.getByText('Рабочие дни').tap()
+  await sheet.getByText('Выходные').tap()
+  await form.button('Готово').tap()
+  await expect(sheet).toHaveCount(0)
+  await expect(page.getByTestId('subtitle')).toHaveText('Выходные')
+
+  await form.submit()
+  await expect(form.input('Часы заново')).toHaveValue('')
+  await form.submit()
+  expect(form.sent()).toEqual([
+    {
+      hours: 1.5,
+      broken: 'да',
+      source: 'ads',
+      car: true,
+      model: 'Нива',
+      weekdays: false,
+      weekends: true,
+      time: '09:30',
+    },
+    {hours: ''},
+  ])
+  await expect.poll(form.closings).toMatchObject([{formType: 'TEST', refId: '0', status: 'SUBMITTED'}])
+})
+
+test('a sheet hands its value over at "Готово" only, and asks for what it requires', async ({form, page}) => {
+  await form.start([{id: 'first', elements: dateInput('visit', 'День визита')}, LAST])
+  const sheet = page.getByRole('dialog')
+
+  await form.opener('День визита').tap()
+  await form.button('Готово').tap()
+  await sheet.getByTestId('uiCalendarMonthRight').tap()
+  await sheet.getByText('20', {exact: true}).tap()
+  await form.button('Назад').tap()
+  await expect(sheet).toHaveCount(0)
+
+  await form.opener('День визита').tap()
+  await expect(sheet.getByTestId('uiCalendar')).toBeVisible()
+  await expect(sheet.getByTestId('uiCalendarDaySelected')).toHaveCount(0)
+  await form.button('Назад').tap()
+
+  await form.chooseDay(form.opener('День визита'), 15)
+  await form.submit()
+  expect(form.sent()).toEqual([{visit: dayOfNextMonth(15), 'visit-day': dayOfNextMonth(15)}])
+})
+
+test('each copy has its own sheet and values, and a new one never takes the number of another', async ({
+  form,
+  page,
+}) => {
+  const fields = [input('place', 'Куда'), ...dateInput('day', 'День')]
+  await form.start(
+    [{id: 'first', elements: [copyGroup('trips', 'Ещё', ['Раз', 'Два', 'Три'], fields)]}, LAST],
+    {asPage: true},
+  )
+  const copies = page.getByTestId('copy_group_title')
+  const addCopy = (count: number) =>
+    form.press(form.button('Ещё'), async () => (await copies.count()) === count)
+
+  for (const [index, place] of ['Тула', 'Тверь', 'Псков'].entries()) {
+    await addCopy(index + 1)
+    await form.input('Куда').last().fill(place)
+  }
+  await expect(form.button('Ещё')).toHaveCount(0)
+  await form.chooseDay(form.opener('День').nth(1), 15)
+  await form.button('Удалить').first().tap()
+  await form.submit()
+
+  await expect(page.getByText('Последний шаг')).toBeVisible()
+  await form.button('Назад').tap()
+  await addCopy(3)
+  await form.submit()
+
+  const day = dayOfNextMonth(15)
+  const kept = {
+    'place.2': 'Тверь',
+    'day.2': day,
+    'day-day.2': day,
+    'place.3': 'Псков',
+    'day.3': '',
+    'day-day.3': '',
+  }
+  expect(form.sent()).toEqual([kept, {...kept, 'place.4': '', 'day.4': '', 'day-day.4': ''}])
+})
+
+test('a step waits for its photos, and sends only those that have arrived', async ({form, page, stand}) => {
+  await form.start([{id: 'first', elements: [field('File', 'works', {maxFiles: 3})]}, LAST])
+  async function attach(path: string) {
+    await page.getByText('Фото', {exact: true}).tap()
+    await form.holdPhotos(path)
+    await page.getByText('Загрузить из галереи').tap()
+  }
+
+  stand.rules.add({name: 'saveKEFormFile', times: 1, status: 500})
+  await attach('/avatars/man-1.png')
+  await expect(page.getByText('Повторить загрузку')).toBeVisible()
+
+  stand.rules.add({name: 'saveKEFormFile', times: 1, hold: true})
+  await attach('/avatars/man-2.png')
+  await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(2)
+  await page.getByTestId('keform_submit_button').tap()
+  await expect(page.getByTestId('keform_submit_button')).toBeDisabled()
+  stand.rules.release()
+
+  await expect.poll(form.sent).toEqual([{works: '70001'}])
+  await expect(page.getByText('Последний шаг')).toBeVisible()
+  await form.button('Назад').tap()
+  await expect(page.getByTestId('PpDocItem')).toHaveCount(1)
+})
+
+test('a slow submit ignores the stepper, and its failure leaves what was entered', async ({
+  form,
+  page,
+  stand,
+}) => {
+  await form.start(
+    [
+      {id: 'first', cluster: 'Начало', elements: [input('name', 'Имя')]},
+      {...LAST, cluster: 'Конец'},
+    ],
+    {asPage: true},
+  )
+  await form.input('Имя').fill('Анна')
+  stand.rules.add({name: 'updateKEForm', times: 1, hold: true, status: 500})
+  await form.submit()
+  await page.getByTestId('header_menu_button').tap()
+  await page.getByTestId('cluster_last').tap()
+  await expect(page.getByTestId('keform_loader')).toBeVisible()
+  stand.rules.release()
+
+  await expect(page.getByText('Что-то пошло не так, повторите попытку')).toBeVisible()
+  expect(form.requests('getKEForm')).toHaveLength(1)
+  await form.submit()
+  expect(form.sent()).toEqual([{name: 'Анна'}, {name: 'Анна'}])
+})
+
+test("a form that another order's form or a link displaces is over for its opener, and leaves no trace", async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
+  await new Board(app, stand).open()
+  await form.open('REFUSE_ORDER', {refId: '11'})
+  await page.getByText('Далеко ехать').tap()
+
+  await form.open('REFUSE_ORDER', {refId: '3000000000'})
+  await expect(page.getByText('Заказ № 3000000000')).toBeVisible()
+  await expect(page.getByRole('radio', {checked: true})).toHaveCount(0)
+
+  await app.phone(phone => phone.link('kedesk-react-app://localhost/orders'))
+  await expect(form.sheet).not.toBeAttached()
+  await app.expectRoute('OrdersBoard')
+  await expect.poll(form.closings).toMatchObject([{refId: '11'}, {refId: '3000000000'}])
+  expect(form.requests('getKEForm')).toHaveLength(2)
+})
+
+test('a sheet over a page leaves the page as it is, and a late second close does not shut it', async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
+  const closes = [{id: 'NO_SUCH_ACTION'}, {id: 'REDIRECT'}, {id: 'CLOSE'}, {id: 'REDIRECT'}]
+  stand.use(createForms).add('ABOVE', {steps: () => [LAST], finalActions: () => closes})
+  const hidden = shownWhenOn(toggle('car', 'Есть машина'), [input('model', 'Марка')])
+  await form.start(
+    [
+      {
+        id: 'first',
+        forward: null,
+        elements: [hidden, button('Выше', {id: 'OPEN_FORM', formType: 'above', refId: 7})],
+      },
+    ],
+    {asPage: true},
+  )
+
+  await form.button('Выше').tap()
+  await expect(page.getByText('Последний шаг')).toBeInViewport()
+  await form.submit()
+  await expect(form.sheet).not.toBeAttached()
+  await app.expectRoute('keForms')
+  await expect(form.input('Марка')).toHaveCount(0)
+  expect(await form.closings()).toEqual([])
+
+  await page.getByTestId('header_dots_button').tap()
+  await page.getByTestId('header_close_button').tap()
+  await app.expectRoute('OrdersBoard')
+  await expect.poll(form.closings).toHaveLength(1)
+  expect(form.requests('getKEForm').map(({data}) => Object(data).selector)).toEqual([
+    {type: 'TEST', refId: 0},
+    {type: 'ABOVE', refId: 7},
+  ])
+})
+
+test('equal actions run again with each answer, and a sheet gives way to the form that it opens', async ({
+  form,
+  page,
+}) => {
+  const passing = (id: string) => ({
+    id,
+    elements: [field('Tag', id, {label: id, value: node(id, 'seen')})],
+    actions: [{id: 'SUBMIT'}],
+  })
+  await form.start([
+    passing('a'),
+    passing('b'),
+    {...LAST, actions: [{id: 'OPEN_FORM', formType: 'SUPPORT_PRIORITY'}]},
+  ])
+
+  await form.button('Может подождать').tap()
+  await expect(form.sheet).not.toBeAttached()
+  await expect(page.getByTestId('empty_portal_host')).toHaveCount(0)
+  expect(form.sent()).toEqual([{a: 'seen'}, {b: 'seen'}, {priority: 'normal'}])
+  expect(await form.closings()).toMatchObject([{formType: 'TEST', status: 'IN_PROGRESS'}])
+})
+
+test('in a step of 50 fields a letter redraws its own field and what depends on it', async ({form, page}) => {
+  const renders = await watchRenders(page)
+  const fields = Array.from({length: 50}, (_, index) => input(`field-${index}`, `Поле ${index}`))
+  const condition = {toggleId: 'field-1', hiddenId: 'field-49', condition: {type: 'EQUAL', targetValue: ''}}
+  await form.start(
+    [{id: 'first', elements: [element('Wrapper', {elements: fields, conditionForHiding: [condition]})]}],
+    {asPage: true},
+  )
+
+  async function typeLetter(text: string) {
+    await renders.forget()
+    await page.keyboard.type('а')
+    await expect(form.input('Поле 1')).toHaveValue(text)
+  }
+
+  await form.input('Поле 1').tap()
+  await typeLetter('а')
+  await expect(form.input('Поле 49')).toBeVisible()
+  expect(await renders.redrawnViews('keform_element_')).toEqual([
+    'keform_element_field-1',
+    'keform_element_field-49',
+  ])
+
+  await typeLetter('аа')
+  const {inside, outside} = await renders.countAround('keform_element_field-1')
+  expect(inside).toBeGreaterThan(0)
+  expect(outside).toBe(0)
+})
+
+test("the page's sheet answers only the copy that has opened it", async ({form}) => {
+  const [opener, sheet] = dateInput('day', 'День')
+  await form.start([
+    {id: 'first', elements: [copyGroup('trips', 'Ещё', ['Раз', 'Два'], [opener]), sheet]},
+    LAST,
+  ])
+  await form.press(form.button('Ещё'), async () => (await form.opener('День').count()) === 2)
+  await form.chooseDay(form.opener('День').last(), 15)
+  await form.submit()
+  expect(form.sent()).toMatchObject([{'day.1': '', 'day.2': dayOfNextMonth(15)}])
+})
