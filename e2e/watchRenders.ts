@@ -55,6 +55,7 @@ export async function watchRenders(page: Page) {
       const drawings = await page.evaluate<string[][]>('drawings')
       return [...new Set(drawings.flat().filter(testID => testID.startsWith(prefix)))]
     },
+    count: () => page.evaluate<number>('drawings.length'),
     forget: () => page.evaluate('redrawn.clear(), drawings.length = 0'),
   }
 }
