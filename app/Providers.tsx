@@ -3,13 +3,16 @@ import {QueryClientProvider} from '@tanstack/react-query'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {loadUISettings} from '@vandro/ke-common/storage/uiSettings'
 import {DomainEnum} from '@vandro/ke-logger'
+import {gqlClient} from '@vandro/network/gql/gqlClient'
 import {CommonApiHeaders} from '@vandro/network/headers/CommonApiHeaders'
 import {HeadersProvider} from '@vandro/network/headers/HeadersProvider'
+import {rtp} from '@vandro/network/rtp/rtp'
 import {PortalsProvider} from '@vandro/rke-navigation/portals/PortalsProvider'
 import {noop} from '@vandro/utils'
 import {type PropsWithChildren, useEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {ChatClientProvider, ChatContextMenuPortalProvider, initChatClient} from '~/libs/chat-widget'
 import {ActionSheetProvider} from '~/platform/actionSheet'
 import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ScreenProvider} from '~/platform/screen'
@@ -17,6 +20,8 @@ import {ErrorBoundary} from '~/shared/errors'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
 import {IASDataProviderConnected} from './IASDataProviderConnected'
+
+const chatClient = initChatClient(rtp, gqlClient)
 
 /** All that a screen may count on above it, except the action store. */
 export function Providers({children}: PropsWithChildren) {
@@ -37,7 +42,11 @@ export function Providers({children}: PropsWithChildren) {
                     >
                       <IASDataProviderConnected>
                         <ActionSheetProvider>
-                          <PortalProvider>{children}</PortalProvider>
+                          <PortalProvider>
+                            <ChatClientProvider client={chatClient}>
+                              <ChatContextMenuPortalProvider>{children}</ChatContextMenuPortalProvider>
+                            </ChatClientProvider>
+                          </PortalProvider>
                         </ActionSheetProvider>
                       </IASDataProviderConnected>
                     </ErrorBoundary>

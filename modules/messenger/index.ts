@@ -1,2 +1,5 @@
+export {ChatScreen, OrderSupportChatScreen} from './ChatScreen'
+export {TypingIndicator} from './chat/header/Header'
+export {Chat} from './chat/view/Chat'
 export {ReadAllMessages} from './list/ReadAllMessages'
 export {MessengersScreen} from './MessengersScreen'

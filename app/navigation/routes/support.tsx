@@ -1,14 +1,19 @@
 import {CONTAINER_TYPE_MSNGR_ADMIN_PREP} from '@vandro/ke-common/constants/appConstants'
 import {NAVIGATION} from '@vandro/rke-navigation'
+import {lazyScreen} from '../lazyScreen'
 import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {Stack} from '../Stack'
+
+const OrderSupportChatScreen = lazyScreen(
+  async () => (await import('~/modules/messenger')).OrderSupportChatScreen,
+)
 
 export const supportRoutes = (
   <>
     <Stack.Screen name={NAVIGATION.SupportChat} component={NotReadyScreen} />
     <Stack.Screen
       name={NAVIGATION.OrderSupportChat}
-      component={NotReadyScreen}
+      component={OrderSupportChatScreen}
       initialParams={{chatType: CONTAINER_TYPE_MSNGR_ADMIN_PREP, showLoadingIndicator: true}}
     />
   </>

@@ -3,6 +3,7 @@ import type {Account} from '../../contract'
 import type {World} from '../../world'
 import type {Chat} from '../chats/chat'
 import {createChats} from '../chats/createChats'
+import {showcase} from '../chats/showcase'
 import {orderIdOf} from '../orderCard/orderKinds'
 import {createFilters} from './createFilters'
 import {BID, openOrderChats, openSupportChat, REFUSE, SUGGEST_MEETING, usualActions} from './orderChats'
@@ -85,7 +86,7 @@ function addDeal(world: World, account: Account, {orderId, kind, place}: SampleD
       })
     case 'showcase':
       chats.update(chat, {actions: [SUGGEST_MEETING, ...chat.actions]})
-      return talk(6) // notReady: showcase
+      return showcase(chats, chat)
     case 'twelveMessages':
       talk(TALK.length)
       return chats.specialistWrites(chat, {text: 'До встречи в субботу.', isRead: true, at: endsAt})

@@ -1,0 +1,104 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
+import {setKeForm, setSearchOrderSheetVisible} from '@vandro/ke-common/store/shutters'
+import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {openLink} from '@vandro/utils-rn'
+import {useOrderRefuseMutation} from '~/entities/ke-orders-entity'
+import {
+  ACTION_P_P_NAZN,
+  ACTION_REFUSE_ORDER,
+  ACTION_SEARCH_ORDER,
+  ACTION_ZAYAVKA,
+  CHAT_ACTION_TYPES,
+  parseActionParams,
+  type RelType,
+  renewChatData,
+  sendChatAction,
+} from '~/entities/messenger'
+import {getOrder} from '~/entities/order'
+import type {MsngrChatAction} from '~/libs/chat-widget-core'
+import {alert} from '~/platform/alert'
+
+export interface ChatAddress {
+  chatId: string
+  relType: RelType
+  relValue: string
+}
+
+interface Host {
+  addToComposer(text: string): void
+  /** The chat's actions may be others now. */
+  onActionsChanged(): void
+}
+
+/** Carries out one of the actions that the server offers under a chat. Never fails. */
+export const runChatAction =
+  (action: MsngrChatAction, chat: ChatAddress, host: Host): AppThunk<Promise<unknown>> =>
+  async (dispatch, getState) => {
+    const {_id: actionId, actionType, url} = action
+    const params = parseActionParams(action.actionParams)
+
+    if (actionType === CHAT_ACTION_TYPES.KE_FORM) {
+      const fromPage = getCurrentScreen(getState()) ?? undefined
+      return dispatch(
+        setKeForm({
+          type: actionId,
+          refId: params?.orderId ?? '',
+          fromPage,
+          onCloseCallback: host.onActionsChanged,
+        }),
+      )
+    }
+    if (actionType === CHAT_ACTION_TYPES.ICEBREAKER && params?.icebreakerText)
+      return host.addToComposer(params.icebreakerText)
+
+    if (actionId === ACTION_ZAYAVKA) {
+      void dispatch(getOrder({orderId: chat.relValue, showLoadingState: true, sendStat: false}))
+      return rkeNavigation.goTo(NAVIGATION.BidOrderForChat, {orderId: chat.relValue})
+    }
+    if (actionId === ACTION_REFUSE_ORDER) return refuseOrder(chat, actionId)
+    if (actionId === ACTION_SEARCH_ORDER) return dispatch(setSearchOrderSheetVisible(true))
+    if (url && actionId !== ACTION_P_P_NAZN) {
+      return openLink(url).catch(error =>
+        chooseErrorLogLevel({...chat, error, action}, 'Не удалось открыть url'),
+      )
+    }
+    return runOnServer(chat, actionId, dispatch, host)
+  }
+
+async function refuseOrder(chat: ChatAddress, actionId: string) {
+  const isSameAccount = watchAccount()
+  try {
+    const answer = await useOrderRefuseMutation.fetcher({
+      orderId: chat.relValue,
+      source: 'CHAT',
+      refuseIds: [],
+    })()
+    const result = answer?.orderRefuse
+    if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
+  } catch (error) {
+    chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
+    if (isSameAccount())
+      alert.show({title: 'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.'})
+  }
+}
+
+async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDispatch, host: Host) {
+  const {chatId, relType, relValue} = chat
+  const isSameAccount = watchAccount()
+  try {
+    const answer = await sendChatAction(chatId, actionId)
+    const renewed = answer?.callChatAction?.chat
+    if (!renewed) {
+      chooseErrorLogLevel({answer, chatId}, `Chat execAction error: chat not found ${chatId}`)
+      throw new Error('There is no chat data')
+    }
+    if (!isSameAccount()) return
+    dispatch(renewChatData(relType, relValue, renewed))
+    host.onActionsChanged()
+  } catch (error) {
+    chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
+  }
+}

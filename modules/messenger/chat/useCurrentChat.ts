@@ -1,0 +1,36 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {usePersistCallback} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {useCallback} from 'react'
+import {
+  getMessenger,
+  gotNewRelValue,
+  loadEnrichedMessenger,
+  MESSENGER_REL_TYPE_ORDER as ORDER,
+  showTab,
+} from '~/entities/messenger'
+
+/** The store holds only the listed messengers, and a push or a link may name any other. */
+const ensureRecord =
+  (orderId: string): AppThunk =>
+  (dispatch, getState) => {
+    if (!getMessenger(getState(), ORDER, orderId)) dispatch(gotNewRelValue(ORDER, orderId))
+  }
+
+/** While the screen is in front, its chat is the store's current one; each time it comes there, the chat is loaded. */
+export function useCurrentChat(orderId: string, chatId: string | null, showLoading: boolean) {
+  const dispatch = useAppDispatch()
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(ensureRecord(orderId))
+      dispatch(showTab(ORDER, orderId, 'CHAT', chatId))
+    }, [dispatch, orderId, chatId]),
+  )
+
+  const enrich = usePersistCallback((relValue: string) =>
+    dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, askRetry: true, readAll: true})),
+  )
+  useFocusEffect(useCallback(() => void enrich(orderId), [enrich, orderId]))
+}

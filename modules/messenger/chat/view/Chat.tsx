@@ -1,0 +1,61 @@
+import {IS_ANDROID} from '@vandro/utils-rn'
+import {useCallback} from 'react'
+import {View} from 'react-native'
+import type {Messenger, RelType} from '~/entities/messenger'
+import {useTheme} from '~/shared/ui/uikit'
+import {ChatActions} from '../actions/ChatActions'
+import {ChosenTmlForm} from '../chosenTml/ChosenTmlForm'
+import {useChatChosenTmlBidForm} from '../chosenTml/useChatChosenTmlBidForm'
+import {ChatWidget} from './ChatWidget'
+
+interface Props {
+  relType: RelType
+  relValue: string
+  currentChatId: string | number
+  messenger?: Messenger
+  /** The support chat has none. */
+  orderId?: string
+  presetMessageText?: string
+  onPhoneCallAttempt?(): void
+}
+
+/** The one chat view of the app, for the chats of an order and for the support chat. */
+export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
+  const {relType, relValue} = rest
+  const chatId = String(currentChatId)
+  const {insets, spaces} = useTheme()
+  const {tmlForm, isLoading, refetch} = useChatChosenTmlBidForm(orderId)
+
+  const bottomSlot = useCallback(
+    ({keyboardVisible}: {keyboardVisible: boolean}) => {
+      const chat = {chatId, relType, relValue}
+      if (!orderId || !tmlForm) return <ChatActions {...chat} keyboardVisible={keyboardVisible} />
+      return (
+        <ChosenTmlForm
+          orderId={orderId}
+          chatId={chatId}
+          price={tmlForm.price}
+          onBidError={() => void refetch()}
+          chatActions={<ChatActions {...chat} keyboardVisible={false} />}
+        />
+      )
+    },
+    [chatId, relType, relValue, orderId, tmlForm, refetch],
+  )
+
+  return (
+    <View style={{flex: 1, paddingBottom: insets.bottom + (IS_ANDROID ? spaces[2] : 0)}}>
+      <ChatWidget
+        {...rest}
+        chatId={chatId}
+        hasBid={Boolean(messenger?.order?.lastRZayavkaDate)}
+        bottomSlot={isLoading ? undefined : bottomSlot}
+        isBottomSlotLoading={isLoading}
+        hideReadOnlyMessage={Boolean(tmlForm)}
+        safeInsetTop={insets.top}
+        safeInsetBottom={insets.bottom}
+        keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[2]}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,81 @@
+import {MyOrdersAnalytics} from '@vandro/analytics/features/MyOrdersAnalytics'
+import {usePersistCallback} from '@vandro/hooks'
+import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {isUselessError} from '@vandro/network/networkErrors'
+import pull from 'lodash/pull'
+import {useLayoutEffect} from 'react'
+import {
+  getSelectedFilterId,
+  MESSAGE_TYPES,
+  MESSENGER_REL_TYPE_ORDER,
+  type RelType,
+} from '~/entities/messenger'
+import {CHAT_EVENTS, type ChatEvent, type ChatEventListener, convertEventToLog} from '~/libs/chat-widget-core'
+import {detailsOf} from './eventDetails'
+import {errorListener, succeededMessageActionsListener} from './toastListeners'
+
+interface ShownChat {
+  relType: RelType
+  relValue: string
+  hasBid: boolean
+  onPhoneCallAttempt?(): void
+}
+
+/** The engine tells every listener of every chat's events, and one chat may lie over another. */
+const mountedChats: object[] = []
+
+/** Carries the widget's events to the analytics, the log and the toasts, while this is the uppermost chat. */
+export function useChatListener(chat: ShownChat) {
+  const dispatch = useAppDispatch()
+
+  const listener: ChatEventListener = usePersistCallback((event: ChatEvent) => {
+    if (mountedChats.at(-1) !== listener) return
+    dispatch(reportSending(event, chat))
+    loggerListener(event)
+    errorListener(event)
+    succeededMessageActionsListener(event)
+    const isCall = detailsOf(event).msgData?.action?.type === 'call'
+    if (isCall && event.type === CHAT_EVENTS.MESSAGE_ACTION_HANDLER_SUCCESS) chat.onPhoneCallAttempt?.()
+  })
+
+  useLayoutEffect(() => {
+    mountedChats.push(listener)
+    return () => void pull(mountedChats, listener)
+  }, [listener])
+
+  return listener
+}
+
+const reportSending =
+  (event: ChatEvent, {relType, relValue, hasBid}: ShownChat): AppThunk =>
+  (_dispatch, getState) => {
+    const common = {
+      order_id: relType === MESSENGER_REL_TYPE_ORDER ? relValue : '',
+      my_orders_tab_name: getSelectedFilterId(getState()) ?? '',
+      current_page: getCurrentScreen(getState()) ?? '',
+      is_chat_with_zayavka: hasBid,
+    }
+    if (event.type === CHAT_EVENTS.SEND_MESSAGE_SUCCESS) {
+      const message = detailsOf(event).data?.sendMessage?.message
+      const isPicture = message?.__typename === MESSAGE_TYPES.ImageMessage
+      MyOrdersAnalytics.MessageSent({
+        message_id: message?._id ?? '',
+        ...common,
+        ...(isPicture && {file_type: 'file|image'}),
+      })
+    } else if (event.type === CHAT_EVENTS.SEND_MESSAGE_ERROR) {
+      MyOrdersAnalytics.MessageSendingError({error_message: event.error?.message ?? 'error', ...common})
+    }
+  }
+
+const LOG_METHODS = {FATAL: 'error', ERROR: 'error', INFO: 'info', DEBUG: 'debug'} as const
+const LOG_TAGS = ['#chat', DomainEnum.CHAT, DomainEnum.CHAT_KE]
+
+function loggerListener(event: ChatEvent) {
+  const {type, level, error} = event
+  if (level === 'ERROR' && isUselessError({name: error?.type, message: error?.message})) return
+  logger[LOG_METHODS[level]](convertEventToLog(event, LOG_TAGS), `${LogTags.Chat} ChatWidget. ${type}`)
+}
