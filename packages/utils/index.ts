@@ -93,6 +93,7 @@ export {
   getImageSource,
   getPFileImageSource,
   getUrlWithHTTPSProtocol,
+  PICTURE_SCHEME,
   type PictureSource,
   resolveUrlWithoutProtocol,
 } from './urls'

@@ -2,7 +2,9 @@ import {isTestBuild} from '@vandro/ke-common/release/isTestBuild'
 import {isDev} from './buildFlags'
 
 /** Builds for development and for tests talk to a stand, which has no certificate. */
-const PROTOCOL = isDev || isTestBuild ? 'http:' : 'https:'
+export const PICTURE_SCHEME = isDev || isTestBuild ? 'http' : 'https'
+
+const PROTOCOL = `${PICTURE_SCHEME}:`
 
 const WHOLE_WEB_ADDRESS = /^https?:\/\//
 

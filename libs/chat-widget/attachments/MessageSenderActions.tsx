@@ -1,0 +1,66 @@
+import {useWriteOnce} from '@vandro/hooks'
+import type {ReactNode} from 'react'
+import {keyboard} from '~/platform/keyboard'
+import {TouchableOpacity} from '~/platform/touch'
+import {
+  createStyleSheet,
+  MicroBottomSheetAsModal,
+  TextRow,
+  useModalSheet,
+  useStyleSheet,
+  useTheme,
+} from '~/shared/ui/uikit'
+import {Icon24Camera, Icon24Image} from '~/shared/ui/uikit/icons'
+import {useHandlers} from '../options/handlers'
+import type {PhotoSource} from '../options/types'
+import {CAMERA_BUTTON_LOCATOR, GALLERY_BUTTON_LOCATOR} from '../testIds'
+import {launchCamera, launchGallery} from './photos'
+import type {PickedFile} from './pickedFiles'
+
+interface Props {
+  renderTrigger(open: () => void): ReactNode
+  onSelectImages(files: PickedFile[]): void
+}
+
+/** The button that attaches photos, and its sheet. The sheet stays when nothing was picked. */
+export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const {colors} = useTheme()
+  const {permissionErrorHandler} = useHandlers()
+  const sheet = useModalSheet()
+
+  function open() {
+    keyboard.dismiss()
+    sheet.open()
+  }
+
+  const [pickFrom] = useWriteOnce(async (source: PhotoSource) => {
+    const launch = source === 'camera' ? launchCamera : launchGallery
+    const picked = await launch(() => {
+      sheet.hide()
+      permissionErrorHandler(source)
+    })
+    if (picked.length === 0) return
+    sheet.hide()
+    if (source === 'camera') onSelectImages(picked)
+    else requestAnimationFrame(() => onSelectImages(picked))
+  })
+
+  return (
+    <>
+      {renderTrigger(open)}
+      <MicroBottomSheetAsModal {...sheet.props} type="contentHeight" contentContainerStyle={styles.sheet}>
+        <TouchableOpacity testID={GALLERY_BUTTON_LOCATOR} onPress={() => pickFrom('gallery')}>
+          <TextRow trailing={<Icon24Image color={colors.g450} />}>Выбрать фото</TextRow>
+        </TouchableOpacity>
+        <TouchableOpacity testID={CAMERA_BUTTON_LOCATOR} onPress={() => pickFrom('camera')}>
+          <TextRow trailing={<Icon24Camera color={colors.g450} />}>Сделать фото</TextRow>
+        </TouchableOpacity>
+      </MicroBottomSheetAsModal>
+    </>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+  sheet: {paddingHorizontal: spaces[6], paddingBottom: insets.bottom + spaces[4]},
+}))

@@ -1,0 +1,41 @@
+import {noop} from '@vandro/utils'
+import {files} from '~/platform/files'
+import {photoPicker} from '~/platform/photoPicker'
+import type {PickedPhoto} from '~/platform/photoPicker/contract'
+import {picture} from '~/platform/picture'
+import {type PickedFile, parseImage, toRuntimeImage} from './pickedFiles'
+
+const MOST_PER_PICK = 10
+
+/** A phone without a camera counts as one that doesn't allow it. */
+const NOT_ALLOWED = /permission|unavailable/i
+
+/** Empty after a cancel and after any failure; only a missing permission is told. */
+async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionError: () => void) {
+  try {
+    return (await photos).flatMap(photo => (photo ? parseImage(photo) : []))
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && NOT_ALLOWED.test(String(error.code))) onPermissionError()
+    return []
+  }
+}
+
+export const launchCamera = (onPermissionError: () => void) =>
+  pick(
+    photoPicker.takePhoto({camera: 'back'}).then(photo => [photo]),
+    onPermissionError,
+  )
+
+export const launchGallery = (onPermissionError: () => void) =>
+  pick(photoPicker.choosePhotos({limit: MOST_PER_PICK}), onPermissionError)
+
+/** The system clears what is left of the picker's copies by itself. */
+export const clearSingleImageCache = (uri: string) => void files.delete(uri).catch(noop)
+
+/** The pictures that a message shows until the server has answered. One that can't be measured has no size. */
+export const parseRNImages = (picked: PickedFile[]) =>
+  Promise.all(
+    picked.map(async (file, index) =>
+      toRuntimeImage(file, index, await picture.getSize(file.uri).catch(() => undefined)),
+    ),
+  )

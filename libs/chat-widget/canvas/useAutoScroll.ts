@@ -1,0 +1,63 @@
+import {useEffect, useLayoutEffect, useRef} from 'react'
+import {
+  CHAT_EVENTS,
+  type EnrichedMessage,
+  eventReporter,
+  useOnUpdateLayoutEffect,
+} from '~/libs/chat-widget-core'
+import type {Scroller} from '../list/createScroller'
+import {useOptions} from '../options/options'
+import {pullsListDown} from './pullsListDown'
+
+interface Inputs {
+  messages: EnrichedMessage[]
+  currentUserId: string
+  /** Absent until it is known; null when all is read. */
+  firstUnreadId?: string | null
+  highlightedId?: string | null
+  /** Newer pages are still to come. */
+  hasNewer: boolean
+}
+
+/** Scrolls to the first unread message, after new ones, and to a highlighted one. Gives the ref for the container. */
+export function useAutoScroll({messages, currentUserId, firstUnreadId, highlightedId, hasNewer}: Inputs) {
+  const {disableStickyScrollFrom, initialScroll} = useOptions().behaviour
+  const scroll = useRef<Scroller['controls']>(null)
+  const newest = messages.at(-1)
+  const wasCatchingUp = useRef(hasNewer)
+
+  useOnUpdateLayoutEffect(() => {
+    const controls = scroll.current
+    if (!newest || !controls) return
+    if (newest.$state === 'send') return controls.scrollToBottom()
+    if (newest.isUnread)
+      eventReporter.info({type: CHAT_EVENTS.MESSAGE_RECEIVED, msgData: {messageId: newest._id}, data: newest})
+
+    // Following a newer page would lead past the unread messages, and mark them all as read.
+    if (wasCatchingUp.current) controls.keepPlace()
+    else if (
+      pullsListDown(newest.author, currentUserId, disableStickyScrollFrom) &&
+      controls.isNeedScrollToNewMessages()
+    ) {
+      controls.scrollToBottom()
+    }
+  }, [newest?.$key, currentUserId])
+
+  useEffect(() => {
+    wasCatchingUp.current = hasNewer
+  }, [hasNewer])
+
+  useLayoutEffect(() => {
+    if (initialScroll === 'unread') scroll.current?.scrollToNewMessagesSection(firstUnreadId)
+  }, [firstUnreadId, initialScroll])
+
+  useEffect(() => {
+    if (!highlightedId || !messages.some(({_id}) => _id === highlightedId)) return
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => scroll.current?.scrollToNewMessagesSection(highlightedId))
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [messages, highlightedId])
+
+  return scroll
+}

@@ -1,0 +1,26 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {useEffect} from 'react'
+import {type ChatProps, useMessagesQuery} from '~/libs/chat-widget-core'
+import {useOptions} from '../options/options'
+
+/** Older pages come as the list reaches them. Newer ones come at once, one after another. */
+export function usePaging(chatProps: ChatProps) {
+  const {initialScroll, highlightMessageId} = useOptions().behaviour
+  const query = useMessagesQuery(chatProps, {initialScroll, highlightMessageId})
+  const {hasPreviousPage, hasNextPage, isFetchingNextPage, isFetchNextPageError} = query
+
+  const loadOlder = usePersistCallback(() => {
+    if (hasPreviousPage && !query.isFetchingPreviousPage) void query.fetchPreviousPage()
+  })
+  const loadNewer = usePersistCallback(() => {
+    if (hasNextPage && !isFetchingNextPage) void query.fetchNextPage()
+  })
+
+  // After a failure the page waits for the list to reach its newest end, or for a refetch: else it would be asked for,
+  // and its failure shown, without end.
+  useEffect(() => {
+    if (!isFetchNextPageError) loadNewer()
+  })
+
+  return {hasOlder: hasPreviousPage, hasNewer: hasNextPage, loadOlder, loadNewer}
+}

@@ -1,0 +1,20 @@
+import {keyValueStore} from '~/platform/keyValueStore'
+import {chatPersister} from './chatPersister'
+
+const KEY = 'chat-widget-rn-inputText'
+
+test('a failed read erases no draft', async () => {
+  await chatPersister.inputText.set('1', 'Добрый день')
+  jest.spyOn(keyValueStore, 'getItem').mockRejectedValueOnce(new Error('The store is busy'))
+  await expect(chatPersister.inputText.set('2', 'Буду в пять')).rejects.toThrow('busy')
+  expect(await keyValueStore.getItem(KEY)).toBe('{"1":"Добрый день"}')
+})
+
+test.each(['', '{broken', 'null'])(
+  'the stored text "%s" counts as no drafts, and is replaced',
+  async stored => {
+    await keyValueStore.setItem(KEY, stored)
+    await chatPersister.inputText.set('2', 'Буду в пять')
+    expect(await keyValueStore.getItem(KEY)).toBe('{"2":"Буду в пять"}')
+  },
+)

@@ -1,0 +1,96 @@
+import {memo, useEffect, useMemo, useRef} from 'react'
+import {StyleSheet, type TextInput, View} from 'react-native'
+import {useSetInputControls} from '~/libs/chat-widget-core'
+import {Divider} from '~/shared/ui/uikit'
+import {ImagesPreview} from '../attachments/ImagesPreview'
+import {MessageSenderActions} from '../attachments/MessageSenderActions'
+import {useOptions} from '../options/options'
+import {INPUT_ACTION_LOCATOR, SUBMIT_BUTTON_LOCATOR} from '../testIds'
+import {Focus} from './Focus'
+import {IconButton} from './IconButton'
+import {MessageInput} from './MessageInput'
+import {type ComposerProps, useComposer} from './useComposer'
+
+interface Props extends ComposerProps {
+  /** Of the text input only. */
+  disabled?: boolean
+}
+
+export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) {
+  const {focusMessage, focusMode} = props
+  const {behaviour, labels, layout, swap} = useOptions()
+  const {showActions, insetActions, insetSubmitButton} = layout.sender
+  const {text, setText, previews, hasContent, canAttach, canRemovePictures, attach, submit, closeFocus} =
+    useComposer(props)
+  const input = useRef<TextInput>(null)
+  const registerControls = useSetInputControls()
+
+  useEffect(
+    () =>
+      registerControls({
+        setText,
+        focusInput: () => input.current?.focus(),
+        blurInput: () => input.current?.blur(),
+      }),
+    [registerControls, setText],
+  )
+
+  // The same elements while the text changes, so that a typed letter draws the field and not its buttons.
+  const actions = useMemo(
+    () => (
+      <MessageSenderActions
+        onSelectImages={attach}
+        renderTrigger={open => (
+          <IconButton
+            iconName={swap.actionsButtonIcon}
+            iconColor={canAttach ? 'g500' : 'g250'}
+            aria-label="Прикрепить фото"
+            testID={INPUT_ACTION_LOCATOR}
+            onPress={canAttach ? open : undefined}
+          />
+        )}
+      />
+    ),
+    [attach, canAttach, swap.actionsButtonIcon],
+  )
+  const sendButton = useMemo(
+    () => (
+      <IconButton
+        iconName={swap.submitButtonIcon}
+        filled={!insetSubmitButton}
+        aria-label="Отправить"
+        testID={SUBMIT_BUTTON_LOCATOR}
+        onPress={submit}
+      />
+    ),
+    [submit, insetSubmitButton, swap.submitButtonIcon],
+  )
+
+  return (
+    <View style={styles.composer}>
+      {previews.length > 0 && <Divider />}
+      {focusMessage && focusMode !== 'SEND' && (
+        <Focus message={focusMessage} mode={focusMode} onCancelFocus={closeFocus} />
+      )}
+      {previews.length > 0 && <ImagesPreview images={previews} canRemove={canRemovePictures} />}
+      <Divider />
+      <MessageInput
+        ref={input}
+        value={text}
+        onChangeText={typed => setText(typed)}
+        disabled={disabled}
+        placeholder={labels.senderPlaceholder ?? undefined}
+        autoFocus={behaviour.sender.autoFocus}
+        maxLength={behaviour.sender.maxLength}
+        maxNumberOfLines={behaviour.sender.maxLines}
+        allowFontScaling={layout.allowFontScaling}
+        leading={showActions && actions}
+        trailing={hasContent && sendButton}
+        insetLeading={insetActions}
+        insetTrailing={insetSubmitButton}
+      />
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({composer: {width: '100%'}})

@@ -1,0 +1,44 @@
+import {fireEvent, screen} from '@testing-library/react'
+import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
+import {MessageHtml} from './MessageHtml'
+import {MessageHtmlRenderEngineProvider} from './MessageHtmlRenderEngineProvider'
+
+/** Gives what the presses have reported. */
+function draw(html: string) {
+  const presses: string[] = []
+  const note = (kind: string) => (target: string) => presses.push(`${kind} ${target}`)
+  renderInKit(
+    <MessageHtmlRenderEngineProvider>
+      <MessageHtml
+        html={html}
+        onMessageActionPress={note('action')}
+        onMessageLinkPress={note('link')}
+        onMessageImagePress={note('picture')}
+      />
+    </MessageHtmlRenderEngineProvider>,
+  )
+  return presses
+}
+
+test.each([
+  ['<a href="https://a.example">здесь</a>', 'a', 'link https://a.example'],
+  ['<a href="tel:1" data-action-id="call">здесь</a>', 'a', 'action call'],
+  ['<a data-action-id="pay">здесь</a>', 'a', 'action pay'],
+  ['<img src="https://a.example/s.png">', 'img', 'picture https://a.example/s.png'],
+  [
+    '<a href="https://a.example/l.png"><img src="https://a.example/s.png"></a>',
+    'img',
+    'picture https://a.example/l.png',
+  ],
+])('a press in %s on its %s reports only "%s"', (html, tag, press) => {
+  const presses = draw(html)
+  fireEvent.click(screen.getByTestId(tag))
+  expect(presses).toEqual([press])
+})
+
+test('the texts of a row are items of their own', () => {
+  draw('<div data-layout="row gap-8"><span>Цена</span><span>900 ₽</span></div>')
+  const row = screen.getByTestId('div')
+  expect(row.style).toMatchObject({flexDirection: 'row', gap: '8px'})
+  expect([...row.children].map(item => item.textContent)).toEqual(['Цена', '900 ₽'])
+})

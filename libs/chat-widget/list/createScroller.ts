@@ -1,0 +1,98 @@
+import type {NativeScrollEvent, NativeSyntheticEvent, SectionList} from 'react-native'
+import type {EnrichedMessage} from '~/libs/chat-widget-core'
+import {type DateSection, findMessageIndexByUnreadId} from './sections'
+
+export type MessageListView = SectionList<EnrichedMessage, DateSection>
+
+/** Nearer than this the list follows new messages, and farther away it shows the button that leads back. */
+const NEWEST_END = 124
+const RETRY_MS = 100
+const SECTION_OFFSET = 80
+/** For so long after a scroll to a message, rows that are measured or added don't push that message away. */
+const SETTLING_MS = 1000
+
+/** Moves the turned list, whose offset 0 is the newest message, and knows where it stands. */
+export function createScroller(getList: () => MessageListView | null, onFarChange: (isFar: boolean) => void) {
+  let offset = 0
+  /** The message that was last scrolled to, until the specialist or a new message takes the list elsewhere. */
+  let targetId: string | undefined
+  let settlesAt = 0
+  let retry: ReturnType<typeof setTimeout> | undefined
+
+  const scrollTo = (y: number, animated: boolean) => getList()?.getScrollResponder()?.scrollTo({y, animated})
+
+  function stopSeeking() {
+    clearTimeout(retry)
+    retry = undefined
+  }
+
+  function release() {
+    stopSeeking()
+    targetId = undefined
+  }
+
+  function seek(id: string | null | undefined, animated = false) {
+    const list = getList()
+    const place = id && list && findMessageIndexByUnreadId(id, list.props.sections)
+    if (!place) return
+    stopSeeking()
+    targetId = id
+    settlesAt = Date.now() + SETTLING_MS
+    const {sectionIndex, messageIndex} = place
+    // The list counts the section's header as its item 0.
+    list.scrollToLocation({
+      sectionIndex,
+      itemIndex: messageIndex + 1,
+      viewOffset: SECTION_OFFSET * sectionIndex + 1,
+      animated,
+    })
+  }
+
+  function seekAgain() {
+    stopSeeking()
+    seek(targetId)
+  }
+
+  return {
+    controls: {
+      scrollToBottom() {
+        release()
+        scrollTo(0, true)
+      },
+      scrollToNewMessagesSection: (id: string | null | undefined) => seek(id, true),
+      /** After newer messages were put in, returns to the one that was scrolled to. */
+      keepPlace: seekAgain,
+      isNeedScrollToNewMessages: () => offset < NEWEST_END,
+    },
+
+    listProps: {
+      onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+        const wasFar = offset > NEWEST_END
+        offset = nativeEvent.contentOffset.y
+        if (wasFar !== offset > NEWEST_END) onFarChange(!wasFar)
+      },
+      onScrollToIndexFailed({
+        highestMeasuredFrameIndex,
+        averageItemLength,
+      }: {
+        highestMeasuredFrameIndex: number
+        averageItemLength: number
+      }) {
+        // The list measures only rows near the screen, so it has to be brought nearer before another try can work.
+        scrollTo(highestMeasuredFrameIndex * averageItemLength, false)
+        stopSeeking()
+        retry = setTimeout(seekAgain, RETRY_MS)
+      },
+      onContentSizeChange() {
+        if (retry === undefined && Date.now() < settlesAt) seek(targetId)
+      },
+      onUserScroll: release,
+      isSeeking: () => retry !== undefined,
+      isSettled: () => retry === undefined && Date.now() >= settlesAt,
+    },
+
+    stop: stopSeeking,
+  }
+}
+
+export type Scroller = ReturnType<typeof createScroller>

@@ -1,0 +1,52 @@
+import {memo} from 'react'
+import {StyleSheet, View, type ViewProps} from 'react-native'
+import {getReadableDate} from '~/libs/chat-widget-core'
+import {type ColorName, useTheme} from '~/shared/ui/uikit'
+import {Typography} from '../primitives/Typography'
+import {DATE_LINE_STYLE, UNREAD_LINE_STYLE} from './rowStyles'
+
+interface Props extends ViewProps {
+  text: string
+  color?: ColorName
+  lineColor?: ColorName
+}
+
+function MessageListSeparator({color = 'g400', lineColor = 'g200', style, text, ...viewProps}: Props) {
+  const line = [styles.line, {backgroundColor: useTheme().colors[lineColor]}]
+  return (
+    <View {...viewProps} style={[styles.row, style]}>
+      <View style={line} />
+      <Typography font="BodyS" color={color} style={styles.text}>
+        {text}
+      </Typography>
+      <View style={line} />
+    </View>
+  )
+}
+
+export const DateLine = memo(function DateLine({date}: {date: string}) {
+  return (
+    <MessageListSeparator
+      style={DATE_LINE_STYLE}
+      text={getReadableDate(date, {useRelativeDates: true, useOptionalYear: true, withTZ: false})}
+    />
+  )
+})
+
+export const UnreadLine = memo(function UnreadLine() {
+  return (
+    <MessageListSeparator
+      color="zelkoBrand"
+      lineColor="zelkoBrand"
+      aria-label="Начало непрочитанных сообщений"
+      style={UNREAD_LINE_STYLE}
+      text="Новые сообщения"
+    />
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  line: {flex: 1, height: 1},
+  text: {marginHorizontal: 8},
+})

@@ -1,0 +1,41 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {useEffect, useRef} from 'react'
+import type {ViewToken} from 'react-native'
+import type {EnrichedMessage} from '~/libs/chat-widget-core'
+import {useScrollContext} from './ScrollContainer'
+
+type Tokens = ViewToken<EnrichedMessage>[]
+
+const VIEWABILITY = {minimumViewTime: 300, itemVisiblePercentThreshold: 0}
+
+/** The tokens without an index are the date lines. */
+const messagesOf = (tokens: Tokens) =>
+  tokens.filter(({index, isViewable}) => index !== null && isViewable).map(({item}) => item)
+
+/** The list's props that tell of seen messages. What it passes on its way to a far message has not been seen. */
+export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void) {
+  const {isSeeking, isSettled} = useScrollContext()
+  const onScreen = useRef<Tokens>([])
+  const wait = useRef<ReturnType<typeof setInterval>>(undefined)
+  useEffect(() => () => clearInterval(wait.current), [])
+
+  /** The list tells of a row only once, and some of those that were held back may still be there in the end. */
+  function reportWhenSettled() {
+    clearInterval(wait.current)
+    wait.current = setInterval(() => {
+      if (!isSettled()) return
+      clearInterval(wait.current)
+      onMessagesSeen(messagesOf(onScreen.current))
+    }, VIEWABILITY.minimumViewTime)
+  }
+
+  const onViewableItemsChanged = usePersistCallback(
+    ({viewableItems, changed}: {viewableItems: Tokens; changed: Tokens}) => {
+      onScreen.current = viewableItems
+      if (isSeeking()) reportWhenSettled()
+      else onMessagesSeen(messagesOf(changed))
+    },
+  )
+
+  return {viewabilityConfig: VIEWABILITY, onViewableItemsChanged}
+}

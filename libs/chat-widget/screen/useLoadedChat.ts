@@ -1,0 +1,103 @@
+import {useMemo} from 'react'
+import {
+  type ChatProps,
+  createStubMessage,
+  type EnrichedMessage,
+  getChatState,
+  useChatJoinSubscription,
+  useChatQuery,
+  useChatSubscription,
+  useEnrichedMessages,
+  useFirstUnreadMessageId,
+  useMessageReactionsSubscription,
+  useMessagesQuery,
+  useMessagesSubscription,
+  useNotifyIsTypingRtpEvent,
+  useReadMessagesMutation,
+  useWidgetFailedMessages,
+} from '~/libs/chat-widget-core'
+import {useOptions} from '../options/options'
+import {useWidgetQueriesRefetch} from './useWidgetQueriesRefetch'
+
+const SYSTEM_AUTHOR = {_id: '_system', extUserId: '_system', extUserType: 'BOT'} as const
+
+function withClosingNotice(messages: EnrichedMessage[], text: string) {
+  const dateCreated = messages.at(-1)?.dateCreated
+  return [
+    ...messages,
+    createStubMessage({
+      $key: 'chat-disabled-message',
+      $type: 'system',
+      author: SYSTEM_AUTHOR,
+      text,
+      dateCreated,
+    }),
+  ]
+}
+
+/** Loads a chat and its messages, keeps both current, and tells what there is to show. */
+export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
+  const {behaviour, labels} = useOptions()
+  const {initialScroll, highlightMessageId, unreadsPredicate} = behaviour
+  const {mutate: markRead} = useReadMessagesMutation(chatProps)
+
+  const chatQuery = useChatQuery(chatProps, {retry: 2})
+  const messagesQuery = useMessagesQuery(
+    chatProps,
+    {initialScroll, highlightMessageId},
+    {
+      // These are never listed, so nothing else would mark them as read.
+      onSuccess({pages}) {
+        const hidden = pages.flatMap(page =>
+          page.messages.filter(message => message.isHiddenDeleted && message.isUnread),
+        )
+        if (hidden.length > 0) markRead({shownMessagesIds: hidden.map(({_id}) => _id)})
+      },
+    },
+  )
+  const {data: failedMessages} = useWidgetFailedMessages(chatProps)
+  const chat = chatQuery.data
+  const pages = messagesQuery.data?.pages
+
+  const isLoading =
+    chatQuery.isLoading || (chatQuery.isFetching && !chat) || messagesQuery.isLoading || isHostLoading
+  // A history that failed to load must not look like an empty chat.
+  const isInvalid = !isLoading && (!chat || (messagesQuery.isError && !pages?.length))
+  const isReadOnly = !isLoading && (isInvalid || chat?.writable === false)
+
+  const enriched = useEnrichedMessages(pages, chat?.currentUser, behaviour, failedMessages)
+  const notice = isReadOnly ? labels.chatDisabled : undefined
+  const messages = useMemo(
+    () => (notice ? withClosingNotice(enriched, notice) : enriched),
+    [enriched, notice],
+  )
+
+  const isLive = !isInvalid
+  useChatSubscription(chatProps, isLive)
+  useChatJoinSubscription(chatProps, isLive)
+  useMessagesSubscription(chatProps, isLive)
+  useMessageReactionsSubscription(chatProps, isLive)
+  useNotifyIsTypingRtpEvent(chatProps.chatId)
+  useWidgetQueriesRefetch(chatProps)
+
+  const firstUnreadId = useFirstUnreadMessageId(
+    messages,
+    chat?.messagesCount,
+    !!chat && !!pages,
+    unreadsPredicate,
+  )
+
+  function retryLoading() {
+    void chatQuery.refetch()
+    void messagesQuery.refetch()
+  }
+
+  return {
+    state: getChatState({isLoading, isInvalid, hasContent: messages.length > 0}),
+    currentUser: chat?.currentUser,
+    isReadOnly,
+    messages,
+    firstUnreadId,
+    retryLoading,
+  }
+}
