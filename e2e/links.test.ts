@@ -1,3 +1,7 @@
+import {NAVIGATION, type RouteName} from '@vandro/rke-navigation/NAVIGATION'
+import type {DeepLinkKey} from '~/entities/deep-links/DEEP_LINK_KEY'
+import {dealOrderIdOf} from '~/stand/domains/messenger/sampleDeals'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
@@ -20,8 +24,8 @@ async function openInWebView(app: App, params: object) {
 }
 
 test('a link that starts the app opens its page over the board', async ({app}) => {
-  await app.open({as: 'marina', with: {link: 'kedesk-app://&sub1=order&sub2=77'}})
-  await app.expectRoute('orderDetailsScreen', {orderId: '77'})
+  await app.open({as: 'marina', with: {link: `kedesk-app://&sub1=order&sub2=${orderIdOf('plain')}`}})
+  await app.expectRoute('orderDetailsScreen', {orderId: orderIdOf('plain')})
 
   await app.phone(phone => phone.back())
   await app.expectRoute('OrdersBoard')
@@ -116,4 +120,65 @@ test('a short link that resolves to itself is given up, and no secret of a link 
   const reported = JSON.stringify(await app.phone(phone => phone.calls('attribution')))
   expect(reported).toContain('emailConfirm=***')
   expect(logged() + reported).not.toContain('topSecret')
+})
+
+const ORDER = dealOrderIdOf('plain')
+
+/** Where each key leads, and what its link must carry. Null for a key that opens no screen of a signed-in app. */
+const SCREENS: Record<DeepLinkKey, [route: RouteName, query?: string] | null> = {
+  order: [NAVIGATION.OrderDetails, `sub2=${ORDER}`],
+  nk_chat: [NAVIGATION.Chat, `sub2=${ORDER}&sub3=1`],
+  order_candidate: [NAVIGATION.OrderDetails, `sub2=${ORDER}`],
+  admin_chat: [NAVIGATION.OrderSupportChat, `sub2=${ORDER}&sub3=1`],
+  myorder: [NAVIGATION.OrderDetails, `sub2=${ORDER}`],
+  client_chat: [NAVIGATION.Chat, `sub2=${ORDER}`],
+  my_orders: [NAVIGATION.MyMessengers],
+  support_chat: [NAVIGATION.SupportChat],
+  subscriptions: [NAVIGATION.ProfileSubscriptions],
+  balance: [NAVIGATION.Balance],
+  subscription: [NAVIGATION.ProfileSubscriptions],
+  payment: [NAVIGATION.FillUpBalance],
+  offers_history: [NAVIGATION.OffersHistoryScreen],
+  premium_subscription: [NAVIGATION.PremiumSubscriptions],
+  auto_selection: [NAVIGATION.AutoSelection],
+  zelko_comfort_subscription: [NAVIGATION.ZelkoComfortSubscription],
+  templates: [NAVIGATION.OrderBidTemplates],
+  ke_forms: [NAVIGATION.KeForms, 'type=chosen_tml_guide&isPage=true'],
+  webview: [NAVIGATION.WebView, 'url=zelko.example'],
+  orders: [NAVIGATION.OrdersList],
+  filter: [NAVIGATION.OrdersFilter],
+  orders_map: [NAVIGATION.OrdersMap],
+  stories: [NAVIGATION.OrdersList],
+  profile: [NAVIGATION.Profile],
+  portfolio: [NAVIGATION.PortfolioGallery, 'section=photos'],
+  settings: [NAVIGATION.SettingsScreen],
+  profile_info: [NAVIGATION.ProfileInfo],
+  profile_stats: [NAVIGATION.ProfileStats],
+  profile_stats_tml: [NAVIGATION.ProfileStatsTml],
+  profile_stats_bid_efficiency: [NAVIGATION.ProfileStatsBidsEfficiency],
+  profile_stats_responses: [NAVIGATION.ProfileStatResponses],
+  specialties: [NAVIGATION.SpecialtiesView],
+  wants: [NAVIGATION.WantsScreen],
+  game25: [NAVIGATION.Game25MainMenu],
+  order_review: [NAVIGATION.PortfolioReviewImages],
+  stand_settings: [NAVIGATION.StandSettingsScreen],
+  discount_packages: [NAVIGATION.Balance],
+  standard_timeslots_modal: [NAVIGATION.PortalHost],
+  onboarding: null,
+  verification: null,
+  app_os_settings: null,
+  in_app_call: null,
+}
+
+test('each key opens its screen, and none of them fails to draw', async ({app}) => {
+  test.slow()
+  await openBoard(app)
+  for (const [key, screen] of Object.entries(SCREENS)) {
+    if (!screen) continue
+    await test.step(key, async () => {
+      await follow(app, link(`${key}?${screen[1] ?? ''}`))
+      await app.expectRoute(screen[0])
+      await expect(app.page.getByText(/что-то сломалось/i)).toHaveCount(0)
+    })
+  }
 })

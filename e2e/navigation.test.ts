@@ -1,4 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
@@ -47,12 +48,12 @@ test('screens stack over the tabs, and every way back leads down through them an
   await app.page.getByTestId('profile_tab').tap()
   await app.page.getByTestId('settings_button').tap()
   await expect(app.page.getByRole('heading', {name: 'Настройки'})).toBeVisible()
-  await goTo(app, 'orderDetailsScreen', {orderId: '1'})
+  await goTo(app, 'orderDetailsScreen', {orderId: orderIdOf('plain')})
   await goTo(app, 'orderDetailsScreen', {orderId: '2', shouldReloadOrderOnFocus: false})
   await app.expectRoute('orderDetailsScreen', {orderId: '2', shouldReloadOrderOnFocus: false})
 
   await pressBack(app)
-  await app.expectRoute('orderDetailsScreen', {orderId: '1', shouldReloadOrderOnFocus: true})
+  await app.expectRoute('orderDetailsScreen', {orderId: orderIdOf('plain'), shouldReloadOrderOnFocus: true})
   await app.page.getByRole('button', {name: 'Назад'}).tap()
   await app.expectRoute('SettingsScreen', {code: 'main'})
   await app.page.getByRole('button', {name: 'Назад'}).tap()
@@ -76,7 +77,7 @@ test('a tab bar that fails to draw ends in the error screen', async ({app, stand
 test('going to a tab closes the screens above the tabs', async ({app}) => {
   await openTabs(app)
   await goTo(app, 'fillUpBalanceScreen')
-  await goTo(app, 'orderDetailsScreen', {orderId: '1'})
+  await goTo(app, 'orderDetailsScreen', {orderId: orderIdOf('plain')})
   await goTo(app, 'helpScreen')
 
   await expect(app.page.getByRole('heading', {name: 'Поддержка'})).toBeVisible()

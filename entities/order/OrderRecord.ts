@@ -54,7 +54,7 @@ export interface OrderFullView {
 
 export interface OnlineStatus {
   status: 'ONLINE' | 'OFFLINE'
-  /** Unix time in seconds. */
+  /** Unix time in milliseconds. */
   lastOnlineTs?: number
 }
 
@@ -147,7 +147,10 @@ export interface OrderBanner {
   backgroundImage?: string
   modal?: {
     title?: string
-    blocks?: {items: {type: string; label?: string; value?: TextPart[]}[]; background?: string}[]
+    blocks?: {
+      items: {type: string; label?: string; value?: TextPart[]; descriptionType?: string}[]
+      background?: string
+    }[]
     button?: LabelledButton
   }
   /** In upper snake case. */

@@ -3,7 +3,7 @@ import type {OrderActionButton, OrderParam} from '~/entities/order'
 import {Icon16Calendar, Icon16Card, Icon16Fire, Icon16Medal, Icon16Star01} from '~/shared/ui/uikit/icons'
 import {BaseBlock, BaseParamView, type BaseParamViewProps, ParamLink, ParamText} from '../card/BaseBlock'
 
-const ICON_BY_PARAM_CODE: Record<string, ComponentType> = {
+export const ICON_BY_PARAM_CODE: Record<string, ComponentType> = {
   formatz: Icon16Calendar,
   badgeHighChances: Icon16Fire,
   badgeBudgetCategoryTop: Icon16Medal,

@@ -14,8 +14,8 @@ export function MetroList({lines}: {lines: MetroLine[]}) {
   return (
     <View style={styles.chips}>
       {(isCollapsed ? lines.slice(0, SHOWN_AT_FIRST) : lines).map(({name, colors}, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two stations may share a name.
         <Chip
+          // biome-ignore lint/suspicious/noArrayIndexKey: two stations may share a name.
           key={position}
           size="s"
           variant="secondary"

@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   content: {gap: 12, paddingHorizontal: 16, paddingBottom: 16},
   thanks: {alignItems: 'center', paddingBottom: 40},
   answer: {minHeight: 100},
-  picture: {width: 96, height: 96},
+  picture: {width: 64, height: 64},
   centred: {textAlign: 'center'},
   send: {flex: 1, margin: 16},
 })

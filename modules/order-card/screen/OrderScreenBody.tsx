@@ -127,6 +127,8 @@ const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
     position: 'absolute',
     bottom: 0,
     width: '100%',
+    gap: spaces[2],
+    paddingHorizontal: spaces[2],
     paddingBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0),
     pointerEvents: 'box-none',
   },

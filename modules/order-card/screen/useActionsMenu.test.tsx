@@ -1,7 +1,6 @@
-import {act, fireEvent, screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {useState} from 'react'
 import {Text} from 'react-native'
-import type {AdditionalAction} from '~/entities/order'
 import {renderOnCard} from '../testing/renderOnCard'
 import {useActionsMenu} from './useActionsMenu'
 
@@ -10,21 +9,25 @@ const actionsWith = (keFormType: string) => [
   {title: 'Пожаловаться', action: {type: 'keForm', keFormType, refId: '7'}},
 ]
 
+function Menu() {
+  const [actions, setActions] = useState(actionsWith('OLD'))
+  return (
+    <>
+      <Text testID="reload" onPress={() => setActions(actionsWith('NEW'))} />
+      {useActionsMenu('7', actions).items.map(({id, title, onPress}) => (
+        <Text key={id} onPress={onPress}>
+          {title}
+        </Text>
+      ))}
+    </>
+  )
+}
+
 test('the menu lists only forms, and after a reload opens the one that the server names now', () => {
-  let reload: (actions: AdditionalAction[]) => void
-  function Menu() {
-    const [actions, setActions] = useState<AdditionalAction[]>(actionsWith('OLD'))
-    reload = setActions
-    return useActionsMenu('7', actions).items.map(({id, title, onPress}) => (
-      <Text key={id} onPress={onPress}>
-        {title}
-      </Text>
-    ))
-  }
   const {openForm} = renderOnCard(<Menu />)
   expect(document.body.textContent).toBe('Пожаловаться')
 
-  act(() => reload(actionsWith('NEW')))
+  fireEvent.click(screen.getByTestId('reload'))
   fireEvent.click(screen.getByText('Пожаловаться'))
   expect(openForm()).toMatchObject({type: 'NEW', refId: '7', fromPage: 'orderDetailsScreen'})
 })

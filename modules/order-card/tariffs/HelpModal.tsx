@@ -2,7 +2,7 @@
 import {FAQ_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {NAVIGATION, openUrl, rkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue, useSetAtom} from 'jotai'
-import {Fragment, useEffect} from 'react'
+import {useEffect} from 'react'
 import {Image, View, type ViewProps} from 'react-native'
 import {
   helpModalAtom,
@@ -130,14 +130,10 @@ function OrderToPay({
   const {colors} = useTheme()
   const place = metros?.length
     ? metros.map((metro, position) => (
-        <Fragment key={position}>
-          {!!metro.colors?.length && (
-            <>
-              <MetroMarkers colors={metro.colors} />{' '}
-            </>
-          )}
-          {`${metro.name}  `}
-        </Fragment>
+        <Typography key={position} font="BodyS" color="g450">
+          {!!metro.colors?.length && <MetroMarkers colors={metro.colors} />}
+          {`${metro.colors?.length ? ' ' : ''}${metro.name}  `}
+        </Typography>
       ))
     : address
 

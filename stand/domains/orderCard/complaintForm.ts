@@ -1,6 +1,6 @@
 import type {World} from '../../world'
 import {createForms} from '../forms/createForms'
-import {check, radioGroup, textarea, title} from '../forms/elements'
+import {check, radioGroup, spacer, textarea, title} from '../forms/elements'
 
 export const COMPLAINT_FORM = 'ORDER_COMPLAINT'
 
@@ -18,6 +18,7 @@ export function addComplaintForm(world: World) {
         forward: 'Отправить',
         elements: [
           title('Что не так с заказом?'),
+          spacer(8),
           radioGroup('reason', reasons),
           textarea('comment', 'Подробности'),
         ],

@@ -4,14 +4,10 @@ const FOLDER = '/order-files/'
 
 /** What clients attach: two files of one name, one that is gone, and one whose transfer breaks off. */
 const DOCUMENTS = [
-  {
-    path: 'before/plan.txt',
-    name: 'План до ремонта.txt',
-    text: 'Кухня 9 м², коридор 6 м², стена между ними не несущая.',
-  },
-  {path: 'after/plan.txt', name: 'План после ремонта.txt', text: 'Кухня-гостиная 15 м², проём 1,6 м.'},
-  {path: 'removed/estimate.txt', name: 'Старая смета.txt'},
-  {path: 'broken/drawing.txt', name: 'Большой чертёж.txt', text: 'Лист 1 из 12', isCutShort: true},
+  {path: '1/notes.txt', name: 'Список задач.txt', text: 'Хочется сначала обсудить план работы и сроки.'},
+  {path: '2/notes.txt', name: 'Удобное время.txt', text: 'По будням после 18:00, в субботу весь день.'},
+  {path: '3/draft.txt', name: 'Черновик.txt'},
+  {path: '4/materials.txt', name: 'Весь архив.txt', text: 'Страница 1 из 12', isCutShort: true},
 ]
 
 export const documentsOf = (site: string, withFaulty: boolean) =>

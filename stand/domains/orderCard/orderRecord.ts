@@ -6,6 +6,7 @@ import {createOrders} from '../board/createOrders'
 import type {Order, Price} from '../board/order'
 import {toPrice} from '../board/snippet'
 import {type Viewer, viewerOf} from '../board/viewer'
+import {createChosenForTml} from './chosenForTml'
 import {clientOf} from './client'
 import {COMPLAINT_FORM} from './complaintForm'
 import {kindOf, type OrderKind} from './orderKinds'
@@ -41,7 +42,10 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       badges: order.badges,
       params: paramsOf(order, viewer, world.use(createOrders).all()),
       form: isAnswered || bids.full_view.disabled ? undefined : formOf(kind),
-      tariffs_block: kind === 'tariffs' ? tariffsOf(bidPrice) : undefined,
+      tariffs_block:
+        kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
+          ? tariffsOf(bidPrice)
+          : undefined,
       additional_actions: [
         {
           title: 'Пожаловаться на заказ',
@@ -68,8 +72,6 @@ function formOf(kind: OrderKind): OrderForm {
     case 'freeInfoSlide':
     case 'tmlUtochn':
       return {buttons: {zayavka: {buttonKey: 'tml_form', label: 'Уточнить детали'}, refuse}}
-    case 'finished':
-      return {}
     case 'autoAssigned':
       return {buttons: {zayavka: {label: 'Взять заказ', shortLabel: 'Взять за'}, refuse}}
     default:
@@ -125,6 +127,7 @@ const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer) => Order
             items: [
               {
                 type: 'DESCRIPTION',
+                descriptionType: 'DEFAULT',
                 value: [
                   {type: 'TEXT', text: 'Пополните баланс и получите бонусы. Один бонус равен одному рублю.'},
                 ],

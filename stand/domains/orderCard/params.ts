@@ -1,16 +1,18 @@
 import type {OrderParam} from '~/entities/order/OrderRecord'
+import {bidPriceOf} from '../bids/bidPrices'
 import type {Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
 import {scheduleText} from '../board/scheduleText'
 import {nearestDistricts} from '../board/snippet'
 import type {Viewer} from '../board/viewer'
 import {documentsOf} from './documents'
-import {kindOf, type OrderKind, orderIdOf} from './orderKinds'
+import {kindOf, type OrderKind} from './orderKinds'
 
 const DAY = 24 * 60 * 60
 
 /** All that the card says about an order, in the server's order. */
-export function paramsOf(order: Order, viewer: Viewer): OrderParam[] {
+export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): OrderParam[] {
+  const others = otherOrdersOfClient(order, all)
   const schedule = scheduleText(order.schedule, viewer.now)
   const {host} = new URL(viewer.site)
   const photos = order.photos.map(({original}) => ({
@@ -30,12 +32,23 @@ export function paramsOf(order: Order, viewer: Viewer): OrderParam[] {
     order.badges.some(({imageKey}) => imageKey === 'FIRE') && HIGH_CHANCES,
     datesOf(order),
     order.noticeLabel !== undefined && notice(order.noticeLabel),
-    ...(EXTRAS[kindOf(order)]?.(viewer) ?? []),
+    ...(EXTRAS[kindOf(order)]?.(viewer, order) ?? []),
     {code: 'clientInfo', label: 'Клиент', details: {extended: false}},
+    others.length > 0 && {
+      code: 'duplicates',
+      label: 'Другие заказы клиента',
+      details: {duplicates: others.map(({id, title}) => ({id, text: title}))},
+    },
     {code: 'orderSurvey', label: ''},
   ]
   return params.filter(param => param !== false)
 }
+
+/** Clients have nothing but their names here: for a regular one, the next two orders of that name are theirs. */
+const otherOrdersOfClient = ({id, clientName, clientTags}: Order, all: readonly Order[]) =>
+  clientTags.includes('Больше пяти заказов')
+    ? all.filter(other => other.clientName === clientName && other.id !== id).slice(0, 2)
+    : []
 
 const HIGH_CHANCES = {
   code: 'badgeHighChances',
@@ -96,16 +109,21 @@ const documents = (site: string, withFaulty: boolean) => ({
   details: {files: documentsOf(site, withFaulty)},
 })
 
-const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer) => OrderParam[]>> = {
-  exactPrice: ({site}) => [
-    documents(site, false),
-    notice('Ваш отклик будет вторым в списке клиента'),
-    {
-      code: 'duplicates',
-      label: 'Другие заказы клиента',
-      details: {duplicates: [{id: orderIdOf('plain'), text: 'Открытый заказ'}]},
-    },
-  ],
+const paidPrice = (price: number) => ({
+  code: 'price',
+  label: 'Стоимость отклика',
+  txt: `${price} руб.`,
+  details: {
+    price,
+    rub: 'руб.',
+    old_price: `${price * 2} руб.`,
+    dynamic_percentage: -50,
+    reason: 'скидка за высокий рейтинг',
+  },
+})
+
+const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderParam[]>> = {
+  exactPrice: ({site}) => [documents(site, false), notice('Ваш отклик будет вторым в списке клиента')],
   standard: () => [
     {code: 'zelkoStandardWidget', label: ''},
     {code: 'zelkoStandardClientOrder', label: ''},
@@ -118,21 +136,10 @@ const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer) => OrderParam[]>> = {
       details: {action: {buttonKey: 'order_offer', label: 'Как это работает'}},
     },
   ],
-  finished: ({site, now}) => [
+  finished: ({site, now}, order) => [
     documents(site, true),
     {code: 'phone', label: 'Телефон:', txt: '+7 916 555-01-42'},
-    {
-      code: 'price',
-      label: 'Стоимость отклика',
-      txt: '171 руб.',
-      details: {
-        price: 171,
-        rub: 'руб.',
-        old_price: '190 руб.',
-        dynamic_percentage: -10,
-        reason: 'скидка за высокий рейтинг',
-      },
-    },
+    paidPrice(bidPriceOf(order).price),
     {
       code: 'otzyv',
       label: 'Отзыв',

@@ -49,7 +49,7 @@ const styleSheet = createStyleSheet(({theme}) => ({
   divider: {
     position: 'absolute',
     top: 0,
-    left: -theme.grids.containerHorizontalContent,
-    right: -theme.grids.containerHorizontalContent,
+    left: 0,
+    right: 0,
   },
 }))

@@ -1,0 +1,34 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createWorld} from '../../world'
+import {createOrders} from '../board/createOrders'
+import {toSnippet} from '../board/snippet'
+import {viewerOf} from '../board/viewer'
+import {orderRecordOf} from './orderRecord'
+
+test('every order has a card that agrees with its row', () => {
+  const world = createWorld(() => {})
+  const caller = {account: SAMPLE_ACCOUNTS.marina, token: '', headers: {host: 'localhost'}}
+
+  for (const order of world.use(createOrders).all()) {
+    const row = toSnippet(order, viewerOf(world, caller))
+    const {id, subjects, full_view: card} = orderRecordOf(world, order, caller)
+    const param = (wanted: string) => card?.params?.find(({code}) => code === wanted)
+    expect({
+      id,
+      subjects,
+      client: card?.klfio,
+      status: card?.status?.s4status,
+      description: param('aim')?.txt,
+      photos: param('ofiles')?.details?.before?.length ?? 0,
+      price: card?.tags?.find(({type}) => type === 'PRICE')?.text,
+    }).toEqual({
+      id: row.id,
+      subjects: row.title,
+      client: row.clientInfo?.name,
+      status: row.status?.text,
+      description: row.description,
+      photos: row.images?.length,
+      price: row.price ? expect.stringContaining(`${row.price.value} ${row.price.suffix}`) : undefined,
+    })
+  }
+})
