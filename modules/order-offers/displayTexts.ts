@@ -5,7 +5,8 @@ export function formatDetailValue(key: string, value: string | null | undefined)
   if (!value) return '—'
   if (key !== 'START_DATE') return value
   const date = new Date(value)
-  return isValidDate(date) ? simpleDate(date, true, false, true) : value
+  // Some engines find a date in almost any text that has a number.
+  return /^\d{4}-\d\d-\d\d/.test(value) && isValidDate(date) ? simpleDate(date, true, false, true) : value
 }
 
 /** The whole number with which the text begins. */

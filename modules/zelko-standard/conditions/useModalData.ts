@@ -31,7 +31,7 @@ export interface EditWidget {
 /** The conditions as they are being edited, from the loaded widget on. Without one they start from defaults. */
 export function useModalData(orderId: string, widget: EditWidget | null | undefined, onSent: () => void) {
   const items = widget?.itemsList?.items ?? []
-  const [fromServer] = useState(() => readConditions(items))
+  const [fromServer, setFromServer] = useState(() => readConditions(items))
   const [conditions, setConditions] = useState(fromServer)
   const [priceComment, setPriceComment] = useState('')
   const change = (changes: Partial<WorkConditions>) => setConditions(current => ({...current, ...changes}))
@@ -63,6 +63,8 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
     if (!isSameAccount()) return
     const answer = data?.orderReportAgreed
     if (answer?.success) {
+      // Nothing is left to send while the sheet slides away.
+      setFromServer(conditions)
       showToast('Клиент получил условия работы', {design: 'update'})
       // The order's card may lie under this sheet, with the old conditions.
       void cache.invalidateQueries({

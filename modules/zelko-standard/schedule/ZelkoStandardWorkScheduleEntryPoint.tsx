@@ -89,6 +89,7 @@ export function ZelkoStandardWorkScheduleEntryPoint({
 
 const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
   card: {
+    flex: 1,
     flexDirection: 'row',
     gap: spaces[3],
     padding: spaces[4],

@@ -1,0 +1,154 @@
+import {appLink} from '~/stand/appLink'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import type {App} from './App'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {pressAgain, sent} from './writes'
+
+const SAVE_METHOD = 'SaveSelectedPrepOrderOfferWithdrawalMethod'
+
+const follow = (app: App, link: string) => app.phone((phone, url) => phone.link(url), link)
+
+test('an offer is checked and sent from a card, and turns into its summary', async ({app, page, stand}) => {
+  const orderId = orderIdOf('plain')
+  const link = appLink('order', {sub2: orderId, offer_modal_source: 'ORDER'})
+  await app.open({as: 'marina', with: {link}})
+  const sheet = page.getByTestId('offer_sheet')
+  await sheet.getByText('Как это работает').click()
+  await expect(page.getByText('Клиент вносит оплату')).toBeVisible()
+  await page.getByText('Понятно').click()
+  await sheet.getByText('Отправить').click()
+  await expect(sheet.getByText('Это поле обязательно для заполнения')).toBeVisible()
+
+  const picker = page.getByTestId('offer_picker')
+  await sheet.getByText('Дата', {exact: true}).last().click()
+  await picker.getByText('Готово').click()
+  await sheet.getByText('Время', {exact: true}).last().click()
+  await picker.getByText('14:00').click()
+  await expect(picker).toBeHidden()
+  await sheet.locator('input').first().fill('2 500')
+  await sheet.getByText('Отправить').dblclick()
+  await expect(page.getByText('Предложение отправлено')).toBeVisible()
+  await page.getByText('Хорошо').click()
+  await expect(sheet).toBeHidden()
+
+  const details = Object.entries({
+    START_DATE: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    START_TIME: '14:00',
+    PRICE: '2 500',
+    DESCRIPTION: '',
+    WARRANTY: '',
+  })
+  expect(sent(stand, 'SetOrderOffer')).toEqual([
+    {orderId, prepId: '1001', details: details.map(([key, value]) => ({key, value}))},
+  ])
+  expect(sent(stand, 'OrderOfferEditModal')).toHaveLength(1)
+
+  await follow(app, link)
+  await expect(sheet).toContainText('Ваше предложение')
+  await expect
+    .poll(() => sentEvents(stand, /^OrderOffer(FormShow|Sent|FormClose|SummaryShow)$/))
+    .toMatchObject([
+      {action: 'OrderOfferFormShow', from_page: 'order'},
+      {action: 'OrderOfferSent'},
+      {action: 'OrderOfferFormClose', widget_name: 'offer_form_modal'},
+      {action: 'OrderOfferSummaryShow'},
+    ])
+})
+
+test("a changed offer reaches the card's block, and the summary leads to the chat", async ({app, page}) => {
+  const orderId = orderIdOf('safeDeal')
+  await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
+  const block = page.getByTestId('order_offer_widget_header')
+  const sheet = page.getByTestId('offer_sheet')
+  await block.click()
+  await sheet.getByText('Изменить').click()
+  await sheet.locator('input').first().fill('4200')
+  await sheet.getByText('Отправить').click()
+  await page.getByText('Хорошо').click()
+  await expect(sheet).toBeHidden()
+  await expect(page.getByText('4 200 ₽')).toBeVisible()
+
+  await block.click()
+  await sheet.getByText('Перейти в чат').click()
+  await app.expectRoute('chat', {orderId})
+})
+
+test('from the balance, a card is linked and then a bank chosen for the payouts', async ({
+  app,
+  page,
+  context,
+}) => {
+  await app.open({as: 'polina', with: {link: appLink('balance')}})
+  await page.getByTestId('safe_deal_entry').click()
+  await page.getByText('Добавить способ вывода').click()
+  const methods = page.getByTestId('payout_sheet')
+  const opening = context.waitForEvent('page')
+  await methods.getByText('Новая карта').click()
+  const bank = await opening
+  await bank.getByText('Привязать карту').click()
+  const wayBack = await bank.getByText('Вернуться в приложение').getAttribute('href')
+  await bank.close()
+  await follow(app, wayBack ?? '')
+
+  const history = page.getByTestId('offers_history')
+  await expect(page.getByText('Вы привязали способ вывода')).toBeVisible()
+  await expect(history).toContainText('MIR *5500')
+  await expect(methods).toBeHidden()
+
+  await history.getByText('MIR *5500').click()
+  await methods.getByText('Счёт в банке по СБП').click()
+  const banks = page.getByTestId('banks_sheet')
+  await banks.getByText('Кедр Банк').click()
+  await banks.locator('input').fill(' ЗАРЯ ')
+  await expect(banks.getByText('Кедр Банк')).toBeHidden()
+  await expect(banks.getByText('Банк Заря')).toBeVisible()
+  await banks.getByText('Выбрать банк').click()
+
+  await expect(history).toContainText('Кедр Банк')
+  await app.expectRoute('OffersHistoryScreen')
+})
+
+test('a refused payout method keeps its sheet, and a late success closes nothing else', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'marina', with: {link: appLink('offers_history')}})
+  const history = page.getByTestId('offers_history')
+  const methods = page.getByTestId('payout_sheet')
+  await history.getByText('VISA *4242').hover()
+  await history.getByText('VISA *4242').click()
+  await methods.getByText('Северный банк').click()
+  await expect(methods.getByText('Кошелёк')).toBeHidden()
+
+  const refusal = {saveSelectedPrepOrderOfferWithdrawalMethod: {success: false, message: 'Счёт закрыт'}}
+  stand.rules.add({name: SAVE_METHOD, data: refusal, times: 1})
+  await methods.getByText('Сохранить').click()
+  await expect(page.getByText('Счёт закрыт')).toBeVisible()
+
+  stand.rules.add({name: SAVE_METHOD, hold: true})
+  await pressAgain(methods.getByText('Сохранить'), () => sent(stand, SAVE_METHOD).length > 1)
+  await app.phone(phone => phone.back())
+  await expect(methods).toBeHidden()
+  stand.rules.release()
+
+  await expect(history).toContainText('Северный банк')
+  await app.expectRoute('OffersHistoryScreen')
+})
+
+test('a failed reload of the history leaves the open offer in place', async ({app, page, stand}) => {
+  await app.open({as: 'marina', with: {link: appLink('offers_history')}})
+  await page.getByTestId('offers_history').getByText('Ждём ответа клиента').click()
+  const sheet = page.getByTestId('offer_sheet')
+  await expect(sheet).toContainText('Ваше предложение')
+
+  stand.rules.add({name: 'OrderOffersHistory', status: 500, times: 1})
+  await follow(app, appLink('offers_history', {card_status: 'success'}))
+  await expect(page.getByText('У нас что-то сломалось')).toBeAttached()
+  await expect(sheet).toContainText('Ваше предложение')
+
+  await app.phone(phone => phone.back())
+  await page.getByText('Обновить', {exact: true}).click()
+  await expect(page.getByText('Доступно для вывода')).toBeVisible()
+})

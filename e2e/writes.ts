@@ -1,0 +1,13 @@
+import {expect, type Locator} from '@playwright/test'
+import type {Stand} from '~/stand/startStand'
+
+/** The data of each request of one operation that has reached the stand. */
+export const sent = (stand: Stand, operation: string) =>
+  stand.journal.entries.filter(({name}) => name === operation).map(({data}) => data)
+
+/** A button drops a press that comes right after another, and a test is quicker than a finger. */
+export const pressAgain = (button: Locator, hasWorked: () => boolean | Promise<boolean>) =>
+  expect(async () => {
+    if (!(await hasWorked())) await button.click({timeout: 2000})
+    expect(await hasWorked()).toBe(true)
+  }).toPass({intervals: [500]})
