@@ -17,10 +17,12 @@ export function useCallSupportChatScenarioAction(chat: ChatProps) {
   const client = useChatClient()
   const cache = useMessagesCache(chat)
 
+  const callStep = logged('CALL_SUPPORT_CHAT_SCENARIO_ACTION', StepDocument, (step: Step) =>
+    dataOf(client.fetchGql(StepDocument, step)),
+  )
+
   return useChatMutation(queryKeys.mutation('callSupportChatScenarioAction', chat), {
-    mutationFn: logged('CALL_SUPPORT_CHAT_SCENARIO_ACTION', StepDocument, (step: Step) =>
-      dataOf(client.fetchGql(StepDocument, step)),
-    ),
+    mutationFn: callStep,
     onMutate({messageId}) {
       const routes = cache.find(messageId)?.routes ?? []
       cache.patch(messageId, () => ({routes: []}))

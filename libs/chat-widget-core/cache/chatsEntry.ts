@@ -19,20 +19,15 @@ function changeChats(
   })
 }
 
-const withReplaced = (chats: Chat[], chat: Chat) =>
-  chats.map(other => (other._id === chat._id ? chat : other))
-
 export const replaceChat = (queryClient: QueryClient, relation: ChatRelation, chat: Chat) =>
-  changeChats(queryClient, relation, (chats = []) => withReplaced(chats, chat))
+  changeChats(queryClient, relation, (chats = []) =>
+    chats.map(other => (other._id === chat._id ? chat : other)),
+  )
 
 export const upsertChats = (queryClient: QueryClient, relation: ChatRelation, incoming: Chat[]) =>
-  changeChats(queryClient, relation, (cached = []) =>
-    incoming.reduce(
-      (chats, chat) =>
-        chats.some(({_id}) => _id === chat._id) ? withReplaced(chats, chat) : [...chats, chat],
-      cached,
-    ),
-  )
+  changeChats(queryClient, relation, (cached = []) => [
+    ...new Map([...cached, ...incoming].map(chat => [chat._id, chat])).values(),
+  ])
 
 export const resetChatIcebreakers = (queryClient: QueryClient, address: ChatProps) =>
   changeChats(queryClient, address, chats =>

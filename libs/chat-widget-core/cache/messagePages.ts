@@ -31,7 +31,10 @@ export function getInitialPageParams({initialScroll, highlightMessageId}: Initia
     : {fromUnread: 'FIRST_ALL', first: MESSAGES_PAGE_SIZE}
 }
 
-export const pageAfter = (messageId: string) => ({first: MESSAGES_PAGE_SIZE, messageId})
+const pageAfter = (messageId: string) => ({first: MESSAGES_PAGE_SIZE, messageId})
+
+/** Without a message, the newest page. */
+export const pageBefore = (messageId?: string) => ({last: MESSAGES_PAGE_SIZE, messageId})
 
 /** Nothing where there is no such page. */
 export function pageRequest(
@@ -42,9 +45,7 @@ export function pageRequest(
   const pages = entry?.pages ?? []
   if (kind === 'older') {
     const {hasPrev, loaded} = pages[0] ?? {}
-    return hasPrev
-      ? {params: {last: MESSAGES_PAGE_SIZE, messageId: loaded?.firstId}, edge: loaded}
-      : undefined
+    return hasPrev ? {params: pageBefore(loaded?.firstId), edge: loaded} : undefined
   }
 
   const {hasNext, loaded} = pages.at(-1) ?? {}
@@ -75,7 +76,7 @@ export function mergePage(entry: MessengerCache, {kind, params, page, atRequest}
     new Map(allMessages(source).map(message => [message._id, message]))
   const listed = byId(entry)
   const before = byId(atRequest)
-  const stubs = [...listed.values()].filter(message => isStub(message) && message.$sentAfterId)
+  const stubs = [...listed.values()].filter(isStub)
   const taken = new Set<ChatMessage>()
 
   const answered = page.messages.map(message => {

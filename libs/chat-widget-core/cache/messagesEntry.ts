@@ -1,6 +1,7 @@
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
+import {MILLISECONDS_IN_MINUTE} from '@vandro/utils'
 import {updateMessageKeys} from '../records/messageKeys'
-import type {ChatInfo, ChatMessage, MessengerPage} from '../records/records'
+import type {ChatInfo, ChatMessage, MessengerPage, SendMark} from '../records/records'
 import {isSameMessage} from '../records/stubs'
 
 /**
@@ -60,17 +61,22 @@ export function appendMessages(entry: MessengerCache, added: ChatMessage[]): Mes
   return {...entry, pages: [...entry.pages.slice(0, -1), {...last, messages: [...last.messages, ...added]}]}
 }
 
-/** The id of the chat's newest message, "0" in an empty chat. Unknown while newer pages are still to come. */
-export function newestId(entry?: MessengerCache) {
+/** How far the phone's clock may be ahead of the server's. */
+const CLOCK_TOLERANCE_MS = 5 * MILLISECONDS_IN_MINUTE
+
+export function markSend(entry?: MessengerCache): SendMark {
   const last = entry?.pages.at(-1)
-  if (!last?.loaded || last.hasNext) return undefined
-  const ids = last.messages.filter(message => !isStub(message)).map(message => Number(message._id))
-  return String(Math.max(Number(last.loaded.lastId ?? 0), ...ids))
+  const ids = last?.messages.filter(message => !isStub(message)).map(message => Number(message._id)) ?? []
+  const id = String(Math.max(Number(last?.loaded?.lastId ?? 0), ...ids))
+  return last?.loaded && !last.hasNext ? {id} : {id, time: Date.now() - CLOCK_TOLERANCE_MS}
 }
+
+export const liesAfter = (message: ChatMessage, {id, time}: SendMark) =>
+  Number(message._id) > Number(id) && (!time || Date.parse(message.dateCreated) >= time)
 
 /** Equal words are not enough: the specialist may have said the same before. */
 export const isCopyOf = (stub: ChatMessage, message: ChatMessage) =>
-  Number(message._id) > Number(stub.$sentAfterId ?? 0) && isSameMessage(stub, message)
+  (!stub.$sentAfter || liesAfter(message, stub.$sentAfter)) && isSameMessage(stub, message)
 
 /** Messages from the socket. Each replaces its older self, else the stub whose copy it is, else joins the end. */
 export function receiveMessages(entry: MessengerCache, incoming: ChatMessage[]) {

@@ -1,52 +1,65 @@
-import {type Query, useQueryClient} from '@tanstack/react-query'
+import {type Query, type QueryClient, useQueryClient} from '@tanstack/react-query'
 import {noop} from '@vandro/utils'
 import {useEffect, useMemo, useRef} from 'react'
 import {isCurrentChatQuery} from '../cache/queryKeys'
 import {useChatClient} from '../client/ChatClientProvider'
+import type {ChatClient} from '../client/chatClient'
 import type {ChatProps} from '../records/records'
 import {subscriptionsStarted, useSocketOpening} from './socketHooks'
+
+function createRefresher(queryClient: QueryClient, client: ChatClient, chat: ChatProps) {
+  const queries = () =>
+    queryClient.getQueryCache().findAll({predicate: ({queryKey}) => isCurrentChatQuery(queryKey, chat)})
+  const fetchAgain = (query: Query) =>
+    void queryClient.refetchQueries({predicate: other => other === query}, {cancelRefetch: false})
+
+  /** A fetch that is under way ends by declaring its entry up to date, though its answer may be older than now. */
+  async function invalidateQuery(query: Query) {
+    query.invalidate()
+    if (query.state.fetchStatus !== 'fetching') return
+    await query.promise?.catch(noop)
+    query.invalidate()
+    if (query.isActive() && client.isOpened()) fetchAgain(query)
+  }
+
+  return {
+    /** Fetches the chat's queries that are out of date, or all of them. */
+    refetch(force = false) {
+      for (const query of queries()) if (force || query.state.isInvalidated) fetchAgain(query)
+    },
+    invalidate() {
+      for (const query of queries()) void invalidateQuery(query)
+    },
+  }
+}
 
 /** Loads what the open chat has missed while its socket was down, or while it was not on screen. */
 export function useWidgetQueriesRefetch({relType, relValue, chatId}: ChatProps) {
   const queryClient = useQueryClient()
-  const opening = useSocketOpening(useChatClient())
+  const client = useChatClient()
+  const opening = useSocketOpening(client)
   const openingAtMount = useRef(opening)
-
-  const {catchUp, actions} = useMemo(() => {
-    const isOfChat = ({queryKey}: Query) => isCurrentChatQuery(queryKey, {relType, relValue, chatId})
-    const fetchAgain = (predicate: (query: Query) => boolean) =>
-      queryClient.refetchQueries({predicate}, {cancelRefetch: false})
-
-    const refetch = (force = false) =>
-      void fetchAgain(query => isOfChat(query) && (force || query.state.isInvalidated))
-    const invalidate = () => void queryClient.invalidateQueries({predicate: isOfChat, refetchType: 'none'})
-
-    /** Only an answer that was made after the subscriptions began leaves no gap before their first event. */
-    async function catchUp(isStillWanted: () => boolean) {
-      await subscriptionsStarted()
-      const queries = queryClient.getQueryCache().findAll({predicate: isOfChat})
-      const refresh = async (query: Query) => {
-        if (query.state.fetchStatus === 'fetching') await query.promise?.catch(noop)
-        if (isStillWanted()) await fetchAgain(other => other === query)
-        // Its end has marked it as up to date, which it no longer is.
-        if (!isStillWanted()) query.invalidate()
-      }
-      await Promise.all(queries.map(refresh))
-    }
-
-    return {catchUp, actions: {refetch, invalidate}}
-  }, [queryClient, relType, relValue, chatId])
+  const refresher = useMemo(
+    () => createRefresher(queryClient, client, {relType, relValue, chatId}),
+    [queryClient, client, relType, relValue, chatId],
+  )
 
   useEffect(() => {
     let isCurrent = true
-    if (opening === openingAtMount.current) {
-      if (opening) actions.refetch()
-    } else if (opening) void catchUp(() => isCurrent)
+    if (opening && opening === openingAtMount.current) refresher.refetch()
+    else if (opening) {
+      // Only an answer that is made after the subscriptions have begun leaves no gap before their first event.
+      void subscriptionsStarted().then(() => {
+        if (!isCurrent) return
+        refresher.invalidate()
+        refresher.refetch()
+      })
+    }
     return () => {
       isCurrent = false
-      actions.invalidate()
+      refresher.invalidate()
     }
-  }, [opening, actions, catchUp])
+  }, [opening, refresher])
 
-  return actions
+  return refresher
 }

@@ -28,8 +28,10 @@ export function useAddMessageReactionMutation(chat: ChatProps, currentUser: Chat
     return data
   }
 
+  const request = logged('ADD_MESSAGE_REACTION', ChatWidgetAddMessageReactionDocument, add)
+
   return useChatMutation(queryKeys.mutation('addMessageReaction', chat), {
-    mutationFn: logged('ADD_MESSAGE_REACTION', ChatWidgetAddMessageReactionDocument, add),
+    mutationFn: request,
     onMutate: ({messageId, reactionType}) =>
       cache.patch(messageId, ({reactions}) => {
         if (reactions.some(reaction => isAdded(reaction, reactionType))) return undefined
@@ -63,8 +65,10 @@ export function useRemoveMessageReactionMutation(chat: ChatProps) {
     return data
   }
 
+  const request = logged('REMOVE_MESSAGE_REACTION', ChatWidgetRemoveMessageReactionDocument, remove)
+
   return useChatMutation(queryKeys.mutation('removeMessageReaction', chat), {
-    mutationFn: logged('REMOVE_MESSAGE_REACTION', ChatWidgetRemoveMessageReactionDocument, remove),
+    mutationFn: request,
     onMutate({messageId, reactionId}) {
       const removed = cache.find(messageId)?.reactions.find(({id}) => id === reactionId)
       cache.patch(

@@ -11,16 +11,18 @@ export function useDeleteMessageMutation(chat: ChatProps) {
   const client = useChatClient()
   const cache = useMessagesCache(chat)
 
+  const remove = logged(
+    'DELETE_MESSAGE',
+    ChatWidgetDeleteMessageDocument,
+    async (variables: {messageId: string}) => {
+      const data = await dataOf(client.fetchGql(ChatWidgetDeleteMessageDocument, variables))
+      if (!data.deleteMessage?.published) throw new Error('Failed to delete message')
+      return data
+    },
+  )
+
   return useChatMutation(queryKeys.mutation('delete', chat), {
-    mutationFn: logged(
-      'DELETE_MESSAGE',
-      ChatWidgetDeleteMessageDocument,
-      async (variables: {messageId: string}) => {
-        const data = await dataOf(client.fetchGql(ChatWidgetDeleteMessageDocument, variables))
-        if (!data.deleteMessage?.published) throw new Error('Failed to delete message')
-        return data
-      },
-    ),
+    mutationFn: remove,
     onMutate: ({messageId}) => cache.patch(messageId, () => ({isDeleted: true, $state: 'delete'})),
     onSuccess: (_data, {messageId}) => cache.patch(messageId, () => ({isDeleted: true, $state: undefined})),
     // When only the answer was lost, the socket has settled the message already.

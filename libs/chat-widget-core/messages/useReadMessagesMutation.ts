@@ -13,16 +13,18 @@ export function useReadMessagesMutation(chat: ChatProps) {
   const client = useChatClient()
   const cache = useMessagesCache(chat)
 
+  const markShown = logged(
+    'SHOWN_MESSAGES',
+    ChatWidgetMessageShownDocument,
+    async (variables: {shownMessagesIds: string[]}) => {
+      const data = await dataOf(client.fetchGql(ChatWidgetMessageShownDocument, variables))
+      if (!data.messageShown?.published) throw new Error('Failed to mark message as read')
+      return data
+    },
+  )
+
   return useChatMutation(queryKeys.mutation('read', chat), {
-    mutationFn: logged(
-      'SHOWN_MESSAGES',
-      ChatWidgetMessageShownDocument,
-      async (variables: {shownMessagesIds: string[]}) => {
-        const data = await dataOf(client.fetchGql(ChatWidgetMessageShownDocument, variables))
-        if (!data.messageShown?.published) throw new Error('Failed to mark message as read')
-        return data
-      },
-    ),
+    mutationFn: markShown,
     onMutate({shownMessagesIds}) {
       const shown = new Set(shownMessagesIds)
       cache.update(entry =>

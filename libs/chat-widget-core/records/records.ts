@@ -112,6 +112,14 @@ export type MessageKind =
 export type MessageState = 'send' | 'error' | 'edit' | 'delete'
 export type MessageDirection = 'inbound' | 'outbound' | 'system'
 
+/** Where the chat stood when a message was sent. The server's copy of that message can only lie after it. */
+export interface SendMark {
+  /** The newest id that was known; "0" for none. */
+  id: string
+  /** When the chat's end was not loaded, the phone's clock has to tell the copy from what lay unseen before it. */
+  time?: number
+}
+
 /** A message as the cache holds it. Fields that begin with "$" are the engine's own. */
 export type ChatMessage = {
   __typename: MessageKind
@@ -119,8 +127,8 @@ export type ChatMessage = {
   /** The identity of its row: the id, or the key of the stub whose place it took. */
   $key: string
   $state?: MessageState
-  /** Of a stub: the chat's newest message when it was sent. The server's copy can only lie after that one. */
-  $sentAfterId?: string
+  /** Of a stub, and of a failed message that may have arrived all the same. */
+  $sentAfter?: SendMark
   dateCreated: string
   text: string
   isDeleted: boolean

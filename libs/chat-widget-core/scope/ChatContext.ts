@@ -9,9 +9,9 @@ export interface ChatContextValue {
   isAdminMode: boolean
   highlightMessageId?: string | null
   highlightMessage(messageId?: string | null): void
-  onMessageAction(action: MessageAction, messageId: string, extra?: unknown): unknown
+  onMessageAction(action: MessageAction, messageId: string, extra?: unknown): Promise<void>
   onMessageContextMenuAction(menuItemId: string, message: EnrichedMessage): unknown
-  onMessageImage(image: Pick<MessageImage, 'url'>, message?: EnrichedMessage, extra?: unknown): unknown
+  onMessageImage?(image: Pick<MessageImage, 'url'>, message?: EnrichedMessage, extra?: unknown): unknown
   onMessageReactionAdd(messageId: string, reactionType: ReactionType): unknown
   onMessageReactionRemove(messageId: string, reactionId: string): unknown
   onCallSupportChatScenarioAction(messageId: string, actionId: string, targetId?: string | null): unknown

@@ -18,7 +18,7 @@ export type LocalActionHandler = (action: MessageAction, messageId: string, extr
 
 /** What only the host can do. */
 export interface CoreHandlers {
-  callConfirmDialog(question: ConfirmQuestion): Promise<boolean>
+  callConfirmDialog(question: ConfirmQuestion): boolean | Promise<boolean>
   /** Never fails. */
   messageActionHandler(action: MessageAction, messageId: string, extra?: unknown): Promise<void>
   sendMessagePreHandler?(variables: ChatWidgetSendMessageMutationVariables): unknown

@@ -3,7 +3,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {noop} from '@vandro/utils'
 import {useStore} from 'jotai'
 import {useEffect, useMemo, useState} from 'react'
-import {pageAfter} from '../cache/messagePages'
+import {pageBefore} from '../cache/messagePages'
 import {
   allMessages,
   appendMessages,
@@ -11,6 +11,7 @@ import {
   isCopyOf,
   isDelivered,
   isUnclaimed,
+  liesAfter,
 } from '../cache/messagesEntry'
 import {useMessagesCache} from '../cache/useMessagesCache'
 import {useChatClient} from '../client/ChatClientProvider'
@@ -18,7 +19,7 @@ import {CHAT_EVENTS} from '../events/chatEvents'
 import {eventReporter} from '../events/eventReporter'
 import {requestPage} from '../messages/requestPage'
 import {isImageMessage} from '../records/messageKinds'
-import type {ChatMessage, ChatProps} from '../records/records'
+import type {ChatMessage, ChatProps, SendMark} from '../records/records'
 import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
 import {unsentPictures} from '../storage/unsentPictures'
 import {useWidgetFailedMessages, useWidgetFailedMessagesUpdate} from '../storage/useWidgetStorage'
@@ -26,7 +27,7 @@ import {useSendMessageMutation} from './useSendMessageMutation'
 
 /** A send whose answer was lost may have arrived. Its copy turns up later: from the socket, or in a page. */
 const isLateCopyOf = (failed: ChatMessage, message: ChatMessage) =>
-  Boolean(failed.$sentAfterId) &&
+  Boolean(failed.$sentAfter) &&
   isUnclaimed(message) &&
   isImageMessage(failed) === isImageMessage(message) &&
   isCopyOf(failed, message)
@@ -55,7 +56,7 @@ export function useFailedMessageActions(chat: ChatProps) {
   })
 
   useEffect(() => {
-    const doubtful = new Set(failedMessages?.filter(message => message.$sentAfterId))
+    const doubtful = new Set(failedMessages?.filter(message => message.$sentAfter))
     if (!doubtful.size) return
     let checked: unknown
 
@@ -72,20 +73,22 @@ export function useFailedMessageActions(chat: ChatProps) {
   }, [failedMessages, cache, queries, recogniseCopy, cancel])
 
   /** The socket may be down, or dead without knowing it, so the server is asked. */
-  async function fetchCopy(failed: ChatMessage) {
+  async function fetchCopy(failed: ChatMessage, mark: SendMark) {
     const includeSupportFields = scope.get(includeSupportFieldsAtom)
-    let after = failed.$sentAfterId
-    while (after) {
-      const page = await requestPage(client, {includeSupportFields, ...chat, pageParam: pageAfter(after)})
+    let before: string | undefined
+    do {
+      const page = await requestPage(client, {includeSupportFields, ...chat, pageParam: pageBefore(before)})
       const copy = page.messages.find(message => isLateCopyOf(failed, message) && !cache.find(message._id))
       if (copy) return cache.update(entry => appendMessages(entry, [copy]))
-      after = page.hasNext && page.loaded?.lastId !== after ? page.loaded?.lastId : undefined
-    }
+      const [oldest] = page.messages
+      before =
+        page.hasPrev && oldest && oldest._id !== before && liesAfter(oldest, mark) ? oldest._id : undefined
+    } while (before)
   }
 
   async function sendAgain(failed: ChatMessage) {
     // Without an answer the doubt stays, and a message sent twice is better than one that can't be sent.
-    if (failed.$sentAfterId && !recogniseCopy(failed)) await fetchCopy(failed).catch(noop)
+    if (failed.$sentAfter && !recogniseCopy(failed)) await fetchCopy(failed, failed.$sentAfter).catch(noop)
     if (recogniseCopy(failed)) return cancel(failed)
 
     const pictures = unsentPictures.get(failed.$key)

@@ -5,7 +5,7 @@ import {atom, useAtomValue, useSetAtom, useStore} from 'jotai'
 import {useEffect} from 'react'
 import {resetChatIcebreakers} from '../cache/chatsEntry'
 import {changeEntry} from '../cache/entries'
-import {appendMessages, isDelivered, newestId, removeStub, settleStub} from '../cache/messagesEntry'
+import {appendMessages, isDelivered, markSend, removeStub, settleStub} from '../cache/messagesEntry'
 import {queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
 import {useMessagesCache} from '../cache/useMessagesCache'
@@ -20,6 +20,7 @@ import type {
   ChatUser,
   EnrichedMessage,
   MessageImage,
+  SendMark,
 } from '../records/records'
 import {createStubMessage} from '../records/stubs'
 import {sendMessagePreHandlerAtom} from '../scope/handlers'
@@ -45,7 +46,7 @@ export interface SendMessageVariables extends Sent {
   /** Of a failed message that is sent again. */
   $key?: string
   /** Of its first try, which may have arrived too. */
-  $sentAfterId?: string
+  $sentAfter?: SendMark
 }
 
 /** Variables that a host adds to every send. All chats share them. */
@@ -127,12 +128,12 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
         return logged('SEND_MESSAGE', getSendMessageDocument(chat.relType, given.files), send)(variables)
       },
 
-      onMutate({$key = nextKey(), text, author, images, replyToId, $sentAfterId = newestId(cache.read())}) {
+      onMutate({$key = nextKey(), text, author, images, replyToId, $sentAfter = markSend(cache.read())}) {
         const optimisticMessage = {
           ...createStubMessage({$key, $state: 'send', text, author, replyTo}, images),
           // A resend has no quoted message, and must stay a reply if it fails again.
           replyToId: replyTo?._id ?? replyToId,
-          $sentAfterId,
+          $sentAfter,
         }
         cache.updateOrCreate(entry => appendMessages(entry, [optimisticMessage]))
         resetChatIcebreakers(queryClient, chat)
@@ -148,8 +149,8 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
       onError(error, variables, context) {
         const stub = context?.optimisticMessage
         if (!stub || isDelivered(cache.read(), stub.$key)) return
-        const $sentAfterId = mayHaveArrived(error) ? stub.$sentAfterId : variables.$sentAfterId
-        keepAsFailed({...stub, $state: 'error', $sentAfterId}, variables)
+        const $sentAfter = mayHaveArrived(error) ? stub.$sentAfter : variables.$sentAfter
+        keepAsFailed({...stub, $state: 'error', $sentAfter}, variables)
         cache.update(entry => removeStub(entry, stub.$key))
       },
     },

@@ -19,7 +19,6 @@ export function withErrorBoundary<Props extends object>(
     onError?(error: unknown, info: ErrorInfo, props: Props): void
   } = {},
 ) {
-  // biome-ignore lint/correctness/noComponentHookFactories: called once for a component, where its module defines it.
   return function Guarded(props: Props) {
     return (
       <ErrorBoundary

@@ -31,7 +31,7 @@ function answerTo({text, pictures, chat}: Message) {
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
 export function wakeClients(world: World) {
   const chats = world.use(createChats)
-  const timers = new Map<Chat, NodeJS.Timeout[]>()
+  const timers = new Map<Chat, ReturnType<typeof setTimeout>[]>()
 
   chats.onChange(change => {
     if (change.event !== 'MSG_CHAT_RECEIVED' || change.message.author !== change.chat.me) return
@@ -46,9 +46,6 @@ export function wakeClients(world: World) {
         chats.clientWrites(chat, answerTo(message))
       }, ANSWERS_AFTER_MS),
     ]
-    timers.set(
-      chat,
-      steps.map(timer => timer.unref()),
-    )
+    timers.set(chat, steps)
   })
 }

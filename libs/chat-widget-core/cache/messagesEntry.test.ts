@@ -1,0 +1,36 @@
+import {createChatUser, createMessage} from '../records/factories'
+import type {ChatMessage} from '../records/records'
+import {mergePage} from './messagePages'
+import {
+  allMessages,
+  createEmptyMessengerCache,
+  createEmptyMessengerPage,
+  type MessengerCache,
+  markSend,
+  receiveMessages,
+  settleStub,
+} from './messagesEntry'
+
+const author = createChatUser()
+const own = (_id: string, more?: Partial<ChatMessage>) => createMessage({_id, author, text: 'да', ...more})
+const withStub = (more?: Partial<ChatMessage>) =>
+  createEmptyMessengerCache('1', [own('K', {$state: 'send', ...more})])
+const rows = (entry: MessengerCache) => allMessages(entry).map(({$key, _id}) => `${$key}:${_id}`)
+
+test('of two messages that match one stub, the second is added', () => {
+  expect(rows(receiveMessages(withStub(), [own('7'), own('8')]))).toEqual(['K:7', '8:8'])
+})
+
+test('a copy that the server has reworded is listed once, in the row of its stub', () => {
+  const censored = own('7', {text: '**'})
+  expect(rows(settleStub(receiveMessages(withStub(), [censored]), 'K', censored))).toEqual(['K:7'])
+})
+
+test('in a first page only a fresh message passes for the copy of a stub', () => {
+  const messages = [own('6', {dateCreated: '2020-01-01T00:00:00Z'}), own('7')]
+  const page = {...createEmptyMessengerPage({_id: '1'}, messages), loaded: {firstId: '6', lastId: '7'}}
+  expect(rows(mergePage(withStub({$sentAfter: markSend()}), {kind: 'last', params: {}, page}))).toEqual([
+    '6:6',
+    'K:7',
+  ])
+})

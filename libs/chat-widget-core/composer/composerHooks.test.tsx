@@ -1,0 +1,183 @@
+import {QueryClient, QueryClientProvider} from '@tanstack/react-query'
+import {act, renderHook} from '@testing-library/react'
+import {noop} from '@vandro/utils'
+import {Provider, useAtom} from 'jotai'
+import {type PropsWithChildren, useEffect} from 'react'
+import {useMessageActionHandler} from '../actions/messageActions'
+import {useChatQuery} from '../chats/useChatsQuery'
+import {ChatClientProvider} from '../client/ChatClientProvider'
+import {composeChatClient} from '../client/chatClient'
+import {useNotifyIsTyping} from '../live/typing'
+import {useMessagesQuery} from '../messages/useMessagesQuery'
+import {createChat, createMessage} from '../records/factories'
+import type {ChatProps} from '../records/records'
+import {ChatScopeBoundary} from '../scope/ChatScopeBoundary'
+import {createChatHandlersAtom, setupCoreHandlers} from '../scope/handlers'
+import {useVirtualChat} from '../scope/virtualChat'
+import {ChatPersistedStorageProvider, createChatPersister} from '../storage/chatPersister'
+import {useInputControlQueue, useSetInputControls} from './inputControls'
+import {useChatIcebreakers} from './useChatIcebreakers'
+import {useSenderState, useTextWithSuggestion} from './useSenderState'
+
+const CHAT: ChatProps = {relType: 'ORDER', relValue: 'local', chatId: '1'}
+const request = jest.fn()
+const socket = {
+  gqlSubscribe: jest.fn(),
+  on: jest.fn(),
+  off: jest.fn(),
+  isOpened: () => false,
+  reconnect: noop,
+}
+const client = composeChatClient(socket, {request, requestAsFormData: jest.fn()})
+let drafts: Record<string, unknown>
+let queryClient: QueryClient
+const persister = createChatPersister({
+  read: async name => (name === 'inputText' ? drafts : {}),
+  async write(_name, record) {
+    drafts = record
+  },
+})
+
+const wrapper = ({children}: PropsWithChildren) => (
+  <QueryClientProvider client={queryClient}>
+    <ChatClientProvider client={client}>
+      <ChatPersistedStorageProvider value={persister}>
+        <ChatScopeBoundary>{children}</ChatScopeBoundary>
+      </ChatPersistedStorageProvider>
+    </ChatClientProvider>
+  </QueryClientProvider>
+)
+const pass = (ms = 1) => act(() => jest.advanceTimersByTimeAsync(ms))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  request.mockReset().mockResolvedValue({data: {}})
+  queryClient = new QueryClient()
+  drafts = {1: 'черновик'}
+})
+afterEach(() => jest.useRealTimers())
+
+test.each([
+  {name: 'an untouched draft stays', shown: 'черновик', stored: 'черновик'},
+  {name: 'text typed before the draft was read stays typed', early: 'моё', shown: 'моё', stored: 'моё'},
+  {name: 'an emptied composer removes the draft', late: '', shown: '', stored: undefined},
+  {name: 'an edit is not saved', late: 'старое', isEditing: true, shown: 'старое', stored: 'черновик'},
+  {name: 'leaving before the draft was read keeps it', leavesAtOnce: true, shown: '', stored: 'черновик'},
+])('$name', async ({early, late, isEditing, leavesAtOnce, shown, stored}) => {
+  const {result, unmount} = renderHook(() => useSenderState(CHAT, noop, {isEditing}), {wrapper})
+  if (early) act(() => result.current[1](early))
+  if (!leavesAtOnce) await pass()
+  if (late !== undefined) act(() => result.current[1](late))
+  expect(result.current[0]).toBe(shown)
+  unmount()
+  await pass()
+  expect(drafts[1]).toBe(stored)
+})
+
+test('a task waits for a composer, goes to the newest, and to the one below when that has gone', () => {
+  const {result} = renderHook(
+    () => ({
+      enqueue: useInputControlQueue(),
+      setLower: useSetInputControls(),
+      setUpper: useSetInputControls(),
+    }),
+    {wrapper: Provider},
+  )
+  const {enqueue, setLower, setUpper} = result.current
+  const got: string[] = []
+  const composer = (name: string) => ({
+    setText: (text: unknown) => got.push(`${name} ${text}`),
+    focusInput: noop,
+    blurInput: noop,
+  })
+  const type = (text: string) => enqueue(controls => controls.setText(text))
+
+  type('1')
+  setLower(composer('order'))
+  setUpper(composer('support'))
+  type('2')
+  setUpper()
+  type('3')
+  expect(got).toEqual(['order 1', 'support 2', 'order 3'])
+})
+
+function useComposer() {
+  const [text, setText] = useTextWithSuggestion()
+  const setControls = useSetInputControls()
+  useEffect(() => setControls({setText, focusInput: noop, blurInput: noop}), [setControls, setText])
+  return {text, setText, choose: useChatIcebreakers(CHAT).onSelectIcebreaker}
+}
+
+test('an icebreaker replaces the one before it and keeps what was typed', () => {
+  const {result} = renderHook(useComposer, {wrapper})
+  const choose = (text: string) => {
+    act(() => result.current.choose({label: text, greeting: 'G', text}, 0))
+    return result.current.text
+  }
+
+  expect([choose('1'), choose('2')]).toEqual(['G 1', 'G 2'])
+  act(() => result.current.setText('U '))
+  expect([choose('3'), choose('4')]).toEqual(['U 3', 'U 4'])
+})
+
+test('typing is signalled at the first letter, again after three seconds, and ends once', async () => {
+  const {rerender} = renderHook(text => useNotifyIsTyping(CHAT, text), {wrapper, initialProps: ''})
+  const signals = () => request.mock.calls.map(([, variables]) => variables.isWriting)
+
+  for (const text of ['a', 'ab', 'abc']) {
+    rerender(text)
+    await pass(1100)
+    expect(signals()).toEqual([true])
+  }
+  rerender('abcd')
+  await pass(3700)
+  expect(signals()).toEqual([true, true])
+  await pass(200)
+  expect(signals()).toEqual([true, true, false])
+})
+
+test.each([
+  {type: 'api', confirms: false, handled: [], calls: 0},
+  {type: 'api', confirms: true, handled: ['pressed', 'next'], calls: 1},
+  {type: 'url', confirms: true, handled: ['pressed'], calls: 1},
+])('a press on an action $type, confirmed: $confirms', async ({type, confirms, handled, calls}) => {
+  request.mockResolvedValue({
+    data: {callMessageAction: {execImmediate: true, action: {_id: 'next', type: 'url'}}},
+  })
+  const handlersAtom = createChatHandlersAtom()
+  const {result} = renderHook(() => ({press: useMessageActionHandler(CHAT), set: useAtom(handlersAtom)[1]}), {
+    wrapper,
+  })
+  const seen: string[] = []
+  const platform = {
+    callConfirmDialog: async () => confirms,
+    defaultMessageActionHandler: ({_id}: {_id: string}) => seen.push(_id),
+  }
+
+  act(() => result.current.set(setupCoreHandlers(platform)))
+  await act(() => result.current.press({_id: 'pressed', type, confirm: 'Точно?'}, '5'))
+  expect([seen, request.mock.calls.length]).toEqual([handled, calls])
+})
+
+function useChat() {
+  const virtual = useVirtualChat()
+  const options = {enabled: virtual.isVirtualChat}
+  return {
+    ...virtual,
+    chat: useChatQuery(CHAT, options).data,
+    entry: useMessagesQuery(CHAT, {}, options).data,
+  }
+}
+
+test('a virtual chat is served without the server, and stays inside its scope', async () => {
+  const {result} = renderHook(useChat, {wrapper})
+  const neighbour = renderHook(useVirtualChat, {wrapper})
+
+  act(() =>
+    result.current.setVirtualChat({chat: createChat({_id: '1'}), messages: [createMessage({text: 'своё'})]}),
+  )
+  await pass()
+  expect(result.current).toMatchObject({chat: {_id: '1'}, entry: {pages: [{messages: [{text: 'своё'}]}]}})
+  expect(neighbour.result.current.isVirtualChat).toBe(false)
+  expect(request).not.toHaveBeenCalled()
+})
