@@ -163,7 +163,7 @@ const SCREENS: Record<DeepLinkKey, [route: RouteName, query?: string] | null> = 
   order_review: [NAVIGATION.PortfolioReviewImages],
   stand_settings: [NAVIGATION.StandSettingsScreen],
   discount_packages: [NAVIGATION.Balance],
-  standard_timeslots_modal: [NAVIGATION.PortalHost],
+  standard_timeslots_modal: [NAVIGATION.OrdersList],
   onboarding: null,
   verification: null,
   app_os_settings: null,

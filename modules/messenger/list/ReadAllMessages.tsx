@@ -21,4 +21,4 @@ export function ReadAllMessages() {
   )
 }
 
-const styles = StyleSheet.create({button: {padding: 8}})
+const styles = StyleSheet.create({button: {padding: 8, marginRight: 8}})

@@ -88,6 +88,7 @@ function ActionButton({action, chat, onActionsChanged}: ActionButtonProps) {
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   row: {
+    width: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 8,
@@ -95,6 +96,6 @@ const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
     paddingVertical: spaces[2],
   },
   hidden: {display: 'none'},
-  folded: {paddingHorizontal: spaces[3], paddingVertical: spaces[2]},
+  folded: {width: '100%', paddingHorizontal: spaces[3], paddingVertical: spaces[2]},
   badge: {alignSelf: 'stretch', alignItems: 'center'},
 }))

@@ -47,7 +47,7 @@ export function ChosenTmlForm({orderId, chatId, price, chatActions, onBidError}:
   const [{data: actions}] = useChatActions(chat)
 
   return (
-    <View>
+    <View style={styles.form}>
       <Divider />
       <View testID="info_chosen_view">
         <View style={styles.texts}>
@@ -126,6 +126,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  form: {width: '100%'},
   texts: {gap: spaces[1], paddingHorizontal: spaces[4], paddingVertical: spaces[3]},
   link: {textDecorationLine: 'underline'},
   row: {

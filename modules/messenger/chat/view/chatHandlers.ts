@@ -35,7 +35,7 @@ export const createChatHandlers = (
     dispatch(
       openImageGallery(
         url,
-        album.map(({url, width, height}) => ({url, width, height})),
+        album.map(({url, width, height}) => ({url, width: width ?? undefined, height: height ?? undefined})),
       ),
     )
   },

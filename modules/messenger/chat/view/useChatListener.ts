@@ -3,8 +3,6 @@ import {usePersistCallback} from '@vandro/hooks'
 import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
-import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {isUselessError} from '@vandro/network/networkErrors'
 import pull from 'lodash/pull'
 import {useLayoutEffect} from 'react'
 import {
@@ -13,8 +11,9 @@ import {
   MESSENGER_REL_TYPE_ORDER,
   type RelType,
 } from '~/entities/messenger'
-import {CHAT_EVENTS, type ChatEvent, type ChatEventListener, convertEventToLog} from '~/libs/chat-widget-core'
+import {CHAT_EVENTS, type ChatEvent, type ChatEventListener} from '~/libs/chat-widget-core'
 import {detailsOf} from './eventDetails'
+import {loggerListener} from './loggerListener'
 import {errorListener, succeededMessageActionsListener} from './toastListeners'
 
 interface ShownChat {
@@ -70,12 +69,3 @@ const reportSending =
       MyOrdersAnalytics.MessageSendingError({error_message: event.error?.message ?? 'error', ...common})
     }
   }
-
-const LOG_METHODS = {FATAL: 'error', ERROR: 'error', INFO: 'info', DEBUG: 'debug'} as const
-const LOG_TAGS = ['#chat', DomainEnum.CHAT, DomainEnum.CHAT_KE]
-
-function loggerListener(event: ChatEvent) {
-  const {type, level, error} = event
-  if (level === 'ERROR' && isUselessError({name: error?.type, message: error?.message})) return
-  logger[LOG_METHODS[level]](convertEventToLog(event, LOG_TAGS), `${LogTags.Chat} ChatWidget. ${type}`)
-}

@@ -1,0 +1,217 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import {createChats} from '~/stand/domains/chats/createChats'
+import {announceMessengers} from '~/stand/domains/messenger/listEvents'
+import {
+  DEALS_IN_LIST,
+  dealOrderIdAt,
+  dealOrderIdOf,
+  UNLISTED_ORDER_ID,
+} from '~/stand/domains/messenger/sampleDeals'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect, test} from './test'
+import {watchRenders} from './watchRenders'
+
+const {marina} = SAMPLE_ACCOUNTS
+const PLAIN = dealOrderIdOf('plain')
+
+const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
+const card = (app: App, orderId: string) => app.page.getByTestId(`messenger_card_view_${orderId}`)
+const tab = (app: App) => app.page.getByTestId('my_orders_tab')
+const header = (app: App) => app.page.getByTestId('chat_header_container').last()
+const action = (app: App, id: string) => app.page.getByTestId(id)
+
+const link = (path: string) => `kedesk-react-app://zelko.example/${path}`
+const push = (id: string, deeplink: string) => ({id, title: 'Зелко', message: 'Новое сообщение', deeplink})
+
+/** The list reuses its rows, so only their places tell their order. */
+const cardsFromTop = (app: App) =>
+  app.page
+    .getByTestId(/^messenger_card_view_/)
+    .evaluateAll(cards =>
+      cards
+        .sort((a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top)
+        .map(one => one.dataset.testid?.replace(/\D/g, '')),
+    )
+
+function chatOf(stand: Stand, orderId: string, type = 'MSNGR_PREP_CLIENT') {
+  const chat = stand
+    .use(createChats)
+    .messengerOf(marina, 'ORDER', orderId)
+    ?.chats.find(one => one.type === type)
+  if (!chat) throw new Error(`The order ${orderId} has no such chat`)
+  return chat
+}
+
+const clientWrites = (stand: Stand, orderId: string, text: string) =>
+  stand.use(createChats).clientWrites(chatOf(stand, orderId), text)
+
+async function openList(app: App, stand: Stand) {
+  await app.open({as: 'marina'})
+  await tab(app).tap()
+  await expect(app.page.getByTestId('chats_banner')).toBeVisible()
+  await expect(card(app, dealOrderIdAt(0))).toBeVisible()
+  await expect.poll(stand.listenedFields).toContain('messengersMessages')
+}
+
+test("a client's message raises the badge and lifts the chat, and opening it clears both", async ({
+  app,
+  stand,
+}) => {
+  await openList(app, stand)
+  await app.page.getByLabel('Прочитать все').tap()
+  await app.page.getByRole('button', {name: 'Да'}).tap()
+  await expect(tab(app)).toHaveText('Чаты')
+
+  clientWrites(stand, PLAIN, 'Вы ещё свободны?')
+  await expect(tab(app)).toContainText('1')
+  await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(PLAIN)
+  await expect(card(app, PLAIN).getByTestId('unread_counter')).toHaveText('1')
+
+  await card(app, PLAIN).getByText('Вы ещё свободны?').tap()
+  await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
+  await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
+  await app.page.getByTestId('back_header_button').tap()
+  await expect(tab(app)).toHaveText('Чаты')
+  await expect(app.page.getByTestId('unread_counter')).toHaveCount(0)
+})
+
+test('after a cut socket the list is right again without a touch', async ({app, stand}) => {
+  await openList(app, stand)
+  stand.dropSockets()
+  await expect.poll(stand.listenedFields).toEqual([])
+  clientWrites(stand, dealOrderIdAt(30), 'Написал, пока не было связи')
+
+  await expect(card(app, dealOrderIdAt(30))).toContainText('Написал, пока не было связи', {timeout: 20_000})
+  expect((await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
+})
+
+test('older chats stay in reach when one without a cursor ends the list', async ({app, stand}) => {
+  await openList(app, stand)
+  const {messenger} = chatOf(stand, dealOrderIdAt(40))
+  stand.use(world => announceMessengers(world, marina, [messenger], 'MSG_CHAT_JOINED'))
+
+  await expect(async () => {
+    await app.page.getByTestId('messengers_list').evaluate(list => {
+      for (const part of [list, ...list.querySelectorAll('div')]) part.scrollTop += 2000
+    })
+    await expect(card(app, dealOrderIdAt(DEALS_IN_LIST - 1))).toBeAttached({timeout: 500})
+  }).toPass()
+})
+
+test('a push opens a chat of no loaded page from a cold start, and another push takes its place whole', async ({
+  app,
+  stand,
+}) => {
+  const first = chatOf(stand, UNLISTED_ORDER_ID)
+  const second = chatOf(stand, dealOrderIdAt(30))
+  const linkTo = ({messenger, id}: typeof first) => link(`nk_chat?sub2=${messenger.relValue}&sub3=${id}`)
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone((phone, message) => phone.launchClick(message), push('1', linkTo(first)))
+  await app.page.reload()
+  await expect(header(app)).toContainText(first.partner.name)
+  await app.page.getByTestId('message_input').fill('Только для первого')
+
+  await app.phone((phone, message) => phone.click(message), push('2', linkTo(second)))
+  await expect(header(app)).toContainText(second.partner.name)
+  await expect(app.page.getByTestId('message_input')).toHaveValue('')
+  await app.page.getByTestId('order_details_button').tap()
+  await app.expectRoute('orderDetailsScreen', {orderId: second.messenger.relValue})
+})
+
+test('words written after a link to support go to support, also from a cold start', async ({app, stand}) => {
+  const support = chatOf(stand, UNLISTED_ORDER_ID, 'MSNGR_ADMIN_PREP')
+  await app.open({
+    as: 'marina',
+    with: {link: link(`admin_chat?sub2=${UNLISTED_ORDER_ID}&sub3=${support.id}`)},
+  })
+  await expect(header(app)).toContainText('Поддержка')
+  await app.page.getByTestId('message_input').fill('Клиент не выходит на связь')
+  await app.page.getByTestId('submit_button').tap()
+
+  await expect.poll(() => support.messages.at(-1)?.text).toBe('Клиент не выходит на связь')
+  await expect(app.page.getByTestId('support_fab')).toHaveCount(0)
+})
+
+test('a link opens a window over the chat, from a cold start and when the chat is open already', async ({
+  app,
+}) => {
+  const prices = link(`client_chat?sub2=${UNLISTED_ORDER_ID}&standard_price_table_source=push`)
+  await app.open({as: 'marina', with: {link: prices}})
+  await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
+  await app.phone(phone => phone.app.navigation.back())
+  await app.expectRoute('chat')
+
+  await app.phone((phone, url) => phone.link(url), prices)
+  await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
+})
+
+test('a refusal that the server turns down is told, and an action that it runs brings the next ones', async ({
+  app,
+  stand,
+}) => {
+  const orderId = dealOrderIdOf('unreadInBoth')
+  stand.rules.add({name: 'OrderRefuse', data: {orderRefuse: {success: false}}})
+  await openList(app, stand)
+  await card(app, orderId).tap()
+  await expect(app.page.getByTestId('support_fab')).toHaveText('1')
+
+  await action(app, 'msngr_r_order_refused').tap()
+  await expect(app.page.getByText('попробуйте отказаться от заказа позже')).toBeVisible()
+  await app.page.getByRole('button', {name: 'OK'}).tap()
+
+  await action(app, 'msngr_p_p_nazn').tap()
+  await expect(action(app, 'client_review')).toBeVisible()
+  await expect(action(app, 'msngr_p_p_nazn')).toHaveCount(0)
+})
+
+test('a specialist whom the client has chosen bids from the chat, once, and can then write', async ({
+  app,
+  stand,
+}) => {
+  await openList(app, stand)
+  await card(app, dealOrderIdOf('chosenTml')).tap()
+  await expect(app.page.getByTestId('info_chosen_view')).toContainText(
+    'спишется, только если выполните заказ',
+  )
+  await app.page.getByPlaceholder('Написать сообщение...').fill('Здравствуйте! Возьмусь.')
+  await app.page.getByTestId('send_message_button').dblclick()
+
+  await expect(app.page.getByTestId('message_text').getByText('Здравствуйте! Возьмусь.')).toBeVisible()
+  await expect(app.page.getByTestId('message_input')).toBeVisible()
+  await expect(app.page.getByTestId('info_chosen_view')).toHaveCount(0)
+  expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)
+})
+
+test('with 500 chats listed, a new message redraws its own card and no other', async ({app, stand}) => {
+  const chats = stand.use(createChats)
+  const more = stand
+    .use(createOrders)
+    .all()
+    .slice(50, 50 + 500 - 20)
+    .map(({id}) => {
+      const chat = chats.openOrderChat(marina, id)
+      chats.clientWrites(chat, {text: 'Здравствуйте!', at: 1, isRead: true})
+      return chat.messenger
+    })
+  const renders = await watchRenders(app.page)
+  await openList(app, stand)
+  stand.use(world => announceMessengers(world, marina, more, 'MSG_CHAT_JOINED'))
+  const listed = () =>
+    app.phone(
+      async phone =>
+        (await phone.app.getStore()).getState().messengersByRelType.ORDER.messengersList as string[],
+    )
+  await expect.poll(async () => (await listed()).indexOf(more[0]?.relValue ?? '')).toBeGreaterThan(0)
+  expect(await listed()).toHaveLength(500)
+  await app.page.waitForLoadState('networkidle')
+
+  const orderId = dealOrderIdOf('twelveMessages')
+  await renders.forget()
+  clientWrites(stand, orderId, 'Вы ещё свободны?')
+  await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(orderId)
+  await expect(card(app, orderId).getByTestId('unread_counter')).toHaveText('1')
+  expect(await renders.redrawnViews('messenger_card_view_')).toEqual([`messenger_card_view_${orderId}`])
+})
