@@ -2,5 +2,11 @@
 export function dropPress() {
   const drop = (event: Event) => event.stopPropagation()
   window.addEventListener('click', drop, true)
-  setTimeout(() => window.removeEventListener('click', drop, true))
+  // A finger's click comes later than a mouse's, and only when the end of its touch wasn't prevented.
+  const prevent = (event: Event) => event.cancelable && event.preventDefault()
+  window.addEventListener('touchend', prevent, true)
+  setTimeout(() => {
+    window.removeEventListener('click', drop, true)
+    window.removeEventListener('touchend', prevent, true)
+  })
 }

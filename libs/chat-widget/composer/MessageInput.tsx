@@ -16,6 +16,7 @@ export function MessageInput({leading, trailing, insetLeading, insetTrailing, ..
       <Input
         size="small"
         multiline
+        keepPlaceholderOnFocus
         testID={MESSAGE_INPUT_LOCATOR}
         {...inputProps}
         leading={insetLeading && leading ? <View style={styles.inset}>{leading}</View> : undefined}

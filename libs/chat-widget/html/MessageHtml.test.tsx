@@ -36,9 +36,9 @@ test.each([
   expect(presses).toEqual([press])
 })
 
-test('the texts of a row are items of their own', () => {
-  draw('<div data-layout="row gap-8"><span>Цена</span><span>900 ₽</span></div>')
+test('the icons and texts of a row are items of their own', () => {
+  draw('<div data-layout="row gap-8"><span data-icon="star"></span><span>Цена</span><span>900 ₽</span></div>')
   const row = screen.getByTestId('div')
   expect(row.style).toMatchObject({flexDirection: 'row', gap: '8px'})
-  expect([...row.children].map(item => item.textContent)).toEqual(['Цена', '900 ₽'])
+  expect([...row.children].map(item => item.textContent)).toEqual(['', 'Цена', '900 ₽'])
 })

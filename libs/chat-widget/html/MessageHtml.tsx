@@ -21,6 +21,9 @@ interface Props extends MarkupPresses {
   textStyle?: StyleProp<TextStyle>
 }
 
+/** The engine drops a span without text before any renderer sees it, so such an icon is given an unseen character. */
+const EMPTY_ICON = /(<span [^>]*\bdata-icon="[^"]+"[^>]*>)\s*(?=<\/span>)/g
+
 const CONTENT_WIDTH = screen.window().width
 
 export const MessageHtml = memo(function MessageHtml({
@@ -31,7 +34,7 @@ export const MessageHtml = memo(function MessageHtml({
   onMessageImagePress,
 }: Props) {
   const {allowFontScaling} = useOptions().layout
-  const source = useMemo(() => ({html}), [html])
+  const source = useMemo(() => ({html: html.replace(EMPTY_ICON, '$1&#8203;')}), [html])
   const textProps = useMemo(() => ({allowFontScaling, style: textStyle}), [allowFontScaling, textStyle])
 
   const renderersProps = useMemo((): Partial<RenderersProps> => {

@@ -8,7 +8,7 @@ export type MessageListView = SectionList<EnrichedMessage, DateSection>
 const NEWEST_END = 124
 const RETRY_MS = 100
 const SECTION_OFFSET = 80
-/** For so long after a scroll to a message, rows that are measured or added don't push that message away. */
+/** Until the list has stood still for so long after a scroll to a message, new rows don't push that message away. */
 const SETTLING_MS = 1000
 
 /** Moves the turned list, whose offset 0 is the newest message, and knows where it stands. */
@@ -21,6 +21,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
 
   const scrollTo = (y: number, animated: boolean) => getList()?.getScrollResponder()?.scrollTo({y, animated})
 
+  const isSettled = () => retry === undefined && Date.now() >= settlesAt
+
   function stopSeeking() {
     clearTimeout(retry)
     retry = undefined
@@ -29,6 +31,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
   function release() {
     stopSeeking()
     targetId = undefined
+    settlesAt = 0
   }
 
   function seek(id: string | null | undefined, animated = false) {
@@ -67,6 +70,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
 
     listProps: {
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+        if (!isSettled()) settlesAt = Date.now() + SETTLING_MS
         const wasFar = offset > NEWEST_END
         offset = nativeEvent.contentOffset.y
         if (wasFar !== offset > NEWEST_END) onFarChange(!wasFar)
@@ -87,8 +91,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
         if (retry === undefined && Date.now() < settlesAt) seek(targetId)
       },
       onUserScroll: release,
-      isSeeking: () => retry !== undefined,
-      isSettled: () => retry === undefined && Date.now() >= settlesAt,
+      isSettled,
     },
 
     stop: stopSeeking,

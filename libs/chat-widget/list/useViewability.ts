@@ -14,7 +14,7 @@ const messagesOf = (tokens: Tokens) =>
 
 /** The list's props that tell of seen messages. What it passes on its way to a far message has not been seen. */
 export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void) {
-  const {isSeeking, isSettled} = useScrollContext()
+  const {isSettled} = useScrollContext()
   const onScreen = useRef<Tokens>([])
   const wait = useRef<ReturnType<typeof setInterval>>(undefined)
   useEffect(() => () => clearInterval(wait.current), [])
@@ -32,8 +32,8 @@ export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => 
   const onViewableItemsChanged = usePersistCallback(
     ({viewableItems, changed}: {viewableItems: Tokens; changed: Tokens}) => {
       onScreen.current = viewableItems
-      if (isSeeking()) reportWhenSettled()
-      else onMessagesSeen(messagesOf(changed))
+      if (isSettled()) onMessagesSeen(messagesOf(changed))
+      else reportWhenSettled()
     },
   )
 

@@ -11,6 +11,7 @@ import Animated, {
 import {scheduleOnRN} from 'react-native-worklets'
 import type {EnrichedMessage} from '~/libs/chat-widget-core'
 import {keyboard} from '~/platform/keyboard'
+import {dropPress} from '~/platform/touch/dropPress'
 import {ALIGNMENTS, type ItemRect} from './menuLayout'
 import {PortaledMessageWithMenu} from './PortaledMessageWithMenu'
 
@@ -60,6 +61,8 @@ export const HoldItem = memo(function HoldItem({
           })
         })
         .onEnd(() => {
+          // Or lifting the finger would choose the item that has come to lie under it.
+          scheduleOnRN(dropPress)
           itemScale.value = withTiming(1, SCALE_BACK)
           if (!isActive.value) scheduleOnRN(close)
         }),

@@ -1,0 +1,94 @@
+import type {Locator} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import type {Draft, Message} from '~/stand/domains/chats/chat'
+import {createChats} from '~/stand/domains/chats/createChats'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag} from './gestures'
+import {expect} from './test'
+
+/** Marina's chat with the client of an order that has had none, as she handles it. */
+export class Chat {
+  readonly server
+  readonly record
+
+  constructor(
+    private readonly app: App,
+    private readonly stand: Stand,
+  ) {
+    this.server = stand.use(createChats)
+    const {marina} = SAMPLE_ACCOUNTS
+    const order = stand
+      .use(createOrders)
+      .all()
+      .find(({id}) => !this.server.orderChat(marina, id))
+    this.record = this.server.openOrderChat(marina, String(order?.id))
+  }
+
+  get list() {
+    return this.app.page.getByTestId('chat_list_scroll_view')
+  }
+
+  get input() {
+    return this.app.page.getByTestId('message_input')
+  }
+
+  get rows() {
+    return this.list.getByTestId(/^chat_message_/)
+  }
+
+  row = (message?: Message) => this.list.getByTestId(`chat_message_${message?.id}`)
+
+  rowWith = (text: string) => this.rows.filter({hasText: text})
+
+  clientWrites = (content: Draft | string) => this.server.clientWrites(this.record, content)
+
+  /** So many messages of the client, numbered on from those that are there. */
+  fill(count: number, {isRead, text = 'Сообщение'}: Draft = {}) {
+    return Array.from({length: count}, () =>
+      this.clientWrites({text: `${text} ${this.record.messages.length + 1}`, isRead}),
+    )
+  }
+
+  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+
+  async open() {
+    await this.app.open({as: 'marina'})
+    await expect(this.app.page.getByTestId('new_orders_tab')).toBeVisible()
+    await this.app.phone(
+      (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
+      this.record.messenger.relValue,
+    )
+  }
+
+  /** Until the chat has subscribed, what the client writes would not come live. */
+  expectLive = () =>
+    expect.poll(() => this.requests('ChatWidgetMessengerMessagesReactions')).not.toHaveLength(0)
+
+  async send(text: string) {
+    await this.input.fill(text)
+    await this.app.page.getByTestId('submit_button').tap()
+  }
+
+  /** Scrolls on until the check passes; upwards for a negative step. */
+  scrollUntil = (check: () => unknown, step: number) =>
+    expect(async () => {
+      await this.app.page.mouse.move(200, 400)
+      await this.app.page.mouse.wheel(0, step)
+      await check()
+    }).toPass({intervals: [100]})
+
+  async hold(row: Locator) {
+    const copy = this.app.page.getByTestId('portaled_message_with_menu')
+    await drag(this.app.page, row.getByTestId('message_text_container'), {
+      by: {x: 1},
+      whileHeld: () => expect(copy).toBeVisible(),
+    })
+  }
+
+  async choose(row: Locator, action: string) {
+    await this.hold(row)
+    await this.app.page.getByRole('menuitem', {name: action}).tap()
+  }
+}

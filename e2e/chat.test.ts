@@ -1,0 +1,198 @@
+import type {Page} from '@playwright/test'
+import {isUnread} from '~/stand/domains/chats/chat'
+import {samplePicture} from '~/stand/domains/chats/chatPictures'
+import type {Stand} from '~/stand/startStand'
+import {Chat} from './Chat'
+import {expect, test} from './test'
+
+const PAGE = 'ChatWidgetMessengerChatMessages'
+const SEND = 'ChatWidgetSendMessage'
+const AT_ONCE = {timeout: 100}
+
+const said = (chat: Chat) => chat.record.messages.filter(({author}) => author === chat.record.me)
+/** The order's screen marks the whole first page as read by itself, which would hide what the list does. */
+const ignoreScreenMarks = (stand: Stand) =>
+  stand.rules.add({name: 'shownMessage', data: {messageShown: {published: true}}})
+const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true})
+
+test('a chat opens at its first unread message, pages both ways, and marks as read only what was seen', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  const history = chat.fill(70, {isRead: true})
+  const unread = chat.fill(80)
+  ignoreScreenMarks(stand)
+  await chat.open()
+
+  await expect.poll(() => chat.requests(PAGE).filter(({status}) => status).length).toBeGreaterThanOrEqual(4)
+  await expect.poll(() => unread.filter(isUnread).length).toBeLessThan(80)
+  await expect(chat.row(unread[0])).toBeInViewport()
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  await expect(page.getByTestId('chat_scroll_button')).toHaveText('9+')
+  expect(unread.filter(isUnread).length).toBeGreaterThan(70)
+
+  await chat.scrollUntil(() => expect(chat.row(history[0])).toBeInViewport(AT_ONCE), -700)
+  await button(page, 'К новым сообщениям').tap()
+  await expect(chat.row(unread.at(-1))).toBeInViewport()
+  await expect.poll(() => unread.filter(isUnread)).toHaveLength(0)
+})
+
+test("a text and an album leave, and the client's answer, reaction and reading come live", async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  await chat.open()
+  await expect(page.getByText('Напишите первое сообщение')).toBeVisible()
+  await chat.expectLive()
+  await chat.send('  Буду в пять ')
+  await expect(chat.rowWith('Буду в пять').getByTestId('message_check')).toBeVisible()
+  await expect(chat.input).toHaveValue('')
+
+  // Both have one name, as photos from two folders may.
+  const photos = [1, 2].map(variant => ({
+    uri: stand.url + samplePicture('room', variant).original,
+    name: 'room.jpg',
+  }))
+  await app.phone((phone, picked) => phone.pick(picked), photos)
+  await page.getByTestId('input_actions').tap()
+  await page.getByTestId('gallery_button').tap()
+  await expect(page.getByTestId('uiAttachFilesPreview')).toHaveCount(2)
+  await chat.send('Мои работы')
+  await expect(chat.rowWith('Мои работы').getByTestId('message_check')).toBeVisible()
+  await expect(chat.rowWith('Мои работы').getByTestId('message_picture')).toHaveCount(2)
+  expect(said(chat).map(({text, pictures}) => [text, pictures.length])).toEqual([
+    ['Буду в пять', 0],
+    ['Мои работы', 2],
+  ])
+
+  chat.server.read(chat.record, chat.record.partner)
+  for (const message of said(chat)) chat.server.react(message, chat.record.partner, 'REACTION_TYPE_FIRE')
+  const answer = chat.clientWrites('Адрес:\nЛесная, 5 & 7\nhttps://maps.example/5')
+  await expect(chat.row(answer)).toContainText(/Адрес:\nЛесная, 5 & 7\nhttps/, {useInnerText: true})
+  await expect(page.getByTestId('message_double_check')).toHaveCount(2)
+  await expect(page.getByRole('img', {name: '🔥'})).toHaveCount(2)
+  await expect.poll(() => isUnread(answer)).toBe(false)
+  await expect(chat.rows).toHaveCount(3)
+})
+
+test('a message that did not leave says so, also after a restart, and is sent again once', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(2, {isRead: true})
+  await chat.open()
+  await expect(chat.rows).toHaveCount(2)
+  stand.rules.add({name: SEND, status: 500})
+  await chat.send('Выезжаю')
+  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+  await expect(chat.rowWith('Выезжаю').getByTestId('message_failed')).toBeVisible()
+
+  stand.rules.clear()
+  await chat.input.fill('Черновик')
+  await app.phone(phone => phone.state('background'))
+  await expect.poll(() => app.stored('chat-widget-rn-inputText')).toContain('Черновик')
+  stand.rules.add({name: 'ChatWidgetMessengerChats', kind: 'graphql', hold: true, times: 1})
+  await chat.open()
+  // The chat doesn't know its user yet, so this press must leave the draft alone.
+  await page.getByTestId('submit_button').tap()
+  stand.rules.release()
+  await expect(chat.rows).toHaveCount(3)
+  await expect(chat.input).toHaveValue('Черновик')
+  await chat.hold(chat.rowWith('Выезжаю'))
+  await expect(page.getByRole('menuitem')).toHaveText([
+    'Копировать текст',
+    'Отправить снова',
+    'Отменить отправку',
+  ])
+  await page.getByRole('menuitem', {name: 'Отправить снова'}).tap()
+  await expect(chat.rowWith('Выезжаю').getByTestId('message_check')).toBeVisible()
+  await expect(chat.rows).toHaveCount(3)
+  expect(said(chat).map(({text}) => text)).toEqual(['Выезжаю'])
+})
+
+test('the long-press menu answers, reacts, edits and, after a question, deletes', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  const question = chat.clientWrites({text: 'Когда вам удобно?', isRead: true})
+  await chat.open()
+
+  await chat.choose(chat.row(question), 'Ответить')
+  await expect(page.getByText(/^В ответ /)).toBeVisible()
+  await chat.send('Завтра')
+  await expect.poll(() => said(chat).map(({replyToId}) => replyToId)).toEqual([question.id])
+  const reply = chat.row(said(chat)[0])
+  await expect(reply.getByTestId('message_summary')).toHaveText('Когда вам удобно?')
+
+  await chat.hold(chat.row(question))
+  await button(page, 'Все реакции').tap()
+  await button(page, '🙂').tap()
+  await expect.poll(() => question.reactions.map(({type}) => type)).toEqual(['REACTION_TYPE_SMILE'])
+  await page.getByTestId('message_reactions').tap()
+  await button(page, 'Удалить').tap()
+  await expect.poll(() => question.reactions).toHaveLength(0)
+
+  await chat.choose(reply, 'Редактировать')
+  await expect(chat.input).toHaveValue('Завтра')
+  await chat.send('Завтра в пять')
+  await expect(reply).toContainText('Завтра в пятьизменено')
+
+  await chat.choose(reply, 'Удалить')
+  await page.getByTestId('confirm_dialog_no').tap()
+  await chat.choose(reply, 'Удалить')
+  expect(chat.requests('ChatWidgetDeleteMessage')).toHaveLength(0)
+  await page.getByTestId('confirm_dialog_yes').tap()
+  await expect(reply).toContainText('Сообщение удалено')
+  await expect
+    .poll(() => said(chat).map(({text, isDeleted}) => [text, isDeleted]))
+    .toEqual([['Завтра в пять', true]])
+})
+
+test('a history that failed to load is an error and no empty chat, and a closed chat takes no text', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(3, {isRead: true})
+  stand.rules.add({name: PAGE, status: 500})
+  await chat.open()
+  await expect(page.getByText('У нас что-то сломалось')).toBeVisible()
+  await expect(chat.input).toBeHidden()
+
+  stand.rules.clear()
+  chat.server.update(chat.record, {writable: false})
+  await button(page, 'Попробовать ещё раз').tap()
+  await expect(chat.rows).toHaveText([/^Чат закрыт$/, /Сообщение 3/, /Сообщение 2/, /Сообщение 1/])
+  await expect(chat.input).toBeHidden()
+})
+
+test('a newer page that failed is asked for again only at the newest end of the list', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  const unread = chat.fill(45, {text: 'Длинное сообщение, которое занимает в чате две строки'})
+  const newerPage = {first: 30, messageId: unread[29]?.id}
+  const tries = () =>
+    chat.requests(PAGE).filter(({data}) => JSON.stringify(data).includes(`"${newerPage.messageId}"`))
+  ignoreScreenMarks(stand)
+  stand.rules.add({name: PAGE, match: {pageParam: newerPage}, status: 500})
+  await chat.open()
+  await expect(page.getByText(/^Не удалось загрузить чат/)).toBeVisible()
+  const failedTries = tries().length
+  await expect(page.getByText(/^Не удалось загрузить чат/)).toBeHidden()
+  expect(tries()).toHaveLength(failedTries)
+
+  stand.rules.clear()
+  await chat.scrollUntil(() => expect(chat.row(unread.at(-1))).toBeInViewport(AT_ONCE), 500)
+})
