@@ -36,11 +36,11 @@ const pageAfter = (messageId: string) => ({first: MESSAGES_PAGE_SIZE, messageId}
 /** Without a message, the newest page. */
 export const pageBefore = (messageId?: string) => ({last: MESSAGES_PAGE_SIZE, messageId})
 
-/** Nothing where there is no such page. */
+/** Nothing where there is no such page. Without `start`, a lone page is refetched from where it begins now. */
 export function pageRequest(
   kind: PageKind,
   entry: MessengerCache | undefined,
-  start: InitialScroll,
+  start?: InitialScroll,
 ): PageRequest | undefined {
   const pages = entry?.pages ?? []
   if (kind === 'older') {
@@ -52,8 +52,9 @@ export function pageRequest(
   if (kind === 'newer')
     return hasNext && loaded?.lastId ? {params: pageAfter(loaded.lastId), edge: loaded} : undefined
 
-  const anchor = pages.at(-2)?.loaded?.lastId
-  return {params: anchor ? pageAfter(anchor) : getInitialPageParams(start), edge: loaded}
+  const ownPlace = !start && loaded?.firstId ? String(Number(loaded.firstId) - 1) : undefined
+  const anchor = pages.at(-2)?.loaded?.lastId ?? ownPlace
+  return {params: anchor ? pageAfter(anchor) : getInitialPageParams(start ?? {}), edge: loaded}
 }
 
 /** The answer's copy is older than whatever has happened to the message since the request left. */

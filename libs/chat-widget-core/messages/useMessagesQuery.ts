@@ -3,6 +3,7 @@ import {usePersistCallback, useUpdateEffect} from '@vandro/hooks'
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
 import {useStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
+import {useCallback, useEffect} from 'react'
 import {useQueryFailure} from '../cache/entries'
 import {type InitialScroll, mergePage, type PageKind, pageRequest} from '../cache/messagePages'
 import {
@@ -35,20 +36,38 @@ const MERGED = createEmptyMessengerCache('')
 const keepMerged = (current: unknown, answer: unknown) => (answer === MERGED ? (current ?? answer) : answer)
 
 /**
+ * Chats that have been loaded since they came on screen. Their initial scroll has served: a refetch that went to the
+ * first unread message again would take away what the specialist is reading.
+ */
+const beingRead = new WeakSet<object>()
+
+/**
  * Loads a page into the entry as it stands when the answer comes. The cache's own paged query can't be used: it writes
  * back the pages of the time of the request, and a message that came meanwhile would be gone.
  */
-function usePageLoader(chat: ChatProps, start: InitialScroll) {
+function usePageLoader(chat: ChatProps, initialScroll: InitialScroll) {
   const client = useChatClient()
   const scope = useStore()
   const cache = useMessagesCache(chat)
   const queries = useQueryClient().getQueryCache()
-  const findQuery = () => queries.find({queryKey: queryKeys.messages(chat)})
+  const {relType, relValue, chatId} = chat
+  const findQuery = useCallback(
+    () => queries.find({queryKey: queryKeys.messages({relType, relValue, chatId})}),
+    [queries, relType, relValue, chatId],
+  )
+
+  useEffect(
+    () => () => {
+      const query = findQuery()
+      // Its readers unsubscribe in this same commit.
+      void Promise.resolve().then(() => query && !query.isActive() && beingRead.delete(query))
+    },
+    [findQuery],
+  )
 
   async function fetchPage(pageParam: MessagesPageParams): Promise<MessengerPage> {
     const virtual = scope.get(virtualDataAtom)
     if (virtual) return {...createEmptyMessengerPage(virtual.chat, virtual.messages), loaded: {}}
-    const {relType, relValue, chatId} = chat
     const includeSupportFields = scope.get(includeSupportFieldsAtom)
     return requestPage(client, {includeSupportFields, relType, relValue, chatId, pageParam})
   }
@@ -56,6 +75,7 @@ function usePageLoader(chat: ChatProps, start: InitialScroll) {
   return async function loadPage(kind: PageKind): Promise<void> {
     const query = findQuery()
     const atRequest = cache.read()
+    const start = query && beingRead.has(query) ? undefined : initialScroll
     const request = pageRequest(kind, atRequest, start)
     if (!request) return
     const page = await fetchPage(request.params)
@@ -65,6 +85,7 @@ function usePageLoader(chat: ChatProps, start: InitialScroll) {
     const wantedNow = pageRequest(kind, cache.read(), start)
     if (wantedNow?.edge !== request.edge || !isEqual(wantedNow?.params, request.params)) return loadPage(kind)
     cache.updateOrCreate(entry => mergePage(entry, {kind, params: request.params, page, atRequest}))
+    if (query?.isActive()) beingRead.add(query)
   }
 }
 
@@ -130,10 +151,10 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
     },
     dataUpdatedAt,
     refetch: query.refetch,
-    hasPreviousPage: Boolean(pageRequest('older', entry, start)),
+    hasPreviousPage: Boolean(pageRequest('older', entry)),
     isFetchingPreviousPage: older.isPending,
     fetchPreviousPage: older.fetch,
-    hasNextPage: Boolean(pageRequest('newer', entry, start)),
+    hasNextPage: Boolean(pageRequest('newer', entry)),
     isFetchingNextPage: newer.isPending,
     /** Until the page is asked for again, or a refetch has succeeded. */
     isFetchNextPageError: newer.isError,

@@ -138,6 +138,23 @@ describe('loading', () => {
     expect(texts()).toEqual(numbers(1, 37))
   })
 
+  test('a reconnection leaves the messages on screen in place; opened anew, the chat starts at the unread', async () => {
+    const {open, leave, texts, settled, cutSocket, reconnect, chats, chat} = current()
+    clientWrites(numbers(1, 3), true)
+    await open()
+    await cutSocket()
+    clientWrites(['4'])
+    await reconnect()
+    await settled()
+    expect(texts()).toEqual(numbers(1, 4))
+
+    await leave()
+    chats.read(chat, chat.me)
+    clientWrites(['5'])
+    await open()
+    expect(texts()).toEqual(['5'])
+  })
+
   test('a chat that was left during a send catches up when it opens again', async () => {
     const {open, leave, shown, texts} = current()
     await open()
