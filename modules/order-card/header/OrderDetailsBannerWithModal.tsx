@@ -53,7 +53,7 @@ export function OrderDetailsBannerWithModal({data, orderId, style}: Props) {
         variant={Object.values(Variant).find(variant => variant === data.variant) ?? Variant.DARK}
         title={data.title}
         caption={data.caption}
-        backgroundImage={backgroundImage}
+        backgroundImage={backgroundImage ? {uri: backgroundImage} : undefined}
         isFullWidthContent={!backgroundImage}
         style={style}
         onPress={open}

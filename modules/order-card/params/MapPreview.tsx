@@ -7,11 +7,11 @@ import {useMemo} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {canDisplayMap, PureMap} from '~/entities/geo'
 import type {OrderAddress} from '~/entities/order'
+import {PinContent, PinContent} from '~/modules/orders-map'
 import {MapMarker} from '~/platform/map'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 
 const ZOOM = 10
-const PIN_SIZE = 12
 
 /** The address on a small map; a tap opens the large one. */
 export function MapPreview({oaddrs, onMapOpen}: {oaddrs: OrderAddress; onMapOpen(): void}) {
@@ -42,7 +42,7 @@ export function MapPreview({oaddrs, onMapOpen}: {oaddrs: OrderAddress; onMapOpen
       {mayBeMounted && (
         <PureMap center={point} zoom={ZOOM} isScrollGesturesEnabled={false} style={StyleSheet.absoluteFill}>
           <MapMarker point={point} zIndex={1}>
-            <View style={styles.pin} />
+            <PinContent />
           </MapMarker>
         </PureMap>
       )}
@@ -72,5 +72,4 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
     borderColor: 'rgba(51, 54, 59, 0.06)',
     backgroundColor: colors.g200,
   },
-  pin: {width: PIN_SIZE, height: PIN_SIZE, borderRadius: PIN_SIZE / 2, backgroundColor: colors.g500},
 }))
