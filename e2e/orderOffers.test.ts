@@ -72,6 +72,7 @@ test("a changed offer reaches the card's block, and the summary leads to the cha
   await block.click()
   await sheet.getByText('Перейти в чат').click()
   await app.expectRoute('chat', {orderId})
+  await expect(page.getByRole('textbox')).toBeVisible()
 })
 
 test('from the balance, a card is linked and then a bank chosen for the payouts', async ({

@@ -1,5 +1,7 @@
 import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
+import {createChats} from '~/stand/domains/chats/createChats'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {App} from './App'
 import {expect, test} from './test'
@@ -144,6 +146,7 @@ test('a link opens the conditions over the chat, where they show a loader until 
   page,
   stand,
 }) => {
+  stand.use(createChats).openOrderChat(SAMPLE_ACCOUNTS.marina, orderId)
   stand.rules.add({name: 'ZelkoStandardOrderWidget', hold: true})
   await app.open({
     as: 'marina',

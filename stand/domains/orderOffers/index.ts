@@ -5,6 +5,7 @@ import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createOrders} from '../board/createOrders'
+import {createChats} from '../chats/createChats'
 import {bankPage} from '../payments/bankPage'
 import {createMe} from '../profile/createMe'
 import {createOffers, priceOf} from './createOffers'
@@ -19,6 +20,7 @@ export const domain: CreateDomain = world => {
   const offers = world.use(createOffers)
   const payouts = world.use(createPayouts)
   const orders = world.use(createOrders)
+  const chats = world.use(createChats)
 
   world.use(createMe).addProfileFields({orderOffers: (_arguments, caller) => orderOffersOf(world, caller)})
   world
@@ -28,7 +30,8 @@ export const domain: CreateDomain = world => {
   function describeSheet({orderId, source}: QueryOrderOfferEditModalArgs, {account}: Caller) {
     if (!orders.byId(orderId)) return null
     const offer = offers.onOrder(account.id, orderId)
-    return offer && source !== 'EDIT' ? summaryOf(offer, orderId) : formOf(offer)
+    if (!offer || source === 'EDIT') return formOf(offer)
+    return summaryOf(offer, orderId, !!chats.orderChat(account, orderId))
   }
 
   function sendOffer({orderId, details}: MutationSetOrderOfferArgs, {account}: Caller) {
@@ -36,6 +39,7 @@ export const domain: CreateDomain = world => {
     if (!orders.byId(orderId)) return {success: false, mainMessage: 'Заказ не найден'}
     if (priceOf({details: values}) < LOWEST_PRICE)
       return {success: false, mainMessage: `Работа не может стоить меньше ${LOWEST_PRICE} ₽`}
+    chats.openOrderChat(account, orderId)
     return {
       success: true,
       offerId: offers.send(account.id, orderId, values).id,

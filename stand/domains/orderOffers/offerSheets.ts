@@ -47,7 +47,7 @@ export const formOf = (offer?: Offer) => ({
   actionsStyle: 'HORIZONTALLY',
 })
 
-export function summaryOf(offer: Offer, orderId: string) {
+export function summaryOf(offer: Offer, orderId: string, hasChat: boolean) {
   const deeplink = appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})
   const edit = {
     type: 'OPEN_EDIT_MODE',
@@ -63,7 +63,7 @@ export function summaryOf(offer: Offer, orderId: string) {
     subtitle: 'Деньги придут, когда клиент примет работу',
     detailsBlocks: blocksOf({...offer.details, PRICE: `${priceOf(offer).toLocaleString('ru-RU')} ₽`}),
     actions: [
-      {type: 'GO_TO_CHAT', label: 'Перейти в чат', style: 'PRIMARY'},
+      ...(hasChat ? [{type: 'GO_TO_CHAT', label: 'Перейти в чат', style: 'PRIMARY'}] : []),
       ...(offer.stage === 'sent' ? [edit] : []),
       HOW_IT_WORKS,
     ],

@@ -62,12 +62,15 @@ export function widgetOf(orderId: string, confirmed: Conditions | undefined, isE
       ],
     },
     buttons: [
-      {text: 'Обсудить в чате', style: 'PRIMARY', deeplink: editLink},
       {
         text: 'Смотреть цены',
-        style: 'SECONDARY',
+        style: 'PRIMARY',
         deeplink: appLink('order', {sub2: orderId, standard_price_table_source: 'order'}),
       },
+      // The chat begins with the first confirmation.
+      confirmed
+        ? {text: 'Обсудить в чате', style: 'SECONDARY', deeplink: editLink}
+        : {text: 'О тарифе', style: 'SECONDARY', deeplink: appLink('zelko_comfort_subscription')},
     ],
   }
 }

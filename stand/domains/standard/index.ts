@@ -5,6 +5,7 @@ import type {
 import {appLink} from '../../appLink'
 import type {Caller, CreateDomain} from '../../contract'
 import {createOrders} from '../board/createOrders'
+import {createChats} from '../chats/createChats'
 import {kindOf, orderIdOf} from '../orderCard/orderKinds'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createMe} from '../profile/createMe'
@@ -77,6 +78,7 @@ export const domain: CreateDomain = world => {
       price,
       comment: priceChangeComment ?? '',
     })
+    world.use(createChats).openOrderChat(account, orderId)
     return {success: true, successMessage: 'Условия отправлены'}
   }
 
