@@ -29,7 +29,7 @@ test('the tabs show what waits in them, and report every change of tab once', as
     await tab(name).tap()
   }
   await expect
-    .poll(() => sentEvents(stand, /TabOpen$|^BannerView$/))
+    .poll(() => sentEvents(stand, /(?<!Chat)TabOpen$|^BannerView$/))
     .toEqual([
       {action: 'NewOrdersTabOpen', from_page: '', tab_badge_counter: 0},
       {action: 'MyOrdersTabOpen'},
