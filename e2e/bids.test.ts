@@ -132,6 +132,11 @@ test('an answer that comes after the form was left by hand leaves the card open'
   const form = new BidForm(app, stand)
   await form.start('standard')
   await expect(form.price).not.toBeEditable()
+  // The button stands right above the keyboard, and leaves the form its room.
+  await app.phone(phone => phone.keyboard(300))
+  await expect.poll(async () => (await form.button.boundingBox())?.y).toBeLessThan(600)
+  await form.button.hover({trial: true})
+  await expect(form.price).toBeInViewport()
   stand.rules.add({name: 'claimOrder', hold: true})
   await form.button.tap()
   await expect.poll(form.bids).toMatchObject([{nk_stoim: 2500}])

@@ -67,6 +67,7 @@ export function SubmitArea({
         </Text>
       )}
       <ActionsBar
+        avoidsKeyboard={false}
         wrapperStyles={styles.bar}
         acceptConfig={{
           title: label || DEFAULT_LABEL,

@@ -21,6 +21,8 @@ interface Props {
   /** Of the accept button. */
   testId?: string
   keyboardVerticalOffset?: number
+  /** False inside a view that already gives way to the keyboard. */
+  avoidsKeyboard?: boolean
 }
 
 /** One or two buttons at the foot of a form, kept above the keyboard. */
@@ -30,6 +32,7 @@ export function ActionsBar(props: Props) {
     declineConfig,
     isGradientEnabled = true,
     isSafeAreaEnabled = true,
+    avoidsKeyboard = true,
     testId = ACCEPT_BUTTON_LOCATOR,
   } = props
   const styles = useStyleSheet(actionsBarStyles)
@@ -44,15 +47,19 @@ export function ActionsBar(props: Props) {
       </>
     ),
   }
+  const bar = (
+    <View
+      ref={row}
+      style={[styles.wrapper, props.wrapperStyles]}
+      onLayout={event => props.onLayout?.(event, row)}
+    >
+      {isGradientEnabled ? <Gradient colors={FADE_TO_WHITE} {...container} /> : <View {...container} />}
+    </View>
+  )
+  if (!avoidsKeyboard) return bar
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={props.keyboardVerticalOffset}>
-      <View
-        ref={row}
-        style={[styles.wrapper, props.wrapperStyles]}
-        onLayout={event => props.onLayout?.(event, row)}
-      >
-        {isGradientEnabled ? <Gradient colors={FADE_TO_WHITE} {...container} /> : <View {...container} />}
-      </View>
+      {bar}
     </KeyboardAvoidingView>
   )
 }
