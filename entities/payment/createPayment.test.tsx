@@ -114,6 +114,43 @@ test.each([
   },
 )
 
+test.each([
+  ['savedCard', 'pressRetry', 1, 1],
+  ['savedCard', 'pressCancel', 1, 1],
+  ['sbp', 'pressRetry', 1, 1],
+  ['newCardCanSave', 'pressRetry', 0, 2],
+] as const)(
+  'a lost answer by %s, then %s: %i looks at the outcome, %i requests',
+  async (type, press, looks, requests) => {
+    const {pay, alerts, server} = setUp(new Error('Network request failed'))
+    const shouldRepeat = jest.fn(async () => false)
+    await pay({paymentMethod: fakeMethod(type), shouldRepeat})
+    alerts[press]()
+    await jest.advanceTimersByTimeAsync(2999)
+    expect(shouldRepeat).not.toHaveBeenCalled()
+
+    await jest.runAllTimersAsync()
+    expect([shouldRepeat.mock.calls.length, server.mock.calls.length]).toEqual([looks, requests])
+  },
+)
+
+test('a cancelled retry pays nothing, also when the first attempt did not', async () => {
+  const {pay, alerts, server} = setUp(new Error('Network request failed'))
+  await pay({shouldRepeat: async () => true})
+  alerts.pressCancel()
+  await jest.runAllTimersAsync()
+  expect(server).toHaveBeenCalledTimes(1)
+})
+
+test('the outcome is looked at also when the support chat is offered in place of a retry', async () => {
+  const {pay, alerts} = setUp(new Error('Network request failed'))
+  const shouldRepeat = jest.fn(async () => true)
+  await pay({shouldRepeat})
+  alerts.pressRetry()
+  await jest.runAllTimersAsync()
+  expect([alerts.shown().length, shouldRepeat.mock.calls.length]).toEqual([1, 2])
+})
+
 test('neither a retry nor a completion acts for the next account', async () => {
   const {pay, alerts, server, calls} = setUp(new Error('Network request failed'))
   await pay()

@@ -1,10 +1,12 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {getIsRetryError} from '@vandro/ke-common/store/shutters'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
+import {sleep} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
@@ -22,7 +24,10 @@ export interface CreatePaymentParams {
   onSuccess(answer: CreatePaymentAnswer): unknown
   loadingSetter?(isLoading: boolean): unknown
   onRedirect?(isWebView: boolean): unknown
-  /** Asked before a payment whose answer never came is made again: it may have gone through. */
+  /**
+   * The answer never came, and the money may have left. Finds out, shows a payment that has gone through, and gives
+   * true only if it surely has not. Asked whether or not the specialist wants to try again.
+   */
   shouldRepeat?(): Promise<boolean>
 }
 
@@ -31,18 +36,51 @@ const WALLET_SHEETS: Record<string, RequestWalletSheet> = {
   [PaymentMethodTypes.GOOGLE_PAY]: requestGooglePayPaymentSheet,
 }
 
+/** Nothing leaves by these before the specialist has been on the bank's page. */
+const PAID_ONLY_ON_PAGE: string[] = [
+  PaymentMethodTypes.NEW_CARD,
+  PaymentMethodTypes.NEW_CARD_CAN_SAVE,
+  PaymentMethodTypes.SBP_CAN_SAVE,
+]
+
 /** One attempt to pay; only the specialist starts another. Never fails, and doesn't wait for a bank's page. */
 export const createPayment =
   (params: CreatePaymentParams): AppThunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const isSameAccount = watchAccount()
     const tell = callerOf(isSameAccount)
     const setLoading = (isLoading: boolean) => tell(() => params.loadingSetter?.(isLoading))
 
-    async function repeat(isOutcomeKnown: boolean) {
-      const isNeeded =
-        isOutcomeKnown || !params.shouldRepeat || (isSameAccount() && (await params.shouldRepeat()))
-      if (isNeeded && isSameAccount()) await dispatch(createPayment(params))
+    function offerRetry(error: unknown) {
+      const mayHavePaid =
+        !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(params.paymentMethod.type)
+      const shouldRepeat = mayHavePaid && params.shouldRepeat
+      // The server may still be working on the request whose connection broke.
+      const timeForServer = shouldRepeat && sleep(PAYMENT_TIMEOUT)
+
+      async function isUnpaid() {
+        if (!shouldRepeat) return true
+        setLoading(true)
+        await timeForServer
+        const verdict = isSameAccount() && (await shouldRepeat().catch(logCallbackFailure))
+        setLoading(false)
+        return verdict
+      }
+
+      async function repeat() {
+        if ((await isUnpaid()) && isSameAccount()) await dispatch(createPayment(params))
+      }
+
+      dispatch(
+        showRetryAlert({
+          message: getMessageFromError(error) || 'Не удалось завершить платёж',
+          onPressRetry: () => void repeat(),
+          // Otherwise the pay button would stand ready for what is already paid.
+          onPressCancel: () => void isUnpaid(),
+        }),
+      )
+      // The offer of the support chat has taken the alert's place.
+      if (getIsRetryError(getState())) void isUnpaid()
     }
 
     let answer: CreatePaymentAnswer
@@ -51,9 +89,7 @@ export const createPayment =
     } catch (error) {
       setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
-      if (!isSameAccount() || isLoggedOutError(error)) return
-      const message = getMessageFromError(error) || 'Не удалось завершить платёж'
-      dispatch(showRetryAlert({message, onPressRetry: () => void repeat(error instanceof ApiV2Error)}))
+      if (isSameAccount() && !isLoggedOutError(error)) offerRetry(error)
       return
     }
 
@@ -64,10 +100,15 @@ export const createPayment =
     else tell(() => params.onSuccess(answer))
   }
 
+function logCallbackFailure(error: unknown) {
+  chooseErrorLogLevel({error}, `${LogTags.Payments} A callback of a payment failed.`)
+  return false
+}
+
 /** The money may have left by the time a callback fails, so that is only logged: a retry would pay twice. */
 const callerOf = (isSameAccount: () => boolean) => (callback: () => unknown) => {
   const call = async () => isSameAccount() && callback()
-  call().catch(error => chooseErrorLogLevel({error}, `${LogTags.Payments} A callback of a payment failed.`))
+  call().catch(logCallbackFailure)
 }
 
 async function send(

@@ -26,5 +26,6 @@ export function paymentStore() {
 export function watchAlerts() {
   const show = jest.spyOn(alert, 'show').mockReturnValue()
   const shown = () => show.mock.calls.map(([content]) => content)
-  return {shown, pressRetry: () => shown().at(-1)?.buttons?.at(-1)?.onPress?.()}
+  const press = (position: number) => () => shown().at(-1)?.buttons?.at(position)?.onPress?.()
+  return {shown, pressCancel: press(0), pressRetry: press(-1)}
 }

@@ -87,6 +87,7 @@ test('two presses of one frame, and one during the checks, make one payment', as
 test.each([
   ['has not grown', () => setBalance(0), 2],
   ['has grown', () => setBalance(500), 1],
+  ['grows only at the second load', () => setBalance(mockLoadProfile.mock.calls.length > 1 ? 500 : 0), 1],
   ['cannot be loaded', () => {}, 1],
 ])(
   'a retry after a lost answer pays only if the first attempt did not: the balance %s',
@@ -103,6 +104,29 @@ test.each([
       requests,
       false,
     ])
+  },
+)
+
+test.each([
+  ['has paid', () => setBalance(500), 1, true],
+  ['has not paid', () => setBalance(0), 2, false],
+  ['still cannot be found out', () => {}, 1, false],
+])(
+  'with the network gone after a lost answer, the next press looks first: it %s',
+  async (_, load, requests, isPaid) => {
+    jest.spyOn(logger, 'error').mockReturnValue()
+    const alerts = watchAlerts()
+    const {pay, server, popup} = setUp([0])
+    mockLoadProfile.mockImplementation(() => {})
+    server.mockRejectedValueOnce(new Error('Network request failed'))
+    await pay()
+    alerts.pressCancel()
+    await jest.runAllTimersAsync()
+
+    mockLoadProfile.mockImplementation(load)
+    await pay()
+    await jest.runAllTimersAsync()
+    expect([server.mock.calls.length, !!popup().isVisible]).toEqual([requests, isPaid])
   },
 )
 

@@ -42,6 +42,8 @@ export function createTopUp(isSheet: boolean) {
   const isCheckingPaymentStatusAtom = atom(false)
   /** The bank's page has been handed to another app, and the checks are yet to begin. */
   let isAtBank = false
+  /** A payment's answer was lost, and no profile has come since to tell what became of it. */
+  let isInDoubt = false
 
   const balanceNow = () => atoms.get(profileAtom)?.balance ?? 0
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
@@ -95,11 +97,31 @@ export function createTopUp(isSheet: boolean) {
     onSuccess?.()
   }
 
+  /** The next profile decides, whoever loads it. */
+  function doubtUntilNextProfile(dispatch: AppDispatch, hasGrown: () => boolean) {
+    isInDoubt = true
+    const unsubscribe = atoms.sub(profileAtom, () => {
+      unsubscribe()
+      isInDoubt = false
+      if (hasGrown()) dispatch(celebrate())
+    })
+  }
+
+  /** Whether the payment in doubt has turned out to have brought nothing. */
+  async function clearDoubt(dispatch: AppDispatch) {
+    const known = balanceNow()
+    setBusy(true)
+    await dispatch(loadProfile({withScreen: false}))
+    setBusy(false)
+    return !isInDoubt && balanceNow() <= known
+  }
+
   const pay =
     (paymentMethod: PaymentMethodRecord | undefined, extra: PaymentExtra = {}): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
       if (!paymentMethod?.currencyCode || isUnderWay()) return
       const isSameAccount = watchAccount()
+      if (isInDoubt && !((await clearDoubt(dispatch)) && isSameAccount())) return
       const balanceBefore = balanceNow()
       let isRedirected = false
       const hasGrown = () => isSameAccount() && balanceNow() > balanceBefore
@@ -117,13 +139,11 @@ export function createTopUp(isSheet: boolean) {
 
       // Paying again is safe only when a fresh profile shows that the first attempt brought nothing.
       async function shouldRepeat() {
-        const known = atoms.get(profileAtom)
-        setBusy(true)
-        await dispatch(loadProfile({withScreen: false}))
-        const isUnpaid = atoms.get(profileAtom) !== known && !hasGrown()
-        if (hasGrown()) dispatch(celebrate())
-        else setBusy(isUnpaid)
-        return isUnpaid
+        const outcome = await lookForMoney(dispatch, hasGrown, isSameAccount)
+        if (!isSameAccount()) return false
+        dispatch(outcome === 'paid' ? celebrate() : settle())
+        if (outcome === 'unknown') doubtUntilNextProfile(dispatch, hasGrown)
+        return outcome === 'unpaid'
       }
 
       await dispatch(
@@ -162,6 +182,20 @@ export function createTopUp(isSheet: boolean) {
     pay,
     closeSheet,
   }
+}
+
+/** After a lost answer: the money gets as many loads as after any payment, and one that fails proves nothing. */
+async function lookForMoney(dispatch: AppDispatch, hasGrown: () => boolean, isSameAccount: () => boolean) {
+  const atoms = getDefaultStore()
+  for (let left = PAYMENT_RETRY_LIMIT; isSameAccount(); left--) {
+    const known = atoms.get(profileAtom)
+    await dispatch(loadProfile({withScreen: false}))
+    if (hasGrown()) return 'paid'
+    if (atoms.get(profileAtom) === known) break
+    if (left === 0) return 'unpaid'
+    await sleep(PAYMENT_TIMEOUT)
+  }
+  return 'unknown'
 }
 
 /** The server tells of a top-up only by the balance. Any load of the profile may bring it, not only those made here. */

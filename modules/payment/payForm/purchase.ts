@@ -17,6 +17,8 @@ import {showToast} from '~/shared/ui/uikit'
 /** Not a screen's own state: a specialist who leaves and comes back must not pay for the same thing again. */
 export const isPurchaseUnderWayAtom = accountAtom(false)
 
+const OUTCOME_UNKNOWN_TEXT = 'Платёж мог пройти. Прежде чем платить снова, проверьте, подключилась ли услуга.'
+
 interface Purchase<Result> {
   paymentMethod: PaymentMethodRecord
   /** For any method but the balance. */
@@ -27,7 +29,7 @@ interface Purchase<Result> {
   /** The payment needed no page, and has bought the thing itself. */
   onPaidAtOnce(answer: CreatePaymentAnswer): void
   /** Nobody knows whether it was bought. The specialist has been told. */
-  onFailure(): void
+  onFailure(): unknown
 }
 
 /**
@@ -65,10 +67,10 @@ export const purchase =
       onFailure()
     }
 
-    // A saved card may have paid although no answer came: the reloaded screen shows whether it has.
+    // A saved method may have paid although no answer came, and only the reloaded screen shows whether it has.
     async function shouldRepeat() {
-      if (paymentMethod.type !== PaymentMethodTypes.SAVED_CARD) return true
-      onFailure()
+      showToast(OUTCOME_UNKNOWN_TEXT)
+      await onFailure()
       return false
     }
 
