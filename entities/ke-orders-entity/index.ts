@@ -73,9 +73,17 @@ export {
   isListFilterItem,
   isRangeFilterItem,
   isToggleFilterItem,
+  type ListFilterItem,
+  type RangeFilterItem,
+  type ToggleFilterItem,
 } from './filters/BoardFilterItem'
 export {convertSelectedValuesForFiltersInput} from './filters/convertSelectedValuesForFiltersInput'
-export {calculateSelectedFiltersCount, type FilterSelectedValues} from './filters/FilterSelectedValues'
+export {
+  calculateSelectedFiltersCount,
+  type FilterSelectedValues,
+  type ListFilterValue,
+  type RangeFilterValue,
+} from './filters/FilterSelectedValues'
 export {type FilterChip, getQuickFilterItems, getSortedChipsFromFilterItems} from './filters/filterChips'
 export {
   isLoadingOrdersFilterAtom,
@@ -93,7 +101,17 @@ export {loadAndSetOrdersFilters, loadOrdersFilter} from './filters/loadFilters'
 export {loadOrderFilterWithPerformance} from './filters/OrdersFilterService'
 export {createListFilterSelectedValueFromFilterItem} from './filters/savedSelection'
 export {setBoardFilters} from './filters/saveFilters'
-export {filterSelectedValuesAtom as selectedValuesAtom} from './filters/selectionAtoms'
+export {
+  filterSelectedValuesAtom,
+  listFiltersAtom,
+  rangeFiltersAtom,
+  resetFiltersSelectedValuesAtom,
+  setFiltersInitialSelectedValuesAtom,
+  setListFiltersAtom,
+  setRangeFiltersAtom,
+  setToggleFiltersAtom,
+  toggleFiltersAtom,
+} from './filters/selectionAtoms'
 export {
   selectedFiltersForAnalyticsAtom,
   useFiltersForAnalytics,
@@ -123,11 +141,17 @@ export type {
   SnippetPrice,
   SnippetStatus,
 } from './items/KeSearchSnippet'
-export {type BoardItemPosition, getItemIndexInBoardItems, getOrderIndexInBoardItems} from './items/positions'
+export {
+  areAllOrdersHidden,
+  type BoardItemPosition,
+  getItemIndexInBoardItems,
+  getOrderIndexInBoardItems,
+} from './items/positions'
 export {getSnippetPhotoBorders, PHOTOS_TO_RENDER_COUNT} from './items/snippetPhotos'
 export {formatPriceForAccessibility, getSnippetPriceString} from './items/snippetPrice'
 export {convertKeSearchSnippetToSnippetData, locationNotEmpty} from './items/snippets'
-export {LIST_TAGS, MAP_TAGS, SUGGEST_TAGS} from './logTags'
+export {FILTERS_TAGS, LIST_TAGS, MAP_TAGS, SUGGEST_TAGS} from './logTags'
+export {clearMap} from './map/clearMap'
 export {fetchMapPlacemarks} from './map/fetchMapPlacemarks'
 export {
   getMapBoundariesFromArrayBounds,
@@ -142,12 +166,14 @@ export {getSingleSnippet} from './map/getSingleSnippet'
 export {hidePlacemarkByOrderId} from './map/hidePlacemarkByOrderId'
 export {loadMoreMapSnippets} from './map/loadMoreMapSnippets'
 export {
+  type ClusterPlacemark,
   ClusterType,
   calculatePlacemarksCount,
   findClusterIdByCoordinates,
   findPlacemarkPinByOrderId,
   isClustersEqual,
   type MapPlacemark,
+  type PinPlacemark,
 } from './map/MapPlacemark'
 export {
   useKeFindNearestOrdersQuery,
@@ -217,6 +243,7 @@ export {
   searchEntitiesAtom,
   searchQueryAtom,
   searchQuerySourceAtom,
+  searchVariablesAtom,
   setSearchQueryAtom,
 } from './query/searchQueryAtoms'
 export {

@@ -1,16 +1,11 @@
 import {BOARD_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
-import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {setIsRetrySupport} from '@vandro/ke-common/store/shutters'
 import {DomainEnum} from '@vandro/ke-logger'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {ErrorBoundary, ErrorHandler} from '~/shared/errors'
+import {ErrorBoundary, ErrorHandler, useNavigateToSupport} from '~/shared/errors'
 import {SnippetsBoardConnected} from './board/SnippetsBoardConnected'
 
 /** The first tab: the board of new orders, or the reason why it can't be shown. */
 export function OrdersScreen() {
-  const dispatch = useAppDispatch()
-  const writeToSupport = () =>
-    rkeNavigation.goTo(NAVIGATION.SupportChat, {onGoBack: () => dispatch(setIsRetrySupport(true))})
+  const writeToSupport = useNavigateToSupport()
 
   return (
     <ErrorBoundary

@@ -12,6 +12,7 @@ export const MapMarker: Contract = ({point, zIndex, anchor = MIDDLE, onPress, ch
   const start = toWorld(origin, zoom)
   return (
     <Pressable
+      testID={`map_marker_${point.lat}_${point.lon}`}
       onPress={onPress}
       style={{
         position: 'absolute',

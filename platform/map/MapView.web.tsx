@@ -1,12 +1,11 @@
 import {type CSSProperties, useImperativeHandle, useRef} from 'react'
 import {View} from 'react-native'
+import {CityPlan} from './CityPlan'
 import type {MapView as Contract} from './contract'
 import {Surface} from './surface'
 import {UserPosition} from './UserPosition'
 import {useGestures} from './useGestures'
 import {useSheet} from './useSheet'
-
-const LINE = '#D5DCCB 1px, transparent 1px'
 
 const paper: CSSProperties = {
   position: 'absolute',
@@ -14,13 +13,12 @@ const paper: CSSProperties = {
   overflow: 'hidden',
   touchAction: 'none',
   backgroundColor: '#EDF1E7',
-  backgroundImage: `linear-gradient(${LINE}), linear-gradient(90deg, ${LINE})`,
-  backgroundSize: '64px 64px',
+  userSelect: 'none',
 }
 
 const middle: CSSProperties = {position: 'absolute', left: '50%', top: '50%'}
 
-/** Squared paper with the markers on it. */
+/** A simple plan of the city with the markers on it. */
 export const MapView: Contract = props => {
   const {ref, showsUserPosition, onCameraPositionChange, children, style, testID, onLayout} = props
   const view = useRef<HTMLDivElement>(null)
@@ -44,9 +42,10 @@ export const MapView: Contract = props => {
   const {x, y} = sheet.shift
   return (
     <View style={style} testID={testID} onLayout={onLayout}>
-      <div ref={view} style={{...paper, backgroundPosition: `${x}px ${y}px`}} {...gestures}>
+      <div ref={view} style={paper} {...gestures}>
         <div style={{...middle, transform: `translate(${x}px, ${y}px)`}}>
           <Surface value={sheet.origin}>
+            <CityPlan />
             {children}
             {showsUserPosition && <UserPosition />}
           </Surface>

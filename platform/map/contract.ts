@@ -60,3 +60,11 @@ export interface MapMarkerProps {
   onPress?(): void
   children: ReactNode
 }
+
+type LatLon = [lat: number, lon: number]
+
+/** What a browser's map draws in place of a map service's pictures. Each thing shows from its zoom on. */
+export interface Plan {
+  shapes: {points: LatLon[]; fill?: string; stroke?: string; width?: number; fromZoom?: number}[]
+  places: {name: string; point: LatLon; color: string; fromZoom: number}[]
+}

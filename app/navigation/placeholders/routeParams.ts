@@ -1,13 +1,7 @@
 declare module '@vandro/rke-navigation/routeParams' {
   interface RouteParams {
     // notReady: each line moves to its feature together with the screen.
-    ordersFilterScreen: {fromMap?: boolean}
-    ordersMapScreen: {coordinates?: string; zoomToDoubleR?: boolean}
-    orderCardMapScreen: {
-      point: {latitude: number; longitude: number; accuracy: number | null}
-      routeName: string
-    }
-    profileScreen: {actionParam?: string}
+    profileScreen: {actionParam?: string; scrollToGeo?: boolean}
     profileInfoScreen: {title: string; preopenedSectionCode?: string}
     SettingsScreen: {title?: string; code?: string; loadMethodName?: string}
     portfolioReviewImages: {orderId: string}

@@ -1,12 +1,20 @@
 import {CollapsibleHeaderOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
-import {NotReadyScreenWithBack} from '../placeholders/NotReadyScreenWithBack'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
-import {EMPTY_HEADER} from './options'
+import {NO_HEADER} from './options'
+
+const OrdersFilterScreen = lazyScreen(
+  async () => (await import('~/modules/orders-filters')).OrdersFilterScreen,
+)
+const SuggestScreen = lazyScreen(async () => (await import('~/modules/suggest')).SuggestScreen)
 
 export const filtersRoutes = (
   <>
-    <Stack.Screen name={NAVIGATION.OrdersFilter} component={NotReadyScreenWithBack} options={EMPTY_HEADER} />
-    <Stack.Screen name={NAVIGATION.Suggest} component={NotReadyScreen} options={CollapsibleHeaderOptions()} />
+    <Stack.Screen name={NAVIGATION.OrdersFilter} component={OrdersFilterScreen} options={NO_HEADER} />
+    <Stack.Screen
+      name={NAVIGATION.Suggest}
+      component={SuggestScreen}
+      options={CollapsibleHeaderOptions({shadowEnabled: false})}
+    />
   </>
 )

@@ -1,18 +1,19 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreenWithBack} from '../placeholders/NotReadyScreenWithBack'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
-import {EMPTY_HEADER, NO_HEADER} from './options'
+import {NO_HEADER} from './options'
+
+const ordersMap = () => import('~/modules/orders-map')
+
+const OrderCardMapScreen = lazyScreen(async () => (await ordersMap()).OrderCardMapScreen)
+const OrdersMap = lazyScreen(async () => (await ordersMap()).OrdersMap)
 
 export const mapRoutes = (
   <>
-    <Stack.Screen
-      name={NAVIGATION.OrderCardMapScreen}
-      component={NotReadyScreenWithBack}
-      options={EMPTY_HEADER}
-    />
+    <Stack.Screen name={NAVIGATION.OrderCardMapScreen} component={OrderCardMapScreen} options={NO_HEADER} />
     <Stack.Screen
       name={NAVIGATION.OrdersMap}
-      component={NotReadyScreenWithBack}
+      component={OrdersMap}
       options={{...NO_HEADER, gestureEnabled: false}}
     />
   </>

@@ -24,3 +24,9 @@ export const getItemIndexInBoardItems = (id: string, positions: readonly BoardIt
 /** The same among the orders alone. */
 export const getOrderIndexInBoardItems = (id: string, positions: readonly BoardItemPosition[]) =>
   getItemIndexInBoardItems(id, snippetPositions(positions))
+
+/** The lengths tell nothing: the hidden list may hold an id twice, or one of an earlier list. */
+export function areAllOrdersHidden(positions: BoardItemPosition[], hiddenIds: readonly string[]) {
+  const orders = snippetPositions(positions)
+  return orders.length > 0 && orders.every(({id}) => hiddenIds.includes(id))
+}

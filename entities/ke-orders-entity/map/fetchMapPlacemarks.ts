@@ -1,12 +1,9 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {searchVariablesAtom} from '../query/searchQueryAtoms'
 import type {MapAreaQuery} from './geometry'
-import {chooseMapFilter, logMapFailure} from './loadSteps'
+import {chooseMapFilter, logMapFailure, placemarkLoads} from './loadSteps'
 import {OrdersMapService} from './OrdersMapService'
 import {setMapPlacemarksAtom} from './placemarkAtoms'
-
-const placemarkLoads = createLoadCounter()
 
 interface PlacemarksLoad {
   coordinates: MapAreaQuery

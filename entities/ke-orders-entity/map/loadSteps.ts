@@ -6,6 +6,8 @@ import {MAP_TAGS} from '../logTags'
 /** Of an area, a cluster or a pin: only the newest fills the sheet and lowers the loading flag. */
 export const sheetLoads = createLoadCounter()
 
+export const placemarkLoads = createLoadCounter()
+
 export type LoadingSetter = (isLoading: boolean) => void
 
 export const logMapFailure = (error: unknown, message: string) =>

@@ -7,7 +7,7 @@ import {useMemo} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {canDisplayMap, PureMap} from '~/entities/geo'
 import type {OrderAddress} from '~/entities/order'
-import {PinContent, PinContent} from '~/modules/orders-map'
+import {PinContent} from '~/modules/orders-map'
 import {MapMarker} from '~/platform/map'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 

@@ -2,6 +2,7 @@ import {useAtomValue} from 'jotai'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {type BoardType, isSavingQuickFiltersAtom} from '~/entities/ke-orders-entity'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {QuickFilterChips} from '../chips/QuickFilterChips'
 import {AnimatedLoadingPanel} from './AnimatedLoadingPanel'
 import {FilterScreenButton} from './FilterScreenButton'
 import {QuickFulltext} from './QuickFulltext'
@@ -25,6 +26,7 @@ export function QuickFiltersRow({boardType, style, onFilterButtonPress}: Props) 
         <QuickFulltext boardType={boardType} />
         <FilterScreenButton boardType={boardType} onPress={onFilterButtonPress} />
       </View>
+      <QuickFilterChips boardType={boardType} />
       <AnimatedLoadingPanel isLoading={isLoading} />
     </View>
   )

@@ -26,15 +26,23 @@ export function mapQueryParams() {
   }
 }
 
-function snippetEvent(orderId: string, place: number) {
+/** What every event of the map is made from. */
+export function mapEventParams() {
   const {get} = getDefaultStore()
   return {
     sessionData: get(mapSessionDataAtom),
+    fromPage: get(boardOriginAtom) || undefined,
+    ...mapQueryParams(),
+  }
+}
+
+function snippetEvent(orderId: string, place: number) {
+  const {get} = getDefaultStore()
+  return {
+    ...mapEventParams(),
     orderId,
     itemIndex: place,
-    fromPage: get(boardOriginAtom) || undefined,
     ordersFound: get(mapTotalCountAtom),
-    ...mapQueryParams(),
     order_badges: badgeLabels(get(createMapSnippetByIdAtom(orderId))),
   }
 }

@@ -6,6 +6,7 @@ import type {
 import type {World} from '../../world'
 import {createSavedFilters} from '../filters/createSavedFilters'
 import {matchesFilter} from '../filters/matchesFilter'
+import {liesInCell} from '../map/cells'
 import {createOrderHistory} from './createOrderHistory'
 import {createOrders} from './createOrders'
 import type {Order} from './order'
@@ -15,7 +16,7 @@ import {splitQuery} from './splitQuery'
 
 export type BoardSearch = Pick<
   QueryKeSearchBoardItemsArgs,
-  'filter' | 'useSavedFilter' | 'searchQuery' | 'searchEntities' | 'coordinates'
+  'filter' | 'useSavedFilter' | 'searchQuery' | 'searchEntities' | 'coordinates' | 'clusterId'
 >
 
 /** The orders that a search finds for one specialist, the newest first. */
@@ -32,6 +33,7 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
         !refused.has(order.id) &&
         matchesFilter(order, filter) &&
         isMeant(order) &&
+        (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
         (!search.coordinates || isInside(order, search.coordinates)),
     )
 }
@@ -48,5 +50,7 @@ function readSearchText(text: string, entities: KeSearchEntityInput[]) {
     hasWords(searchableText(order))
 }
 
-const isInside = ({location: {lat, lon}}: Order, {searchArea: {northEast, southWest}}: KeSearchAreaInput) =>
-  lat <= northEast.lat && lat >= southWest.lat && lon <= northEast.lon && lon >= southWest.lon
+export const isInside = (
+  {location: {lat, lon}}: Order,
+  {searchArea: {northEast, southWest}}: KeSearchAreaInput,
+) => lat <= northEast.lat && lat >= southWest.lat && lon <= northEast.lon && lon >= southWest.lon

@@ -13,7 +13,8 @@ const CAROUSEL_BELOW = 16
 /** What a page of the board holds. Without a search, items of other kinds stand between the orders. */
 export function pageItems(search: BoardSearch, page: BoardPage, found: Order[], viewer: Viewer): BoardItem[] {
   if (!found.length) return [nothingFound(search)]
-  if (isTextSearch(search) || search.coordinates) return page.orders.map(order => toSnippet(order, viewer))
+  if (isTextSearch(search) || search.coordinates || search.clusterId)
+    return page.orders.map(order => toSnippet(order, viewer))
   return page.orders.flatMap((order, index) => {
     const below = page.above + index
     return [

@@ -10,14 +10,16 @@ import {SNACKBAR_SHOWING_TIME_SEC, type Snackbar} from './useSnackbar'
 
 const MOVED_TO_ARCHIVE = 'Вы отказались от предложения клиента. Переместили заказ в архив'
 
-/** The board's side of a refusal: the snackbar, and the removal of the order when its time is up. */
-export function useOrderRefusal({showSnackbar, hideSnackbar}: Snackbar): OnRefuse {
+const hideOnBoard = (orderId: string) => getDefaultStore().set(hideOrderAtom, orderId)
+
+/** A list's side of a refusal: the snackbar, and the removal of the order when its time is up. */
+export function useOrderRefusal({showSnackbar, hideSnackbar}: Snackbar, remove = hideOnBoard): OnRefuse {
   const inSnackbar = useRef<RefusePayload>(undefined)
 
   return usePersistCallback(refusal => {
     const {orderId, isRefuseWithChoices, snackbarMessage, logRefuseConfirm, undoRefuse} = refusal
     if (!orderId) return
-    const cancelRemoval = removeLater(refusal)
+    const cancelRemoval = removeLater(refusal, remove)
 
     // The snackbar takes taps while it fades.
     const undo = once(() => {
@@ -40,12 +42,15 @@ export function useOrderRefusal({showSnackbar, hideSnackbar}: Snackbar): OnRefus
   })
 }
 
-/** Outlives the board, but not the account. */
-function removeLater({orderId, isRefuseWithChoices, logRefuseConfirm}: RefusePayload) {
+/** Outlives the list, but not the account. */
+function removeLater(
+  {orderId, isRefuseWithChoices, logRefuseConfirm}: RefusePayload,
+  remove: typeof hideOnBoard,
+) {
   const isSameAccount = watchAccount()
   const timer = setTimeout(() => {
     if (!isSameAccount()) return
-    getDefaultStore().set(hideOrderAtom, orderId)
+    remove(orderId)
     if (!isRefuseWithChoices) logRefuseConfirm()
   }, SNACKBAR_SHOWING_TIME_SEC * MILLISECONDS_IN_SECOND)
   return () => clearTimeout(timer)

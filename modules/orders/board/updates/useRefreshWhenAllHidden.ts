@@ -1,21 +1,18 @@
 import {atom, useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {
+  areAllOrdersHidden,
   boardItemsPositionListAtom,
   hiddenOrderIdListAtom,
   isLoadingOrdersAtom,
   isRefreshingOrdersAtom,
-  OrdersBoardItemType,
 } from '~/entities/ke-orders-entity'
 import {refreshBoard} from './refreshBoard'
 import type {NewOrders} from './useNewOrders'
 
-/** The lengths tell nothing: the hidden list may hold an id twice, or one of an earlier board. */
-const areAllHiddenAtom = atom(get => {
-  const orders = get(boardItemsPositionListAtom).filter(({type}) => type === OrdersBoardItemType.snippet)
-  const hiddenIds = get(hiddenOrderIdListAtom)
-  return orders.length > 0 && orders.every(({id}) => hiddenIds.includes(id))
-})
+const areAllHiddenAtom = atom(get =>
+  areAllOrdersHidden(get(boardItemsPositionListAtom), get(hiddenOrderIdListAtom)),
+)
 
 const needsRefreshAtom = atom(
   get => get(areAllHiddenAtom) && !get(isRefreshingOrdersAtom) && !get(isLoadingOrdersAtom),

@@ -1,4 +1,4 @@
-const LINES = {
+export const LINES = {
   red: '#EF1E25',
   green: '#029A55',
   blue: '#0252A2',

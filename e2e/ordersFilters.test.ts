@@ -1,0 +1,117 @@
+import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createSavedFilters} from '~/stand/domains/filters/createSavedFilters'
+import {matchesFilter} from '~/stand/domains/filters/matchesFilter'
+import type {Stand} from '~/stand/startStand'
+import {Board} from './Board'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+
+const COUNT = 'KeSearchBoardItemsCount'
+const MATHS = {id: 101, name: 'Репетитор по математике'}
+
+const savedFilters = (stand: Stand) => stand.use(createSavedFilters)
+const savedFilter = (stand: Stand) => savedFilters(stand).of(SAMPLE_ACCOUNTS.marina.id)
+const applyButton = (page: Page) => page.getByTestId('apply_filter_button')
+const chip = (page: Page, code: string) => page.getByTestId(`new_filter_button_${code}`)
+
+async function openFilters(page: Page) {
+  await page.getByTestId('filter_screen_button').tap()
+  await expect(applyButton(page)).toContainText('Показать')
+}
+
+test('a service and a price narrow the count and the board, and their chips are there after a restart', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  await board.open()
+  await openFilters(page)
+  await page.getByText('Услуги', {exact: true}).tap()
+  await page.getByText(MATHS.name, {exact: true}).last().tap()
+  await page.getByText('Применить').tap()
+  await page.getByTestId('from_price_input').fill('1 500 ₽')
+  await page.getByTestId('at_price_input').fill('1 200 000 000')
+
+  const filter = {specialties: [MATHS.id], price: {from: 1500, to: 12_000_000}}
+  const found = board.orders.all().filter(order => matchesFilter(order, filter))
+  await expect(applyButton(page)).toHaveText(new RegExp(`^Показать ${found.length} заказ`))
+  await applyButton(page).tap()
+
+  await expect(board.card(found[0])).toBeInViewport()
+  await expect(board.cardAt(0)).toBeHidden()
+  expect(savedFilter(stand)).toEqual(filter)
+
+  await page.reload()
+  await expect(chip(page, 'specialties')).toHaveText(MATHS.name)
+  await expect(chip(page, 'price')).toHaveText('от 1500 до 12000000 ₽')
+})
+
+test('a chip edits its filter in a sheet and its cross removes it, but not without a connection', async ({
+  app,
+  page,
+  stand,
+}) => {
+  savedFilters(stand).save(SAMPLE_ACCOUNTS.marina.id, {price: {from: 1500}})
+  await app.open({as: 'marina'})
+  await chip(page, 'price').tap({position: {x: 10, y: 10}})
+  await page.getByTestId('from_price_input').fill('2 000')
+  await expect(page.getByTestId('apply_quick_filter_button')).toContainText('Показать')
+  await page.getByTestId('apply_quick_filter_button').tap()
+  await expect(chip(page, 'price')).toHaveText('от 2000 ₽')
+
+  await page.context().setOffline(true)
+  await chip(page, 'price').getByTestId('delete_filter_button').tap()
+  await expect(page.getByText('Кажется, нет интернета', {exact: false})).toBeVisible()
+  await expect(chip(page, 'price')).toBeInViewport({ratio: 1})
+  expect(savedFilter(stand)).toEqual({price: {from: 2000}})
+
+  await page.context().setOffline(false)
+  await chip(page, 'price').getByTestId('delete_filter_button').tap()
+  await expect.poll(() => savedFilter(stand)).toEqual({price: {}})
+  await expect(chip(page, 'price')).toBeHidden()
+})
+
+test('the back button closes an open sheet and keeps the edits; the next press drops them', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await new Board(app, stand).open()
+  await openFilters(page)
+  await page.getByTestId('from_price_input').fill('700')
+  await page.getByText('Место встречи').tap()
+  await expect(page.getByTestId('title_filter_view')).toBeInViewport()
+  await page.evaluate('phone.back()')
+  await expect(page.getByTestId('title_filter_view')).toBeHidden()
+  await expect(page.getByTestId('from_price_input')).toHaveValue('700')
+
+  await page.evaluate('phone.back()')
+  await expect(applyButton(page)).toBeHidden()
+  await openFilters(page)
+  await expect(page.getByTestId('from_price_input')).toHaveValue('')
+  await app.phone(phone => phone.app.logging.sendNow())
+  await expect
+    .poll(() => sentEvents(stand, /^FilterBack$/))
+    .toMatchObject([{filter_mode: 'full', board_type: 'new'}])
+})
+
+test('a failed count leaves a button that applies; "seen first" then has a chip', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await new Board(app, stand).open()
+  stand.rules.add({name: COUNT, errors: [{message: 'Broken'}]})
+  await openFilters(page)
+  await expect(applyButton(page)).toHaveText('Показать')
+  await page.getByText('Сначала просмотренные').tap()
+  await expect(async () => {
+    await applyButton(page).tap({timeout: 1000})
+    await expect(applyButton(page)).toBeHidden({timeout: 1000})
+  }).toPass()
+
+  await page.getByTestId('IsHistoryFirstChip').getByTestId('delete_filter_button').tap()
+  await expect(page.getByTestId('IsHistoryFirstChip')).toBeHidden()
+})

@@ -1,0 +1,156 @@
+import type {Page} from '@playwright/test'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import range from 'lodash/range'
+import {liesInCell} from '~/stand/domains/map/cells'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {BOARD_PAGE, Board} from './Board'
+import {drag} from './gestures'
+import {expect, test} from './test'
+import {watchRenders} from './watchRenders'
+
+const PLACEMARKS = 'KeSearchMapPlacemarks'
+
+const markers = (page: Page) => page.getByTestId(/^map_marker_/)
+const countButton = (page: Page) => page.getByTestId('snippets_count_button')
+const list = (page: Page) => page.getByTestId('orders_list_on_map_view')
+const rows = (page: Page) => list(page).getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
+const lastVariables = (stand: Stand, name: string) => Object(requests(stand, name).at(-1)?.variables)
+
+/** Without the permission the map opens on the whole city. */
+async function openMap(app: App, params: {coordinates?: string} = {}) {
+  await app.open({as: 'marina'})
+  await app.expectRoute(NAVIGATION.OrdersBoard)
+  await app.phone((phone, sent) => {
+    phone.permission('locationWhenInUse', 'denied')
+    phone.permission('locationCoarse', 'denied')
+    phone.app.navigation.goTo('ordersMapScreen', sent)
+  }, params)
+}
+
+const areaAround = ({lat, lon}: {lat: number; lon: number}, radius: number) =>
+  JSON.stringify([
+    [lat - radius, lon - radius],
+    [lat + radius, lon + radius],
+  ])
+
+const largestCluster = async (page: Page) => {
+  await expect(markers(page).first()).toBeVisible()
+  const counts = (await markers(page).allTextContents()).map(text => Number(text) || 0)
+  const count = Math.max(...counts)
+  return {count, marker: markers(page).nth(counts.indexOf(count))}
+}
+
+test('a cluster lists its orders page by page; a filter then ends its list', async ({app, page, stand}) => {
+  await openMap(app)
+  const {count, marker} = await largestCluster(page)
+  expect(count).toBeGreaterThan(20)
+  await marker.tap()
+  await expect(rows(page).nth(1)).toBeInViewport()
+
+  const {clusterId} = lastVariables(stand, BOARD_PAGE)
+  const board = new Board(app, stand)
+  const inCluster = board.orders.all().filter(({location}) => liesInCell(location, clusterId))
+  expect(inCluster).toHaveLength(count)
+  const last = list(page).getByTestId(`ORDER_SNIPPET_TEST_ID_${inCluster.at(-1)?.id}`)
+  await board.scrollUntil(() => expect(last).toBeInViewport({timeout: 200}), 900)
+
+  await page.getByTestId('orders_map').getByTestId('filter_screen_button').tap()
+  await expect(page.getByText('Сортировка заказов')).toBeHidden()
+  await page.getByText('Цена договорная').tap()
+  const priceless = board.orders.all().filter(({price}) => !price)
+  await expect(page.getByTestId('apply_filter_button')).toContainText(`Показать ${priceless.length} `)
+  await page.getByTestId('apply_filter_button').tap()
+
+  await expect(page.getByTestId('map_filter_button_is_price_free')).toBeVisible()
+  const ids = priceless.map(({id}) => `ORDER_SNIPPET_TEST_ID_${id}`)
+  await expect
+    .poll(async () => ids.includes((await rows(page).first().getAttribute('data-testid')) ?? ''))
+    .toBe(true)
+})
+
+test("a pin shows its order, which leads to the card and on to the order's own map", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  const order = board.orders.all().find(({places}) => places.includes('client'))
+  if (!order) throw new Error('No order has an address')
+  const {lat, lon} = order.location
+  await openMap(app, {coordinates: areaAround(order.location, 0.001)})
+  await page.getByTestId(`map_marker_${lat}_${lon}`).tap()
+  await expect(rows(page)).toHaveCount(1)
+  await rows(page).tap()
+  await app.expectRoute(NAVIGATION.OrderDetails)
+
+  await page.getByTestId('order_map_preview').tap()
+  await page.getByTestId('accept_button').tap()
+  await expect
+    .poll(() => app.phone(phone => JSON.stringify(phone.calls('links'))))
+    .toContain(`geo:${lat},${lon}`)
+})
+
+test('an order swiped away leaves the map, and with the last one the area is loaded again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  const order = board.orders.all().find(({asksRefuseReasons}) => !asksRefuseReasons)
+  if (!order) throw new Error('Every order asks for reasons')
+  await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
+  await expect(countButton(page)).toHaveText('1 заказ')
+  await expect(rows(page)).toHaveCount(1)
+  await expect(async () => {
+    await countButton(page).tap({timeout: 500})
+    await expect(rows(page)).toBeInViewport({ratio: 1, timeout: 1000})
+  }).toPass()
+
+  await board.swipeAway(rows(page))
+  await expect(page.getByText('Заказ скрыт')).toBeVisible()
+  await expect(list(page).getByText('Здесь пока нет заказов')).toBeVisible({timeout: 15_000})
+  await expect(markers(page)).toHaveCount(0)
+})
+
+test('without a first area from the server, or from a broken link, the map opens on Moscow', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'KeSearchMapBBoxCoordinates', errors: [{message: 'Broken'}]})
+  await openMap(app, {coordinates: '[[55,'})
+  await expect(markers(page).first()).toBeVisible()
+  expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(9)
+})
+
+test('a failed list shows the error, whose retry brings the map back', async ({app, page, stand}) => {
+  await openMap(app)
+  await expect(rows(page).first()).toBeVisible()
+  stand.rules.add({name: BOARD_PAGE, times: 1, errors: [{message: 'Broken'}]})
+  await page.getByTestId('orders_map_zoom_in_button').tap()
+  await page.getByText('Попробовать еще раз').tap()
+  await expect(rows(page).first()).toBeVisible()
+})
+
+test('a drag over 200 pins loads once, and draws no pin again', async ({app, page, stand}) => {
+  const pins = range(200).map(index => ({
+    key: `pin${index}`,
+    coordinates: {lat: 55.65 + (index % 20) / 100, lon: 37.45 + Math.floor(index / 20) / 30},
+    description: {title: 'Ремонт', isHidden: index % 10 > 0},
+  }))
+  stand.rules.add({name: PLACEMARKS, data: {keSearchMapPlacemarks: {pins, clusters: []}}})
+  const renders = await watchRenders(page)
+  await openMap(app)
+  await expect(markers(page)).toHaveCount(200)
+  await expect(rows(page).first()).toBeVisible()
+  expect(await renders.redrawnViews('map_marker_')).toHaveLength(200)
+
+  await renders.forget()
+  stand.journal.clear()
+  await drag(page, {x: 200, y: 120}, {by: {x: 90, y: 60}, speed: 300})
+  await expect.poll(() => requests(stand, PLACEMARKS).map(({status}) => status)).toEqual([200])
+  await expect(rows(page).first()).toBeVisible()
+  expect(await renders.redrawnViews('map_marker_')).toEqual([])
+})

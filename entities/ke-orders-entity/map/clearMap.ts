@@ -1,0 +1,10 @@
+import {getDefaultStore} from 'jotai'
+import {placemarkLoads, sheetLoads} from './loadSteps'
+import {setMapPlacemarksAtom} from './placemarkAtoms'
+
+/** For a map that closes: neither its placemarks nor a late answer or failure may meet the next opening. */
+export function clearMap() {
+  sheetLoads.begin()
+  placemarkLoads.begin()
+  getDefaultStore().set(setMapPlacemarksAtom, {clusters: [], pins: []})
+}

@@ -1,0 +1,2 @@
+export type {SpecialtySuggest} from './mobileMethods'
+export {SpecialtiesService} from './SpecialtiesService'

@@ -1,0 +1,20 @@
+import {plural} from '@vandro/utils'
+import {Button} from '~/shared/ui/uikit'
+import type {OrdersCount} from './useOrdersCount'
+
+function labelOf(count?: number) {
+  if (count === undefined) return 'Показать'
+  return count ? `Показать ${count} ${plural(count, 'заказ', 'заказа', 'заказов')}` : 'Ничего не найдено'
+}
+
+interface Props extends OrdersCount {
+  testID: string
+  onPress(): void
+}
+
+/** Applies the filters, also when they find nothing. */
+export const ShowOrdersButton = ({orderCount, isLoadingCount, testID, onPress}: Props) => (
+  <Button testID={testID} accessibilityLabel={testID} loading={isLoadingCount} onPress={onPress}>
+    {labelOf(orderCount)}
+  </Button>
+)

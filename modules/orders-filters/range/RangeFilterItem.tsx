@@ -1,0 +1,58 @@
+import {useAtomValue, useSetAtom} from 'jotai'
+import {View} from 'react-native'
+import {
+  type RangeFilterItem as RangeFilter,
+  type RangeFilterValue,
+  rangeFiltersAtom,
+  setRangeFiltersAtom,
+} from '~/entities/ke-orders-entity'
+import {createStyleSheet, DoubleInput, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {cleanRange, EMPTY_RANGE} from './cleanRange'
+
+interface Props {
+  filterItem: RangeFilter
+  range: RangeFilterValue
+  autoFocus?: boolean
+  onChangeRange(range: RangeFilterValue): void
+}
+
+export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const field = (bound: keyof RangeFilterValue, testID: string) => ({
+    testID,
+    accessibilityLabel: testID,
+    keyboardType: 'number-pad' as const,
+    value: range[bound],
+    onChangeText: (text: string) => onChangeRange({...range, [bound]: text}),
+  })
+  return (
+    <View style={styles.row}>
+      <Typography font="BodyM">{`${filterItem.name}, ${filterItem.details?.units ?? ''}`}</Typography>
+      <DoubleInput
+        inputLeft={
+          <DoubleInput.Input
+            {...field('fromValue', 'from_price_input')}
+            placeholder="от"
+            autoFocus={autoFocus}
+          />
+        }
+        inputRight={<DoubleInput.Input {...field('toValue', 'at_price_input')} placeholder="до" />}
+      />
+    </View>
+  )
+}
+
+/** Writes each keystroke into the selection. */
+export function RangeFilterItemConnected({filterItem}: Pick<Props, 'filterItem'>) {
+  const range = useAtomValue(rangeFiltersAtom)[filterItem.id] ?? EMPTY_RANGE
+  const setRange = useSetAtom(setRangeFiltersAtom)
+  return (
+    <RangeFilterItem
+      filterItem={filterItem}
+      range={range}
+      onChangeRange={typed => setRange({filterCode: filterItem.id, ...cleanRange(typed)})}
+    />
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({row: {gap: spaces[2]}}))

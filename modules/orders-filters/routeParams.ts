@@ -1,0 +1,7 @@
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    ordersFilterScreen: {fromMap?: boolean}
+  }
+}
+
+export {}

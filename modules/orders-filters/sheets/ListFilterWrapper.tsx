@@ -1,0 +1,52 @@
+import {useAtomValue, useSetAtom} from 'jotai'
+import {useMemo, useState} from 'react'
+import {
+  filterSelectedValuesAtom,
+  type ListFilterItem,
+  type ListFilterValue,
+  setListFiltersAtom,
+} from '~/entities/ke-orders-entity'
+import {Checkbox} from '~/shared/ui/uikit'
+import {type FilterSheetProps, FiltersModalLayout} from './FiltersModalLayout'
+
+const withValue = (chosen: ListFilterValue[], value: ListFilterValue) =>
+  [...chosen, value].sort((one, other) => Number(one.id) - Number(other.id))
+
+/** Edits a copy of one list's choice, which only the button keeps. */
+export function ListFilterWrapper({filterItem, ...sheet}: FilterSheetProps & {filterItem: ListFilterItem}) {
+  const filterCode = filterItem.id
+  const selection = useAtomValue(filterSelectedValuesAtom)
+  const setList = useSetAtom(setListFiltersAtom)
+  const [chosen, setChosen] = useState(selection.listFilters[filterCode] ?? [])
+  const edited = useMemo(
+    () => ({...selection, listFilters: {...selection.listFilters, [filterCode]: chosen}}),
+    [selection, filterCode, chosen],
+  )
+
+  const choose = (value: ListFilterValue, isChosen: boolean) =>
+    setChosen(values => {
+      const others = values.filter(({id}) => id !== value.id)
+      return isChosen ? withValue(others, value) : others
+    })
+
+  return (
+    <FiltersModalLayout
+      {...sheet}
+      filterName={filterItem.name}
+      edited={edited}
+      onClearPress={() => setChosen([])}
+      keepChoice={() => setList({filterCode, selectedItems: chosen})}
+    >
+      {filterItem.details?.values?.map(({id, name}) => (
+        <Checkbox
+          key={id}
+          fullWidth
+          label={name}
+          labelPosition="start"
+          checked={chosen.some(value => value.id === id)}
+          onChange={isChosen => choose({id, name}, isChosen)}
+        />
+      ))}
+    </FiltersModalLayout>
+  )
+}

@@ -1,0 +1,144 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {ErrorTypeEnum, MAP_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
+import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {NAVIGATION, type ParamsOf} from '@vandro/rke-navigation'
+import {noop} from '@vandro/utils'
+import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
+import {getDefaultStore, useAtomValue} from 'jotai'
+import {useEffect, useRef} from 'react'
+import {StyleSheet} from 'react-native'
+import {
+  CheckPermissionsBehaviour,
+  checkGeoPermission,
+  type MapHandle,
+  MapPermissions,
+  type MapPermissionsHandle,
+  PureMap,
+  requestGeoPermission,
+} from '~/entities/geo'
+import {
+  BoardType,
+  boardOriginAtom,
+  clearMap,
+  isFulltextModalActiveAtom,
+  loadOrdersFilter,
+  OrdersMapAnalytics,
+  type PageSource,
+} from '~/entities/ke-orders-entity'
+import {mapEventParams} from '~/modules/orders'
+import {deviceInfo} from '~/platform/deviceInfo'
+import {networkState} from '~/platform/networkState'
+import {NavigationBarPlaceholder, useWindowInsets} from '~/shared/ui/uikit'
+import {
+  DefaultStatusBar,
+  LoadingMoreForListing,
+  MAX_ANDROID_VERSION_NOT_SUPPORTED_DOUBLE_MAP,
+} from '~/shared/ui/uikit-rke'
+import {useGeolocation} from './camera/useGeolocation'
+import {UserPositionButton, ZoomBlock} from './controls/mapControls'
+import {SnippetsCountButton} from './controls/SnippetsCountButton'
+import {Placemarks} from './placemarks/Placemarks'
+import {UserPositionMarker} from './placemarks/UserPositionMarker'
+import {SnippetsSheet} from './sheet/SnippetsSheet'
+import {SheetIndex, useHandleDataLoad} from './useHandleDataLoad'
+
+/** The order's own map may open above this one. */
+const canShowTwoMaps = () =>
+  !IS_ANDROID ||
+  Number.parseInt(deviceInfo.systemVersion(), 10) >= MAX_ANDROID_VERSION_NOT_SUPPORTED_DOUBLE_MAP
+
+/** The map with its buttons, and the sheet that lists its orders. */
+export function OrdersMapComponent({
+  pageSource,
+  ...route
+}: ParamsOf<'ordersMapScreen'> & {pageSource?: PageSource}) {
+  const mapRef = useRef<MapHandle>(null)
+  const permissions = useRef<MapPermissionsHandle>(null)
+  const {bottom} = useWindowInsets()
+  const isCovered = useAppSelector(state => getCurrentScreen(state) !== NAVIGATION.OrdersMap)
+  const isSearching = useAtomValue(isFulltextModalActiveAtom)
+  const load = useHandleDataLoad(mapRef)
+  const {userPosition, getCurrentLocation, initDefaultMapPosition} = useGeolocation(mapRef, route)
+  useVisit(pageSource)
+
+  function showUserPosition() {
+    OrdersMapAnalytics.MyPositionButtonClicked(mapEventParams())
+    permissions.current?.checkPermissions()
+  }
+
+  return (
+    <>
+      <NavigationBarPlaceholder />
+      <DefaultStatusBar translucent backgroundColor={isSearching ? 'white' : 'transparent'} />
+      {(!isCovered || canShowTwoMaps()) && (
+        <PureMap
+          ref={mapRef}
+          style={styles.map}
+          isRotateGesturesEnabled={false}
+          onCameraPositionChange={load.onBoundsChange}
+        >
+          {!(isCovered && IS_IOS) && (
+            <>
+              <Placemarks onPinClick={load.onPinClick} onClusterClick={load.onClusterClick} />
+              {userPosition && <UserPositionMarker coordinates={userPosition} />}
+            </>
+          )}
+        </PureMap>
+      )}
+      <ZoomBlock mapRef={mapRef} />
+      <UserPositionButton onPress={showUserPosition} />
+      <SnippetsCountButton isLoading={load.isLoading} onPress={() => load.setSheetState(SheetIndex.OPEN)} />
+      <SnippetsSheet
+        index={load.sheetState}
+        onIndexChange={load.setSheetState}
+        isLoading={load.isLoading}
+        isLoadingMore={load.isLoadingMore}
+        onSnippetsListEndReached={load.onSnippetsListEndReached}
+      />
+      <LoadingMoreForListing
+        isLoading={load.isLoadingMore}
+        contentOffset={bottom ? bottom + 8 : 16}
+        styles={styles.aboveSheet}
+      />
+      <MapPermissions
+        ref={permissions}
+        routeName="board_map"
+        checkPermissionsBehaviour={CheckPermissionsBehaviour.ORDERS_MAP}
+        checkGeoPermission={checkGeoPermission}
+        requestGeoPermission={requestGeoPermission}
+        onCurrentLocationRequest={getCurrentLocation}
+        onPermissionsNotGranted={initDefaultMapPosition}
+      />
+    </>
+  )
+}
+
+const loadSavedFilter = (origin: BoardType) =>
+  void loadOrdersFilter({isInitial: true, skipFiltersWithDefaultValues: true, origin})
+
+/** The map starts from the saved filter, and hands that back to the board. */
+function useVisit(pageSource?: PageSource) {
+  useEffect(() => {
+    getDefaultStore().set(boardOriginAtom, pageSource ?? null)
+    return () => getDefaultStore().set(boardOriginAtom, null)
+  }, [pageSource])
+
+  useEffect(() => {
+    const isSameAccount = watchAccount()
+    networkState.read().then(({isConnected}) => {
+      if (isConnected === false) setErrorState(ErrorTypeEnum.NETWORK, MAP_SCREEN_ID)
+    }, noop)
+    loadSavedFilter(BoardType.MAP)
+    return () => {
+      clearMap()
+      if (isSameAccount()) loadSavedFilter(BoardType.NEW)
+    }
+  }, [])
+}
+
+const styles = StyleSheet.create({
+  // What the map shows is what is searched, so it ends about where the collapsed sheet begins.
+  map: {position: 'absolute', top: 1, width: '100%', height: '77%'},
+  aboveSheet: {elevation: 8},
+})

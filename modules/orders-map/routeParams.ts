@@ -1,0 +1,16 @@
+declare module '@vandro/rke-navigation/routeParams' {
+  interface RouteParams {
+    ordersMapScreen: {
+      /** From a link: the JSON of the south-west and the north-east corner, each as [latitude, longitude]. */
+      coordinates?: string
+      /** The first area has twice the usual radius. */
+      zoomToDoubleR?: boolean
+    }
+    orderCardMapScreen: {
+      point: {latitude: number; longitude: number; accuracy: number | null}
+      routeName: string
+    }
+  }
+}
+
+export {}

@@ -1,0 +1,140 @@
+import {useDebouncedCallback, usePersistCallback, useUpdateEffect} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {atom, getDefaultStore, useAtomValue} from 'jotai'
+import {type RefObject, useRef, useState} from 'react'
+import type {MapHandle} from '~/entities/geo'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {
+  areAllOrdersHidden,
+  type ClusterPlacemark,
+  fetchMapPlacemarks,
+  getMapSnippets,
+  getPlacemarksAnalyticsData,
+  getSingleSnippet,
+  loadMoreMapSnippets,
+  type MapAreaQuery,
+  mapHiddenOrderIdListAtom,
+  OrdersMapAnalytics,
+  ordersFilterParamsSafeAtom,
+  ordersMapPositionListAtom,
+  plainSearchQueryAtom,
+  setActivePlacemarkAtom,
+  setViewedPlacemarkAtom,
+} from '~/entities/ke-orders-entity'
+import {mapEventParams} from '~/modules/orders'
+import {isMapPositionedAtom} from './camera/useGeolocation'
+
+const CAMERA_REST_MS = 300
+const TAP_REST_MS = 50
+
+export const SheetIndex = {COLLAPSED: 0, OPEN: 1}
+
+const areAllHiddenAtom = atom(get =>
+  areAllOrdersHidden(get(ordersMapPositionListAtom), get(mapHiddenOrderIdListAtom)),
+)
+
+/** An event about a list tells of the search that it was loaded with. */
+const eventOf = ({searchEntities, ...list}: Awaited<ReturnType<typeof getMapSnippets>>) => ({
+  ...mapEventParams(),
+  ...list,
+  searchQueryEntities: searchEntities,
+})
+
+/** What the map loads, and when: the visible area, a tapped cluster or a tapped pin. */
+export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
+  const atoms = getDefaultStore()
+  const dispatch = useAppDispatch()
+  const [isLoading, setIsLoading] = useState(true)
+  const [isLoadingMore, setIsLoadingMore] = useState(false)
+  const [sheetState, setSheetState] = useState(SheetIndex.COLLAPSED)
+  const area = useRef<MapAreaQuery>(undefined)
+  const activeKey = useRef('')
+  const isFirstLoad = useRef(true)
+
+  function activate(key: string) {
+    activeKey.current = key
+    atoms.set(setActivePlacemarkAtom, key)
+  }
+
+  async function loadArea({useSavedFilter}: {useSavedFilter: boolean}) {
+    const coordinates = area.current
+    if (!coordinates) return
+    activate('')
+    const [list, placemarks] = await Promise.all([
+      getMapSnippets({
+        searchArea: coordinates,
+        isLoadingSetter: setIsLoading,
+        useBackendSavedFilter: useSavedFilter,
+        cancellable: true,
+      }),
+      fetchMapPlacemarks({coordinates, useSavedFilter}),
+    ])
+    OrdersMapAnalytics.OrdersMapUpdated({
+      ...eventOf(list),
+      ...getPlacemarksAnalyticsData(placemarks ?? {}),
+      mapBoundaries: coordinates.searchArea,
+    })
+    if (!isFirstLoad.current) return
+    isFirstLoad.current = false
+    void dispatch(fetchInterfaceData(undefined, true))
+  }
+
+  const onBoundsChange = useAfterRest(CAMERA_REST_MS, () => {
+    if (!atoms.get(isMapPositionedAtom)) return
+    setSheetState(SheetIndex.COLLAPSED)
+    mapRef.current?.getVisibleRegion(({topRight, bottomLeft}) =>
+      mapRef.current?.getCameraPosition(({zoom}) => {
+        area.current = {searchArea: {northEast: topRight, southWest: bottomLeft}, zoom: Math.round(zoom)}
+        void loadArea({useSavedFilter: true})
+      }),
+    )
+  })
+
+  const filters = useAtomValue(ordersFilterParamsSafeAtom)
+  const searchText = useAtomValue(plainSearchQueryAtom)
+  useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, searchText])
+
+  const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading
+  useUpdateEffect(() => void (needsNewOrders && loadArea({useSavedFilter: true})), [needsNewOrders])
+
+  function openSheetIfActive(key: string) {
+    if (activeKey.current === key) setSheetState(SheetIndex.OPEN)
+  }
+
+  const onClusterClick = useAfterRest(TAP_REST_MS, async (cluster: ClusterPlacemark) => {
+    activate(cluster.key)
+    const list = await getMapSnippets({cluster, isLoadingSetter: setIsLoading})
+    openSheetIfActive(cluster.key)
+    atoms.set(setViewedPlacemarkAtom, cluster.key)
+    OrdersMapAnalytics.ClusterClicked({
+      ...eventOf(list),
+      ordersFound: cluster.count,
+      mapBoundaries: area.current?.searchArea,
+    })
+  })
+
+  const onPinClick = useAfterRest(TAP_REST_MS, async (key: string) => {
+    activate(key)
+    atoms.set(setViewedPlacemarkAtom, key)
+    await getSingleSnippet(key, setIsLoading)
+    openSheetIfActive(key)
+  })
+
+  const onSnippetsListEndReached = () => void loadMoreMapSnippets({isLoadingSetter: setIsLoadingMore})
+
+  return {
+    isLoading,
+    isLoadingMore,
+    sheetState,
+    setSheetState,
+    onBoundsChange,
+    onClusterClick,
+    onPinClick,
+    onSnippetsListEndReached,
+  }
+}
+
+/** Keeps its identity, so that no marker is drawn again because of it. */
+function useAfterRest<Args extends unknown[]>(restMs: number, act: (...args: Args) => unknown) {
+  return useDebouncedCallback(usePersistCallback(act), restMs, [])
+}
