@@ -14,7 +14,17 @@ export const useTurnedList: UseTurnedList = (list, onUserScroll) => {
       onUserScroll()
     }
     node.addEventListener('wheel', turnWheel, {passive: false})
-    return () => node.removeEventListener('wheel', turnWheel)
+
+    // The place is kept by a row. Kept by a footer or a spacer, it would leap over each page that comes before them.
+    const onlyRows = document.createElement('style')
+    onlyRows.textContent = '[data-turned] > * > :not([data-row]) {overflow-anchor: none}'
+    document.head.append(onlyRows)
+    node.toggleAttribute('data-turned', true)
+
+    return () => {
+      node.removeEventListener('wheel', turnWheel)
+      onlyRows.remove()
+    }
   }, [list, onUserScroll])
 
   const onTouchMove = useCallback(() => {
@@ -26,11 +36,12 @@ export const useTurnedList: UseTurnedList = (list, onUserScroll) => {
 }
 
 /** A browser tells of a row that changes its size, but not of one that is pushed along, and the list would lose it. */
-function MovingCell({style, onLayout, children}: CellRendererProps<unknown>) {
+function MovingCell({cellKey, style, onLayout, children}: CellRendererProps<unknown>) {
   const cell = useRef<View>(null)
   useLayoutEffect(() => {
     const node: unknown = cell.current
     if (!(node instanceof HTMLElement) || node.offsetParent === null) return
+    node.toggleAttribute('data-row', !/:(header|footer)$/.test(cellKey))
     const layout = {x: 0, y: node.offsetTop, width: node.offsetWidth, height: node.offsetHeight}
     onLayout?.({nativeEvent: {layout}} as LayoutChangeEvent)
   })

@@ -25,6 +25,7 @@ export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => 
     wait.current = setInterval(() => {
       if (!isSettled()) return
       clearInterval(wait.current)
+      wait.current = undefined
       onMessagesSeen(messagesOf(onScreen.current))
     }, VIEWABILITY.minimumViewTime)
   }
@@ -32,7 +33,7 @@ export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => 
   const onViewableItemsChanged = usePersistCallback(
     ({viewableItems, changed}: {viewableItems: Tokens; changed: Tokens}) => {
       onScreen.current = viewableItems
-      if (isSettled()) onMessagesSeen(messagesOf(changed))
+      if (isSettled() && wait.current === undefined) onMessagesSeen(messagesOf(changed))
       else reportWhenSettled()
     },
   )
