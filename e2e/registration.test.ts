@@ -1,4 +1,6 @@
 import {createForms} from '~/stand/domains/forms/createForms'
+import {input} from '~/stand/domains/forms/elements'
+import {registration} from '~/stand/domains/forms/registration'
 import {Form} from './Form'
 import {drag} from './gestures'
 import {Login} from './Login'
@@ -59,6 +61,39 @@ test('an unknown number registers through every step and reaches the board', asy
   const point = ['latitude', 'longitude'].map(name => Number(values[`address-${name}`]).toFixed(5))
   expect(values.address).toMatch(/^Россия, /)
   expect(values.address).toContain(`(${point.join(', ')})`)
+})
+
+test('a registration resumed at the start is connected at once, and tracks the position when it is done', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const form = new Form(app, stand)
+  const forms = stand.use(createForms)
+  forms.add('registration', {
+    ...stand.use(registration),
+    steps: () => [{id: 'only', elements: [input('name', 'Имя')]}],
+  })
+  const tracking = () =>
+    app.phone(phone =>
+      phone
+        .calls('nativeConfigurator')
+        .flatMap(({operation, args}) => (operation === 'setBackgroundLocationEnabled' ? args : [])),
+    )
+
+  const socket = page.waitForEvent('websocket', opened => opened.url().includes('/socket.io'))
+  await app.open({as: 'registering'})
+  await form.input('Имя').fill('Ольга')
+  await socket
+  await expect.poll(() => form.requests('PpnsDeviceLogin')).toHaveLength(1)
+  expect(await tracking()).toEqual([])
+  expect(form.requests('getInterfaceData')).toEqual([])
+
+  await form.submit()
+  await app.expectRoute('OrdersBoard')
+  await expect.poll(tracking).toEqual([true])
+  await expect.poll(() => form.requests('getInterfaceData')).toHaveLength(1)
+  expect((await socket).isClosed()).toBe(false)
 })
 
 test('a registration has no close item, and its back button asks and logs out', async ({

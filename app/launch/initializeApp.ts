@@ -9,13 +9,11 @@ import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {IS_IOS} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
-import {tryToStartGeoTracking} from '~/entities/geo'
 import {getIsProfileSuspended, loadProfile, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger'
 import {connectToNotifications} from '~/entities/pushes'
-import {startRegistration} from '~/modules/auth'
+import {startPositionTracking, startRegistration} from '~/modules/auth'
 import {showNotificationPermission} from '~/modules/notification-permission'
-import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {setInitialNavigationScreen} from './firstStack'
 import type {Visitor} from './whoIsThere'
 
@@ -52,16 +50,21 @@ async function resumeRegistration(dispatch: AppDispatch) {
   rkeNavigation.goTo(NAVIGATION.AuthStack)
   dispatch(startRegistration())
   setInitialNavigationScreen(null)
+  // As after a login: the form leads straight to the board, and nothing there would connect.
+  if (getDefaultStore().get(profileIdAtom)) afterFirstScreenOfAccount(() => connect(dispatch))
 }
 
 function openAuthorized(dispatch: AppDispatch) {
   setInitialNavigationScreen(NAVIGATION.AuthorizedStack)
   afterFirstScreenOfAccount(() => {
-    dispatch(startRtp())
-    void dispatch(connectToNotifications())
-    void tryToStartGeoTracking()
-    nativeConfigurator.setBackgroundLocationEnabled(true)
+    connect(dispatch)
+    startPositionTracking()
   })
+}
+
+function connect(dispatch: AppDispatch) {
+  dispatch(startRtp())
+  void dispatch(connectToNotifications())
 }
 
 /** A session that has ended meanwhile starts nothing. */

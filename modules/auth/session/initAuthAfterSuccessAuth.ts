@@ -8,14 +8,13 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {isTestEnv} from '@vandro/utils'
-import {tryToStartGeoTracking} from '~/entities/geo'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger'
 import {connectToNotifications} from '~/entities/pushes'
-import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {AuthAnalytics} from '../AuthAnalytics'
 import {setAnalyticsUser} from './setAnalyticsUser'
+import {startPositionTracking} from './startPositionTracking'
 import {startRegistration} from './startRegistration'
 
 /** Takes the specialist who has just got a session into the app. Fails when the profile can't be loaded. */
@@ -37,8 +36,7 @@ export const initAuthAfterSuccessAuth =
     if (getIsProfileSuspended(profile)) return rkeNavigation.goTo(NAVIGATION.SuspendedProfileStack)
     if (profile.regState?.isRegProcess) return dispatch(startRegistration())
 
-    void tryToStartGeoTracking()
-    nativeConfigurator.setBackgroundLocationEnabled(true)
+    startPositionTracking()
     void dispatch(fetchInterfaceData())
     rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
     AuthAnalytics.AuthSuccess(authType)

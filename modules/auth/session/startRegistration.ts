@@ -1,12 +1,34 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
+import {startPositionTracking} from './startPositionTracking'
 
 /** Opens the registration form over the tabs, once there is a profile to fill in. */
-export const startRegistration = (): AppThunk => () => {
+export const startRegistration = (): AppThunk => dispatch => {
   if (!getDefaultStore().get(profileIdAtom)) return
   rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
   rkeNavigation.goTo(NAVIGATION.KeForms, {type: 'registration'})
+
+  // The start and the login leave these out for someone who is still registering.
+  onceRegistered(() => {
+    startPositionTracking()
+    void dispatch(fetchInterfaceData())
+  })
+}
+
+/** Only the profile tells that a registration is over: it may also have been finished on another device. */
+function onceRegistered(start: () => void) {
+  const store = getDefaultStore()
+  const isSameAccount = watchAccount()
+  const stopWaiting = store.sub(profileAtom, () => {
+    if (!isSameAccount()) return stopWaiting()
+    const profile = store.get(profileAtom)
+    if (!profile || profile.regState?.isRegProcess) return
+    stopWaiting()
+    start()
+  })
 }
