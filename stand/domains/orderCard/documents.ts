@@ -1,6 +1,8 @@
 import type {PlainAnswer, Route} from '../../contract'
 
 const FOLDER = '/order-files/'
+/** A stored file has no header that would name its encoding. */
+const BYTE_ORDER_MARK = '\ufeff'
 
 /** What clients attach: two files of one name, one that is gone, and one whose transfer breaks off. */
 const DOCUMENTS = [
@@ -25,6 +27,9 @@ export const documentsRoute: Route = {
     const promised: Record<string, string> = document.isCutShort
       ? {'Content-Length': '500000', Connection: 'close'}
       : {}
-    return {headers: {'Content-Type': 'text/plain; charset=utf-8', ...promised}, body: document.text}
+    return {
+      headers: {'Content-Type': 'text/plain; charset=utf-8', ...promised},
+      body: BYTE_ORDER_MARK + document.text,
+    }
   },
 }
