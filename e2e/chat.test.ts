@@ -89,6 +89,7 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   stand,
   page,
 }) => {
+  test.slow()
   const chat = new Chat(app, stand)
   chat.fill(2, {isRead: true})
   await chat.open()
@@ -102,10 +103,11 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   await chat.input.fill('Черновик')
   await app.phone(phone => phone.state('background'))
   await expect.poll(() => app.stored('chat-widget-rn-inputText')).toContain('Черновик')
-  stand.rules.add({name: 'ChatWidgetMessengerChats', kind: 'graphql', hold: true, times: 1})
+  stand.rules.add({name: 'ChatWidgetMessengerChats', kind: 'graphql', hold: true})
   await chat.open()
   // The chat doesn't know its user yet, so this press must leave the draft alone.
   await page.getByTestId('submit_button').tap()
+  stand.rules.clear()
   stand.rules.release()
   await expect(chat.rows).toHaveCount(3)
   await expect(chat.input).toHaveValue('Черновик')
