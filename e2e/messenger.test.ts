@@ -176,10 +176,23 @@ test('a specialist whom the client has chosen bids from the chat, once, and can 
   await expect(app.page.getByTestId('info_chosen_view')).toContainText(
     'спишется, только если выполните заказ',
   )
+
+  // The form is not offered in the order's chat with support, where a question would go to the client.
+  await app.page.getByTestId('support_fab').tap()
+  await expect(header(app)).toContainText('Поддержка')
+  await expect(app.page.getByTestId('message_input')).toBeEditable()
+  await expect(app.page.getByTestId('info_chosen_view')).toHaveCount(1)
+  await app.page.getByTestId('back_header_button').last().tap()
+  await expect(app.page.getByTestId('message_input')).toHaveCount(0)
+
+  stand.rules.add({name: 'getOrder', hold: true, times: 1})
   await app.page.getByPlaceholder('Написать сообщение...').fill('Здравствуйте! Возьмусь.')
   await app.page.getByTestId('send_message_button').dblclick()
-
   await expect(app.page.getByTestId('message_text').getByText('Здравствуйте! Возьмусь.')).toBeVisible()
+  await expect.poll(() => requests(stand, 'getOrder')).toHaveLength(2)
+  await expect(app.page.getByTestId('send_message_button')).toBeDisabled()
+
+  stand.rules.release()
   await expect(app.page.getByTestId('message_input')).toBeVisible()
   await expect(app.page.getByTestId('info_chosen_view')).toHaveCount(0)
   expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)

@@ -86,6 +86,7 @@ function OrderChat({orderId, chatType, chatId, messenger}: Props) {
     return hasOnlyOtherChats ? null : <CustomActivityIndicator />
   }
 
+  const isWithClient = isChatTypeClientChat(chatType)
   return (
     <>
       {params.needOpenModalInChat && !params.isOrderOffer && <BidCounterModal />}
@@ -95,13 +96,12 @@ function OrderChat({orderId, chatType, chatId, messenger}: Props) {
           relType={MESSENGER_REL_TYPE_ORDER}
           relValue={orderId}
           currentChatId={chatId}
-          orderId={orderId}
+          // In the chat with support the bid form would send a question to the client.
+          orderId={isWithClient ? orderId : undefined}
           messenger={messenger}
           onPhoneCallAttempt={onPhoneCallAttempt}
         />
-        {isChatTypeClientChat(chatType) && (
-          <OrderSupportButton orderId={params.orderId} messenger={messenger} />
-        )}
+        {isWithClient && <OrderSupportButton orderId={params.orderId} messenger={messenger} />}
       </ScreenRoot>
     </>
   )

@@ -80,16 +80,21 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
   const price_hsh = useAppSelector(createBidSlideSelector(orderId, BidType.TML))?.price_hsh
   const {maxBidTextLength} = useBidTextLimits(orderId)
   const [text, setText] = useState('')
+  // The form stays, with its text, until the order has been loaded again. Another press would be another bid.
+  const [isSent, setIsSent] = useState(false)
+  const isLocked = isBidding || isSent
   const isTooLong = maxBidTextLength ? text.length > maxBidTextLength : false
 
   const [send] = useWriteOnce(() => {
-    const report = () =>
+    function onSent() {
+      setIsSent(true)
       TmlFormAnalytics.tmlFormSubmitSuccess(orderId, PaymentMethodTypes.FROM_BALANCE, false, false, {
         zayavka_text: text,
         order_competition_info: getOrderCompetitionInfo(order),
       })
+    }
     const bid = {order_id: Number(orderId), nk_comment: text, is_lidgen: true, price_hsh}
-    return dispatch(sendBidPpk(bid, report, false, onBidError))
+    return dispatch(sendBidPpk(bid, onSent, false, onBidError))
   })
 
   return (
@@ -105,7 +110,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
         keepPlaceholderOnFocus
         value={text}
         onChangeText={setText}
-        disabled={isBidding}
+        disabled={isLocked}
         invalid={isTooLong}
         subtitle={text && maxBidTextLength ? `${text.length} из ${maxBidTextLength}` : undefined}
         style={styles.input}
@@ -117,7 +122,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
           size="s"
           variant="primaryDark"
           icon={<Icon24ArrowUp color={iconColor} />}
-          disabled={isBidding || isTooLong}
+          disabled={isLocked || isTooLong}
           onPress={() => send()}
         />
       ) : null}

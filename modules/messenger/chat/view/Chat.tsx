@@ -13,7 +13,7 @@ interface Props {
   relValue: string
   currentChatId: string | number
   messenger?: Messenger
-  /** The support chat has none. */
+  /** Given for the chat with the client, from which a chosen specialist may bid on the order. */
   orderId?: string
   presetMessageText?: string
   onPhoneCallAttempt?(): void
