@@ -2,7 +2,6 @@ import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountSt
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {afterInteractions} from '../afterInteractions'
 import {getAllUnreadMessagesToRead, getChatByIdFromMessenger} from '../chatSelectors'
@@ -25,7 +24,8 @@ interface Enrichment {
   /** Without one, the messenger's first chat is taken. */
   chatId?: string | null
   showLoading?: boolean
-  askRetry?: boolean
+  /** With it, a failure offers a retry, and this is the other choice. */
+  onGiveUp?(): void
   /** Tells the server that the current chat's unread messages were seen. */
   readAll?: boolean
 }
@@ -37,7 +37,7 @@ interface Enrichment {
 export const loadEnrichedMessenger =
   (relType: RelType, relValue: string, enrichment: Enrichment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {chatId = null, showLoading = false, askRetry = false, readAll} = enrichment
+    const {chatId = null, showLoading = false, onGiveUp, readAll} = enrichment
     const isSameAccount = watchAccount()
     const underWay = getDefaultStore().get(underWayAtom)
     const key = relType + relValue
@@ -69,11 +69,11 @@ export const loadEnrichedMessenger =
     } catch (error) {
       if (!isSameAccount()) return
       logger.warn(
-        {msgData: {error, showLoading, askRetry, relType, relValue, chatId}},
+        {msgData: {error, showLoading, askRetry: Boolean(onGiveUp), relType, relValue, chatId}},
         'Error loadEnrichedMessenger',
       )
       const onPressRetry = () => void dispatch(loadEnrichedMessenger(relType, relValue, enrichment))
-      if (askRetry) dispatch(showRetryAlert({onPressRetry, onPressCancel: () => rkeNavigation.back()}))
+      if (onGiveUp) dispatch(showRetryAlert({onPressRetry, onPressCancel: onGiveUp}))
     } finally {
       if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
       underWay.delete(key)
@@ -84,7 +84,9 @@ const readAllUnreads =
   (relType: RelType, relValue: string): AppThunk =>
   (dispatch, getState) => {
     const messenger = getMessenger(getState(), relType, relValue)
-    const ids = messenger ? getAllUnreadMessagesToRead(messenger).map(({_id}) => Number(_id)) : []
+    // No chat has been on the screen: the loaded page is that of the first one, which nobody has seen.
+    if (!messenger?.currentTab.id) return
+    const ids = getAllUnreadMessagesToRead(messenger).map(({_id}) => Number(_id))
     if (ids.length > 0) dispatch(messageShown(relType, ids))
   }
 

@@ -9,7 +9,7 @@ import {chooseErrorLogLevel, DomainEnum, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import {MESSENGER_REL_TYPE_ORDER, type RelType} from '../constants'
 import * as actions from '../store/actions'
-import {getSelectedFilterId} from '../store/selectors'
+import {getMessengersData, getSelectedFilterId} from '../store/selectors'
 import {queryMessengersCounts, queryMessengersList} from './requests'
 
 /** Puts an error in place of the chats list. */
@@ -60,6 +60,12 @@ export const loadMessengersList =
     }
   }
 
+/** A reload cuts the list back to its first page. A later page that was under way would then follow a gap. */
+function holdsCursor(state: RootState, relType: RelType, cursor?: string | null) {
+  const messengers = Object.values(getMessengersData(state, relType)?.messengersMap ?? {})
+  return !cursor || messengers.some(messenger => messenger.cursor === cursor)
+}
+
 export const loadMoreMessengers =
   (relType: RelType, cursor?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -70,7 +76,8 @@ export const loadMoreMessengers =
       const isWanted = watchFilter(filterId, getState)
       dispatch(actions.isLoadingMoreMessengers(relType, true))
       const edges = (await queryMessengersList(filterId, cursor))?.edges
-      if (edges?.length && isWanted()) dispatch(actions.gotMoreMessengers(relType, edges))
+      if (edges?.length && isWanted() && holdsCursor(getState(), relType, cursor))
+        dispatch(actions.gotMoreMessengers(relType, edges))
     } catch (error) {
       chooseErrorLogLevel({error}, 'Не удалось загрузить больше мессенджеров')
     } finally {

@@ -78,6 +78,10 @@ export const messengersByRelType = createReducer<MessengersByRelType>({}, on =>
       const data = dataOf(state, relType)
       data.messengersList = messengers.map(keyOf)
       data.messengersCountsMap = {}
+      // The further pages are gone. A messenger of theirs that is listed again must not make the list skip them.
+      for (const [key, messenger] of Object.entries(data.messengersMap)) {
+        if (!data.messengersList.includes(key)) messenger.cursor = null
+      }
       mergeEdges(data, messengers)
       if (!forceClear) return
       data.messengersMap = Object.fromEntries(data.messengersList.map(key => [key, messengerOf(data, key)]))

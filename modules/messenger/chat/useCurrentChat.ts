@@ -2,6 +2,7 @@ import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
+import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useCallback} from 'react'
 import {
   getMessenger,
@@ -29,8 +30,9 @@ export function useCurrentChat(orderId: string, chatId: string | null, showLoadi
     }, [dispatch, orderId, chatId]),
   )
 
+  const onGiveUp = useGoBackIfCurrent()
   const enrich = usePersistCallback((relValue: string) =>
-    dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, askRetry: true, readAll: true})),
+    dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, readAll: true})),
   )
   useFocusEffect(useCallback(() => void enrich(orderId), [enrich, orderId]))
 }

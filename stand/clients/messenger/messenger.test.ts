@@ -101,6 +101,21 @@ test.each([
   expect(data()).toMatchObject({messengersList: [], messengersEmptyState: {title: 'В архиве пусто'}})
 })
 
+test('a page that was under way during a reload leaves no gap in the list', async () => {
+  await start()
+  const loadMore = () =>
+    store.dispatch(
+      messenger.loadMoreMessengers('ORDER', data()?.messengersMap[listed().at(-1) ?? '']?.cursor),
+    )
+  await loadMore()
+  const thirdPage = await hold(LIST, loadMore)
+  await store.dispatch(messenger.initMessengers(true))
+  await until(() => listed().length === 20)
+  await thirdPage.release()
+
+  expect(listed()).toHaveLength(20)
+})
+
 test.each([
   [LIST, () => store.dispatch(messenger.loadMoreMessengers('ORDER'))],
   ['rkeQueryMessengersCounts', () => store.dispatch(messenger.loadMessengersCounts())],
@@ -142,6 +157,7 @@ test('seen messages go out in one batch, and never under the next login', async 
 test('an opened chat is loaded once, and its unread messages are reported as seen', async () => {
   await start()
   const {id: chatId} = chatOnStand(UNREAD)
+  store.dispatch(messenger.showTab('ORDER', UNREAD, 'CHAT', chatId))
   const open = () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {chatId, readAll: true}))
   await Promise.all([open(), open()])
   await until(() => Object.values(clientChatOf(UNREAD)?.messagesMap ?? {}).every(({isUnread}) => !isUnread))
@@ -151,6 +167,17 @@ test('an opened chat is loaded once, and its unread messages are reported as see
   expect(
     ['rkeMessengerChats', 'rkeMessengerChatMessages', 'shownMessage'].map(name => sent(name).length),
   ).toEqual([1, 1, 1])
+})
+
+test("the client's messages stay unread when the screen never came to show a chat", async () => {
+  await start()
+  await store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {readAll: true}))
+  await new Promise<void>(resolve => messenger.afterInteractions(resolve))
+  store.dispatch(messageShown('ORDER', [0]))
+  await until(() => sent('shownMessage').length)
+
+  expect(clientChatOf(UNREAD)?.messagesList).toHaveLength(2)
+  expect(sent('shownMessage')).toEqual([{shownMessagesIds: ['0'], mutationId: ''}])
 })
 
 test.each([
