@@ -1,6 +1,7 @@
 import {SUPPORT_TITLE, SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
 import {NotReadyScreen} from './placeholders/NotReadyScreen'
+import {SupportChatScreen} from './routes/support'
 import {Stack} from './Stack'
 
 export function SuspendedProfileStackNavigator() {
@@ -13,7 +14,7 @@ export function SuspendedProfileStackNavigator() {
       />
       <Stack.Screen
         name={NAVIGATION.SupportChat}
-        component={NotReadyScreen}
+        component={SupportChatScreen}
         options={{title: SUPPORT_TITLE}}
       />
     </Stack.Navigator>

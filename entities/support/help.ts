@@ -1,16 +1,6 @@
 import {createAction, createReducer} from '@reduxjs/toolkit'
 import type {RootState} from '@vandro/ke-common/store/types'
-
-/** A row of the help tab, as the server describes it. */
-export interface HelpItem {
-  id: string
-  title: string
-  type: string
-  url?: string
-  email?: string
-  /** The text to share. */
-  message?: string
-}
+import type {HelpItem} from './mobileMethods'
 
 declare module '@vandro/ke-common/store/types' {
   interface RootState {

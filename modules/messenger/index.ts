@@ -1,5 +1,6 @@
 export {ChatScreen, OrderSupportChatScreen} from './ChatScreen'
 export {TypingIndicator} from './chat/header/Header'
 export {Chat} from './chat/view/Chat'
+export {ORDER_PICKED_ACTION} from './chat/view/chatOptions'
 export {ReadAllMessages} from './list/ReadAllMessages'
 export {MessengersScreen} from './MessengersScreen'

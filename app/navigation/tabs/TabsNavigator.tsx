@@ -18,9 +18,7 @@ const Tabs = createBottomTabNavigator<ParamList>()
 
 const MessengersScreen = lazyScreen(async () => (await import('~/modules/messenger')).MessengersScreen)
 
-const HelpScreen = lazyScreen(
-  async () => (await import('../placeholders/NotReadyHelpScreen')).NotReadyHelpScreen,
-)
+const HelpScreen = lazyScreen(async () => (await import('~/modules/support')).HelpScreen)
 
 const screenOptions: BottomTabNavigationOptions = {
   ...defaultNavigationOptions,

@@ -1,0 +1,91 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import {createChats} from '~/stand/domains/chats/createChats'
+import {createSupportChats} from '~/stand/domains/support/createSupportChats'
+import type {Stand} from '~/stand/startStand'
+import {expect, test} from './test'
+
+const {marina} = SAMPLE_ACCOUNTS
+const SUPPORT_LINK = {link: 'kedesk-react-app://zelko.example/support_chat'}
+
+function openOrders(stand: Stand, count: number) {
+  const orders = stand.use(createOrders).all().slice(0, count)
+  stand.use(createOrderHistory).of(marina.id).opened = new Set(orders.map(({id}) => id))
+  return orders
+}
+
+test('from the help tab to the support chat, where the bot takes an order and an answer raises the badge', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const [, order] = openOrders(stand, 25)
+  await app.open({as: 'marina'})
+  await page.getByTestId('help_tab').click()
+  await page.getByText('Чат с поддержкой').click()
+  await page.getByText('Вопрос по заказу').click()
+  await page.getByTestId(`support_order_${order?.id}`).getByRole('radio').click()
+  await page.getByTestId('support_order_sheet').getByText('Выбрать заказ').click()
+  await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
+  await expect(page.getByText('Нашли ваш заказ')).toBeVisible()
+
+  const chat = stand.use(createSupportChats).chatOf(marina)
+  await expect.poll(() => chat.messages.at(-1)?.readBy).toContain(chat.me)
+  await app.phone(phone => phone.back())
+  await app.expectRoute('helpScreen')
+  await expect(page.getByText('Нашли ваш заказ')).not.toBeAttached()
+  stand.use(createChats).clientWrites(chat, 'Здравствуйте, это Анна')
+  await expect(page.getByTestId('help_tab')).toContainText('1')
+  await expect(page.getByRole('button', {name: 'Чат с поддержкой'})).toContainText('1')
+})
+
+test('a support chat that cannot be opened says so, and opens on a retry', async ({app, page, stand}) => {
+  stand.rules.add({name: 'createIntercomContainer', errors: [{message: 'Busy'}]})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await expect(page.getByRole('alertdialog')).toBeVisible()
+  stand.rules.clear()
+  await page.getByText('Ещё раз').click()
+  await expect(page.getByText('С чем вам помочь?')).toBeVisible()
+})
+
+test('a failed next page of orders keeps the loaded ones and the choice', async ({app, page, stand}) => {
+  const [order] = openOrders(stand, 25)
+  stand.rules.add({name: 'GetLastViewedOrders', match: {last: 20}, status: 500})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await page.getByText('Вопрос по заказу').click()
+  await page.getByTestId(`support_order_${order?.id}`).getByRole('radio').click()
+  await expect(async () => {
+    await page.getByTestId(/^support_order_\d/).evaluateAll(rows => {
+      const lowest = rows.sort((a, b) => a.getBoundingClientRect().y - b.getBoundingClientRect().y).at(-1)
+      lowest?.scrollIntoView()
+    })
+    await expect(page.getByRole('alertdialog')).toBeVisible({timeout: 300})
+  }).toPass()
+  await page.getByText('Хорошо').click()
+  await page.getByTestId('support_order_sheet').getByText('Выбрать заказ').click()
+  await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
+})
+
+test('a help item that cannot be handled offers a retry; a letter names the version and the specialist', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const items = [
+    {id: 'letter', type: 'email', title: 'Письмо', email: 'app@zelko.example'},
+    {id: 'new', type: 'hologram', title: 'Новинка'},
+  ]
+  stand.rules.add({name: 'getHelp', data: items})
+  await app.open({as: 'marina'})
+  await page.getByTestId('help_tab').click()
+  await page.getByText('Новинка').click()
+  await expect(page.getByRole('alertdialog')).toContainText('Не удалось открыть справку')
+  await page.getByText('Отмена').click()
+  await page.getByText('Письмо').click()
+  await expect
+    .poll(() => app.phone(phone => decodeURIComponent(String(phone.calls('links').at(-1)?.args[0]))))
+    .toMatch(
+      /^mailto:app@zelko\.example\?subject=Поддержка Зелко\. Версия [\d.]+ android \d+ Специалист 1001$/,
+    )
+})

@@ -1,0 +1,73 @@
+import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {logger} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {
+  getIntercomMessengerChats,
+  getMessenger,
+  getMessengerChatMessages,
+  gotChats,
+  gotMessages,
+  messengerIsLoaded,
+  messengerIsLoading,
+  MESSENGER_REL_TYPE_INTERCOM as relType,
+  setCurrentChatId,
+  setCurrentMessengerExtId,
+} from '~/entities/messenger'
+import {getSupportChatRelValue, initSupportChat, whenSocketIsOpen} from './supportContainer'
+
+const isLoadingAtom = accountAtom(false)
+
+/** Loads what the store lacks of the support chat. After a failure it offers a retry, or `onGiveUp`. */
+export const loadIntercom =
+  (onGiveUp: () => void): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const atoms = getDefaultStore()
+    if (atoms.get(isLoadingAtom)) return
+    atoms.set(isLoadingAtom, true)
+    const isSameAccount = watchAccount()
+    let relValue = getSupportChatRelValue(getState())
+    try {
+      if (!relValue) {
+        await whenSocketIsOpen()
+        relValue = await dispatch(initSupportChat(isSameAccount))
+      }
+      if (isSameAccount()) await dispatch(loadChat(relValue, isSameAccount))
+    } catch (error) {
+      if (relValue) logger.warn({msgData: {error, relType, relValue}}, 'Error loadIntercom')
+      else logger.error({error}, 'Init support chat error')
+      if (isSameAccount())
+        dispatch(
+          showRetryAlert({
+            onPressRetry: () => void dispatch(loadIntercom(onGiveUp)),
+            onPressCancel: onGiveUp,
+          }),
+        )
+    }
+    if (!isSameAccount()) return
+    if (relValue) dispatch(messengerIsLoaded(relType, relValue))
+    atoms.set(isLoadingAtom, false)
+  }
+
+const loadChat =
+  (relValue: string, isSameAccount: () => boolean): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const messenger = getMessenger(getState(), relType, relValue)
+    if (!messenger) return
+    dispatch(messengerIsLoading(relType, relValue))
+    const [chat] = Object.values(messenger.chatsMap)
+    const [node, page] = await Promise.all([
+      messenger.isInited ? undefined : getIntercomMessengerChats(relType, relValue),
+      chat?.initMessagesLoadedTs ? undefined : getMessengerChatMessages(relType, relValue, null),
+    ])
+    if (!isSameAccount()) return
+
+    if (node?.chats?.length)
+      dispatch(gotChats(relType, relValue, node.chats, null, {hasNext: true, hasPrev: true}, true))
+    dispatch(setCurrentMessengerExtId(relType, relValue))
+    if (page?.chat && page.messages)
+      dispatch(gotMessages(relType, relValue, [page], {checkGotPrev: true, checkGotNext: true}))
+    const chatId = chat?._id ?? page?.chat?._id
+    if (chatId) dispatch(setCurrentChatId(relType, relValue, chatId, Date.now()))
+  }

@@ -1,0 +1,33 @@
+import {getDeviceId} from '@vandro/ke-common/device/getDeviceId'
+import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
+import {GqlError} from '@vandro/network/gql/gqlErrors'
+import {rtp} from '@vandro/network/rtp/rtp'
+import {SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
+import {getSupportMessengersMap, gotNewRelValue, MESSENGER_REL_TYPE_INTERCOM} from '~/entities/messenger'
+import {createIntercomContainerDocument as GQL_INIT_INTERCOM} from './supportChat.generated'
+
+/** The store holds one messenger of support at most. */
+export const getSupportChatRelValue = (state: RootState): string | undefined =>
+  Object.keys(getSupportMessengersMap(state))[0]
+
+export const whenSocketIsOpen = () =>
+  new Promise<void>(resolve => {
+    if (rtp.isOpened()) return resolve()
+    function onOpen() {
+      rtp.off(SOCK_OPEN_EVENT, onOpen)
+      resolve()
+    }
+    rtp.on(SOCK_OPEN_EVENT, onOpen)
+  })
+
+/** Asks the server for the messenger of support, and records it. */
+export const initSupportChat =
+  (isSameAccount: () => boolean): AppThunk<Promise<string>> =>
+  async dispatch => {
+    const uid = await getDeviceId()
+    const {data, errors} = await rtp.gql(GQL_INIT_INTERCOM, {uid})
+    const relValue = data?.createIntercomContainer?.chat?.messengerExtId
+    if (!relValue) throw errors?.length ? new GqlError(errors) : new Error(`Empty relValue uid: ${uid}`)
+    if (isSameAccount()) dispatch(gotNewRelValue(MESSENGER_REL_TYPE_INTERCOM, relValue))
+    return relValue
+  }

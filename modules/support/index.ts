@@ -1,0 +1,2 @@
+export {SupportChatScreen} from './chat/SupportChatScreen'
+export {HelpScreen} from './help/HelpScreen'

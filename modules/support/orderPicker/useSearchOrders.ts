@@ -1,0 +1,61 @@
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {useEffect} from 'react'
+import {showAlert} from '~/shared/ui/uikit'
+import {type OrderFragment, useInfiniteGetLastViewedOrdersQuery} from './orderPicker.generated'
+
+const PAGE_SIZE = 20
+
+export type ViewState = 'loading' | 'error' | 'empty' | 'emptySearch' | 'list'
+
+const isValidOrder = (order?: OrderFragment | null): order is OrderFragment => !!order?.id
+
+/** The orders that the specialist has lately opened, page by page. */
+export function useSearchOrders(prepId: string, search: string, isEnabled: boolean) {
+  const {data, error, isFetching, hasNextPage, isFetchingNextPage, fetchNextPage, refetch} =
+    useInfiniteGetLastViewedOrdersQuery(
+      {prepId, first: PAGE_SIZE, search},
+      {
+        enabled: isEnabled,
+        refetchOnMount: 'always',
+        initialPageParam: undefined,
+        getNextPageParam: ({prepLastViewedOrders: page}) =>
+          page?.pageInfo?.hasNext ? {after: page.pageInfo.endCursor, last: PAGE_SIZE} : undefined,
+      },
+    )
+
+  useEffect(() => {
+    if (!error || isLoggedOutError(error)) return
+    showAlert({
+      title: 'Что-то пошло не так',
+      message: 'Пожалуйста, попробуйте позже.',
+      withCancelButton: false,
+    })
+    chooseErrorLogLevel(
+      {error, tags: [DomainEnum.SUPPORT_APPEALS]},
+      'failed to request GetLastViewedOrders query',
+    )
+  }, [error])
+
+  const orders =
+    data?.pages
+      .flatMap(page => page.prepLastViewedOrders?.edges?.map(edge => edge?.order) ?? [])
+      .filter(isValidOrder) ?? []
+
+  function getViewState(): ViewState {
+    // A failed next page leaves the loaded orders and the choice among them as they are.
+    if (!data) return error && !isFetching ? 'error' : 'loading'
+    if (orders.length > 0) return 'list'
+    return search.trim() ? 'emptySearch' : 'empty'
+  }
+
+  return {
+    orders,
+    viewState: getViewState(),
+    isFetchingNextPage,
+    refetch: () => void refetch(),
+    fetchNextPage() {
+      if (hasNextPage && !isFetchingNextPage) void fetchNextPage()
+    },
+  }
+}
