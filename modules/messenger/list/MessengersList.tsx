@@ -70,11 +70,12 @@ function useRows(
   {messengersList, messengersMap, messengersCountsMap}: MessengersData,
   banner?: MessengerBanner,
 ) {
-  const cards = useRef<MessengerCardItem[]>([])
-  return useMemo((): Row[] => {
-    cards.current = createCardItems({messengersList, messengersMap, messengersCountsMap}, cards.current)
-    return banner ? [banner, ...cards.current] : cards.current
-  }, [messengersList, messengersMap, messengersCountsMap, banner])
+  const latest = useRef<MessengerCardItem[]>([])
+  const cards = useMemo(() => {
+    latest.current = createCardItems({messengersList, messengersMap, messengersCountsMap}, latest.current)
+    return latest.current
+  }, [messengersList, messengersMap, messengersCountsMap])
+  return useMemo((): Row[] => (banner ? [banner, ...cards] : cards), [banner, cards])
 }
 
 const SEEN = {viewAreaCoveragePercentThreshold: 100, minimumViewTime: 500}

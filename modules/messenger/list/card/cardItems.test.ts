@@ -66,3 +66,10 @@ test('only a card that shows something else gets a new object', () => {
   expect(now[1]).toBe(before[0])
   expect(now[0]).toMatchObject({orderId: 2, message: 'Новое'})
 })
+
+test('a page that brings nothing new leaves the very same rows, so that the list does not ask for it again', () => {
+  const before = createCardItems(dataOf(fakeEdge('1'), fakeEdge('2')))
+
+  expect(createCardItems(dataOf(fakeEdge('1'), fakeEdge('2')), before)).toBe(before)
+  expect(createCardItems(dataOf(fakeEdge('1')), before)).toHaveLength(1)
+})

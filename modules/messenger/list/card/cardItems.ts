@@ -43,19 +43,25 @@ export interface MessengerCardItem {
 
 type Listed = Pick<MessengersData, 'messengersList' | 'messengersMap' | 'messengersCountsMap'>
 
-/** A card that shows the same as before keeps its object, so that it isn't drawn again. */
+/**
+ * A card that shows the same as before keeps its object, so that it isn't drawn again. So do unchanged cards as a whole:
+ * the list takes new rows for a reason to ask for more, and a page that brings nothing new would be asked for without end.
+ */
 export function createCardItems(
   {messengersList, messengersMap, messengersCountsMap}: Listed,
   previous: MessengerCardItem[] = [],
 ) {
   const previousByOrder = new Map(previous.map(item => [item.orderId, item]))
-  return messengersList.flatMap(key => {
+  const items = messengersList.flatMap(key => {
     const messenger = messengersMap[key]
     if (!messenger?.order?.id) return []
     const item = cardItemOf(messenger, messenger.order, messengersCountsMap[key]?.total ?? 0)
     const before = previousByOrder.get(item.orderId)
     return before ? reusing(before, item) : item
   })
+  return items.length === previous.length && items.every((item, place) => item === previous[place])
+    ? previous
+    : items
 }
 
 function reusing(before: MessengerCardItem, item: MessengerCardItem) {
