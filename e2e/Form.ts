@@ -8,6 +8,7 @@ import {Board} from './Board'
 
 interface Opening {
   refId?: string
+  fromPage?: string
   asPage?: boolean
 }
 
@@ -47,7 +48,7 @@ export class Form {
     await this.open('TEST', opening)
   }
 
-  open(type: string, {refId, asPage}: Opening = {}) {
+  open(type: string, {refId, fromPage, asPage}: Opening = {}) {
     return this.app.phone(
       async ({app}, {asPage, ...named}) => {
         const page = Object(globalThis)
@@ -60,7 +61,7 @@ export class Form {
         if (asPage) app.navigation.goTo('keForms', form)
         else (await app.getStore()).dispatch({type: 'SET_KE_FORM', payload: form})
       },
-      {type, refId, asPage},
+      {type, refId, fromPage, asPage},
     )
   }
 
@@ -90,6 +91,13 @@ export class Form {
     await sheet.getByText(String(day), {exact: true}).tap()
     await this.button('Готово').tap()
     await expect(sheet).not.toBeAttached()
+  }
+
+  /** Adds a photo from the gallery to the File element. */
+  async attach(path: string) {
+    await this.app.page.getByText('Фото', {exact: true}).tap()
+    await this.holdPhotos(path)
+    await this.app.page.getByText('Загрузить из галереи').tap()
   }
 
   /** What the next picker gives. */

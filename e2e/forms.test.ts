@@ -1,5 +1,6 @@
 import {createForms} from '~/stand/domains/forms/createForms'
 import {
+  addressMap,
   button,
   check,
   checkboxGroup,
@@ -8,14 +9,19 @@ import {
   element,
   field,
   input,
+  linkRun,
   node,
   selector,
   shownWhenOn,
+  text,
   title,
   toggle,
 } from '~/stand/domains/forms/elements'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {Board} from './Board'
 import {Form} from './Form'
+import {drag} from './gestures'
+import {OrderCard} from './OrderCard'
 import {test as base, expect} from './test'
 import {watchRenders} from './watchRenders'
 
@@ -152,18 +158,13 @@ test('each copy has its own sheet and values, and a new one never takes the numb
 
 test('a step waits for its photos, and sends only those that have arrived', async ({form, page, stand}) => {
   await form.start([{id: 'first', elements: [field('File', 'works', {maxFiles: 3})]}, LAST])
-  async function attach(path: string) {
-    await page.getByText('Фото', {exact: true}).tap()
-    await form.holdPhotos(path)
-    await page.getByText('Загрузить из галереи').tap()
-  }
 
   stand.rules.add({name: 'saveKEFormFile', times: 1, status: 500})
-  await attach('/avatars/man-1.png')
+  await form.attach('/avatars/man-1.png')
   await expect(page.getByText('Повторить загрузку')).toBeVisible()
 
   stand.rules.add({name: 'saveKEFormFile', times: 1, hold: true})
-  await attach('/avatars/man-2.png')
+  await form.attach('/avatars/man-2.png')
   await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(2)
   await page.getByTestId('keform_submit_button').tap()
   await expect(page.getByTestId('keform_submit_button')).toBeDisabled()
@@ -175,14 +176,111 @@ test('a step waits for its photos, and sends only those that have arrived', asyn
   await expect(page.getByTestId('PpDocItem')).toHaveCount(1)
 })
 
+test('a photo whose upload outlasts its sheet is shown as well as sent, also after a retry', async ({
+  form,
+  page,
+  stand,
+}) => {
+  const works = field('File', 'works', {maxFiles: 3})
+  await form.start([
+    {id: 'first', elements: [element('CollapsedGroup', {label: 'Работы', elements: [works]})]},
+    LAST,
+  ])
+  async function closeGroup() {
+    await form.button('Готово').tap()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+
+  await page.getByText('Работы').tap()
+  stand.rules.add({name: 'saveKEFormFile', times: 1, status: 500})
+  await form.attach('/avatars/man-1.png')
+  await expect(page.getByText('Повторить загрузку')).toBeVisible()
+  stand.rules.add({name: 'saveKEFormFile', times: 1, hold: true})
+  // The text lies over the tile and lets the touch through.
+  await page.getByText('Повторить загрузку').tap({force: true})
+  await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(2)
+
+  await closeGroup()
+  await page.getByText('Работы').tap()
+  await expect(page.getByText('Фото', {exact: true})).toBeVisible()
+  stand.rules.release()
+  await expect(page.getByTestId('PpDocItem')).toHaveCount(1)
+
+  await closeGroup()
+  await form.submit()
+  expect(form.sent()).toEqual([{works: '70001'}])
+})
+
+test('a collapsed group keeps what its sheet last showed, and nothing that was hidden in it', async ({
+  form,
+  page,
+}) => {
+  const row = element('RowGroup', {elements: [input('model', 'Марка')]})
+  const conditionForHiding = [
+    {toggleId: 'car', hiddenId: 'model', condition: {type: 'EQUAL', targetValue: ''}},
+  ]
+  const car = element('Wrapper', {elements: [toggle('car', 'Есть машина'), row], conditionForHiding})
+  await form.start([
+    {id: 'first', elements: [element('CollapsedGroup', {label: 'Транспорт', elements: [car]})]},
+    LAST,
+  ])
+  async function inGroup(act: () => Promise<void>) {
+    await page.getByText('Транспорт').tap()
+    await act()
+    await form.button('Готово').tap()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+
+  await inGroup(async () => {
+    await page.getByText('Есть машина').tap()
+    await form.input('Марка').fill('Нива')
+  })
+  await inGroup(async () => {
+    await expect(form.input('Марка')).toHaveValue('Нива')
+    await page.getByText('Есть машина').tap()
+  })
+  await form.submit()
+  expect(form.sent()).toEqual([{car: false}])
+})
+
+test('a late address of an earlier position is not sent with the last one', async ({form, page, stand}) => {
+  stand.rules.add({name: 'getGeoPointByCoords', times: 1, hold: true})
+  await form.start([{id: 'first', elements: [addressMap('home', [])]}, LAST], {asPage: true})
+  await expect.poll(() => form.requests('getGeoPointByCoords')).toHaveLength(1)
+  await drag(page, page.getByTestId('keform_map'), {by: {x: 60, y: 40}})
+  await expect(page.getByTestId('keform_suggest_opener')).toContainText('(55.')
+
+  stand.rules.release()
+  await form.submit()
+  const [sent = {}] = form.sent()
+  const point = ['latitude', 'longitude'].map(name => Number(sent[`home-${name}`]).toFixed(5))
+  expect(sent.home).toContain(`(${point.join(', ')})`)
+})
+
+test('an avatar that is refused or lost on its way is told of', async ({form, page, stand}) => {
+  await form.start([{id: 'first', elements: [element('RegistrationAvatar')]}], {asPage: true})
+  for (const [answer, toast] of [
+    [{data: {errors: [{message: 'На фото нет лица'}]}}, 'На фото нет лица'],
+    [{status: 500}, 'Что-то пошло не так, повторите попытку'],
+  ] as const) {
+    stand.rules.add({name: 'loadAvatarRegistration', times: 1, ...answer})
+    await form.button('Прикрепить фото').tap()
+    await form.holdPhotos('/avatars/woman-3.png')
+    await form.button('Выбрать из галереи').tap()
+    await expect(page.getByTestId('Toast')).toHaveText(toast)
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+})
+
 test('a slow submit ignores the stepper, and its failure leaves what was entered', async ({
   form,
   page,
   stand,
 }) => {
+  const notice = element('Notice', {variant: 'AUTO', text: 'Имя увидят клиенты'})
   await form.start(
     [
-      {id: 'first', cluster: 'Начало', elements: [input('name', 'Имя')]},
+      {id: 'first', cluster: 'Начало', elements: [input('name', 'Имя'), notice]},
       {...LAST, cluster: 'Конец'},
     ],
     {asPage: true},
@@ -195,7 +293,9 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   await expect(page.getByTestId('keform_loader')).toBeVisible()
   stand.rules.release()
 
-  await expect(page.getByText('Что-то пошло не так, повторите попытку')).toBeVisible()
+  await expect(page.getByTestId('keform_submit_button')).toBeEnabled()
+  await expect(page.getByTestId('Toast')).toBeInViewport()
+  await expect(page.getByTestId('Toast')).toHaveText('Что-то пошло не так, повторите попытку')
   expect(form.requests('getKEForm')).toHaveLength(1)
   await form.submit()
   expect(form.sent()).toEqual([{name: 'Анна'}, {name: 'Анна'}])
@@ -220,6 +320,49 @@ test("a form that another order's form or a link displaces is over for its opene
   await app.expectRoute('OrdersBoard')
   await expect.poll(form.closings).toMatchObject([{refId: '11'}, {refId: '3000000000'}])
   expect(form.requests('getKEForm')).toHaveLength(2)
+})
+
+test('a form that a link has put aside is not shown for another order', async ({app, form, page, stand}) => {
+  stand.use(createForms).add('TEST', {
+    steps: ({refId, site}) => [
+      {
+        id: 'first',
+        elements: [title(`Заказ ${refId}`), text(linkRun('Правила', `${site}/documents/terms-of-use`))],
+      },
+    ],
+  })
+  await new Board(app, stand).open()
+  // The answer stays fresh in the cache, however slow the machine is.
+  await page.clock.setFixedTime(Date.now())
+  await form.open('TEST', {refId: '11'})
+  await page.getByText('Правила').tap()
+  await expect(form.sheet).not.toBeAttached()
+
+  stand.rules.add({name: 'getKEForm', times: 1, hold: true})
+  await form.open('TEST', {refId: '12'})
+  await expect(page.getByTestId('keform_loader')).toBeVisible()
+  await expect(page.getByText('Заказ 11')).toHaveCount(0)
+  await expect.poll(() => form.requests('getKEForm')).toHaveLength(2)
+  stand.rules.release()
+  await expect(page.getByText('Заказ 12')).toBeVisible()
+})
+
+test("a form closed over an order's card reloads the order without waiting for it, then runs its close action", async ({
+  app,
+  form,
+  stand,
+}) => {
+  const closeAction = {id: 'OPEN_FORM', formType: 'SUPPORT_PRIORITY'}
+  stand.use(createForms).add('TEST', {steps: () => [{...LAST, closeAction}]})
+  await new OrderCard(app, stand).start('plain')
+  const loads = form.requests('getOrder').length
+  await form.open('TEST', {refId: orderIdOf('plain'), fromPage: 'orderDetailsScreen'})
+
+  stand.rules.add({name: 'getOrder', hold: true})
+  await form.submit()
+  await expect(form.button('Может подождать')).toBeVisible()
+  await expect.poll(() => form.requests('getOrder')).toHaveLength(loads + 1)
+  expect(await form.closings()).toMatchObject([{formType: 'TEST', status: 'SUBMITTED'}])
 })
 
 test('a sheet over a page leaves the page as it is, and a late second close does not shut it', async ({
@@ -291,10 +434,10 @@ test('in a step of 50 fields a letter redraws its own field and what depends on 
     {asPage: true},
   )
 
-  async function typeLetter(text: string) {
+  async function typeLetter(value: string) {
     await renders.forget()
     await page.keyboard.type('а')
-    await expect(form.input('Поле 1')).toHaveValue(text)
+    await expect(form.input('Поле 1')).toHaveValue(value)
   }
 
   await form.input('Поле 1').tap()

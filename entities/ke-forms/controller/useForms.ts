@@ -89,6 +89,7 @@ export function useForms(
     refetch: form.refetch,
     isSubmitting,
     isClusterLoading,
+    hasSubmitFailed: requests.hasSubmitFailed,
     handleAction,
     onCloseForm,
     additionalCallbacks,

@@ -62,7 +62,7 @@ export function useOpenForm(given: FormDescriptor) {
       return true
     },
 
-    /** Takes the form off the screen for a while: it keeps its step, and its opener goes on waiting. */
+    /** Takes the form off the screen for a while: its answer stays in the cache, and its opener goes on waiting. */
     putAside() {
       isOver.current = true
       leave()

@@ -13,6 +13,7 @@ export function useStepRequests(name: FormName, step: StepState, isOver: () => b
   // The ref guards against a second tap before the next drawing.
   const running = useRef({submits: 0, stepChanges: 0})
   const [drawn, setDrawn] = useState(running.current)
+  const [unsentStep, setUnsentStep] = useState<StepState>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answers that are under way belong to the form before.
   useLayoutEffect(() => () => void loads.begin(), [loads, type, refId])
@@ -30,6 +31,7 @@ export function useStepRequests(name: FormName, step: StepState, isOver: () => b
       // The cache tells of its new answer one timer later; the old step must not come to life in between.
       await sleep(0)
     } catch (error) {
+      if (kind === 'submits') setUnsentStep(step)
       if (isNewest()) reportFailure('Failed to get the next step', error, {type, refId, kind})
     } finally {
       count(kind, -1)
@@ -39,10 +41,13 @@ export function useStepRequests(name: FormName, step: StepState, isOver: () => b
   return {
     isSubmitting: drawn.submits > 0,
     isClusterLoading: drawn.stepChanges > 0,
+    /** The last submit of the shown step has brought no answer. */
+    hasSubmitFailed: unsentStep === step,
     isBusy: () => running.current.submits + running.current.stepChanges > 0,
 
     async submit() {
       if (running.current.submits > 0) return
+      setUnsentStep(undefined)
       await run('submits', async isNewest => {
         if (step.isWaiting()) await step.settle()
         if (!isNewest()) return

@@ -7,10 +7,11 @@ const AUTO_NOTICE_MS = 3000
 
 /** Stands in the form, or shows as a toast when it comes and again after each submit. */
 export function Notice({element: {text, variant}}: ElementProps<'Notice'>) {
-  const {isSubmitting} = useKeForm()
+  const {isSubmitting, hasSubmitFailed} = useKeForm()
 
   useEffect(() => {
-    if (isSubmitting || (variant !== 'STATIC' && variant !== 'AUTO')) return
+    // After a failed submit the old notice would replace the toast that tells of the failure.
+    if (isSubmitting || hasSubmitFailed || (variant !== 'STATIC' && variant !== 'AUTO')) return
     const permanent = variant === 'STATIC'
     showToast(
       <View style={styles.toast}>
@@ -25,7 +26,7 @@ export function Notice({element: {text, variant}}: ElementProps<'Notice'>) {
       </View>,
       permanent ? {permanent} : {duration: AUTO_NOTICE_MS},
     )
-  }, [text, variant, isSubmitting])
+  }, [text, variant, isSubmitting, hasSubmitFailed])
 
   if (variant !== 'INNER') return null
   return (

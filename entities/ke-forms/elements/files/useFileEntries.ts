@@ -1,6 +1,6 @@
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import uniqueId from 'lodash/uniqueId'
-import {useRef, useState} from 'react'
+import {useLayoutEffect, useRef, useState} from 'react'
 import type {PickedFile} from '~/shared/ui/uikit/components/ImagePickers'
 import {useKeForm} from '../../body/formContext'
 import {FORMS_TAGS} from '../../failures'
@@ -18,19 +18,31 @@ export type FileEntry = {key: string} & (
 const idsOf = (entries: FileEntry[]) =>
   entries.flatMap(entry => (entry.status === 'uploaded' ? entry.ppdocId : []))
 
+const uploadedEntries = (ids: string) =>
+  ids
+    .split(',')
+    .filter(Boolean)
+    .map((ppdocId): FileEntry => ({key: uniqueId(), status: 'uploaded', ppdocId}))
+
 /** The tiles of a File element. Each photo is uploaded at once, and the field lists the ids of those that are there. */
 export function useFileEntries(element: KEFormBaseElement) {
   const {type, stepId, step} = useKeForm()
   const {namePrefix} = usePlace()
   const {node, setValue, error} = useField(element)
-  const [entries, setEntries] = useState(() =>
-    getValueText(node)
-      .split(',')
-      .filter(Boolean)
-      .map((ppdocId): FileEntry => ({key: uniqueId(), status: 'uploaded', ppdocId})),
-  )
+  const idsInField = getValueText(node)
+  const [entries, setEntries] = useState(() => uploadedEntries(idsInField))
   // Uploads end in any order, and each must change the list as it is then.
   const latest = useRef(entries)
+
+  // In a sheet the element is made anew at each opening, and an upload of the one before may end after that.
+  useLayoutEffect(() => {
+    if (idsInField === idsOf(latest.current).join(',')) return
+    latest.current = [
+      ...uploadedEntries(idsInField),
+      ...latest.current.filter(({status}) => status !== 'uploaded'),
+    ]
+    setEntries(latest.current)
+  }, [idsInField])
 
   function change(next: FileEntry[]) {
     const ids = idsOf(next).join(',')
