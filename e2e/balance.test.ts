@@ -4,6 +4,7 @@ import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {BidForm} from './BidForm'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 
@@ -82,21 +83,61 @@ test('cancelled at the bank, it says that nothing was paid and keeps the amount'
   expect(topUps(stand, polina)).toEqual([])
 })
 
-test('a double tap whose answer is lost pays once, also when the specialist tries again', async ({
-  app,
-  page,
-  stand,
-}) => {
-  await openBalance(app, 'marina')
-  await typeAmount(page, '500')
-  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
-  await payButton(page).dblclick()
+for (const button of ['Ещё раз', 'Отмена']) {
+  test(`a double tap whose answer is lost pays once, and after "${button}" shows as paid`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openBalance(app, 'marina')
+    await typeAmount(page, '500')
+    stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+    await payButton(page).dblclick()
 
-  await expect(page.getByRole('alertdialog')).toContainText('Не удалось завершить платёж')
-  await page.getByText('Ещё раз').tap()
-  await expect(page.getByText(SUCCESS)).toBeVisible()
-  expect([topUps(stand, marina), asked(stand, 'createPayment').length]).toEqual([[500], 1])
-})
+    await expect(page.getByRole('alertdialog')).toContainText('Не удалось завершить платёж')
+    await page.getByText(button).tap()
+    await expectAfterChecks(page, SUCCESS)
+    expect([topUps(stand, marina), asked(stand, 'createPayment').length]).toEqual([[500], 1])
+  })
+}
+
+for (const road of ['sheet', 'route']) {
+  test(`a typed bid outlives a top-up in the ${road}, and is then paid from the balance`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const form = new BidForm(app, stand)
+    const comment = 'Добрый день! Могу завтра.'
+    stand.use(createLedger).setBalance(marina.id, 10)
+    await page.clock.install()
+    await form.start('leadGeneration')
+    await form.comment.fill(comment)
+    if (road === 'sheet') {
+      await form.payWith('СБП')
+      await form.button.tap()
+    } else {
+      await form.screen.getByRole('link', {name: 'Пополнить'}).tap()
+    }
+
+    await page.getByTestId('amount_input').fill('700')
+    await expect(page.getByTestId('payment_method_selector').last()).toHaveText('VISA *4242')
+    await form.payWith('Новая карта')
+    await payButton(page).tap()
+    await page.getByText('Не сейчас').tap()
+    await bank(page).getByText('Оплатить').tap()
+    await expectAfterChecks(page, SUCCESS)
+    await page.getByText('Закрыть').tap()
+    await expect(page.getByText(SUCCESS)).toBeHidden()
+    if (road === 'route') await app.phone(phone => phone.back())
+    await app.expectRoute('bidOrderScreen')
+
+    await expect(form.comment).toHaveValue(comment)
+    await expect(form.screen.getByTestId('payment_method_selector')).toHaveText('С баланса')
+    await form.button.tap()
+    await expect.poll(form.money).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
+  })
+}
 
 test('an amount out of bounds is not paid, and the field takes the focus', async ({app, page, stand}) => {
   await openBalance(app, 'marina')

@@ -57,6 +57,11 @@ const setParams = (key: string, params: object) => dispatch({...CommonActions.se
 
 const getCurrentRoute = () => withContainer(container => container.getCurrentRoute())
 
+type RouteTree = {routes: readonly {name: string; state?: RouteTree}[]}
+
+const holds = (tree: RouteTree | undefined, names: readonly string[]): boolean =>
+  !!tree?.routes.some(route => names.includes(route.name) || holds(route.state, names))
+
 /** Called when work begins; what it gives goes back only if that screen is still the current one by then. */
 function prepareBack() {
   let key: string | undefined
@@ -88,6 +93,8 @@ export const rkeNavigation = {
   setParamsByKey: setParams,
   getCurrentRoute,
   getCurrentScreen: getCurrentRoute,
+  /** In front, or beneath other screens. */
+  isAnyOpen: (...names: RouteName[]) => withContainer(container => holds(container.getRootState(), names)),
   getCurrentNavigationOptions: () => withContainer(container => container.getCurrentOptions()),
   setTopLevelNavigator,
 }

@@ -33,7 +33,7 @@ export const STRATEGIES: {[Page in DeepLinkPage]: DeepLinkHandlingStrategy<Page>
   filter: signedIn(() => goTo(NAVIGATION.OrdersFilter, {}), NAVIGATION.OrdersFilter),
   stories: signedIn(({storyId}) => goTo(NAVIGATION.OrdersList, {storyId})),
 
-  balance: signedIn(() => goTo(NAVIGATION.Balance), NAVIGATION.Balance),
+  balance: signedIn(pages.handleBalanceDeepLink, NAVIGATION.Balance),
   payment: signedIn(() => goTo(NAVIGATION.FillUpBalance), NAVIGATION.FillUpBalance),
   discount_packages: signedIn(() => goTo(NAVIGATION.Balance, {fromPage: 'discountPackagesDeeplink'})),
   subscription: signedIn(pages.handleSubscriptionsDeepLink, NAVIGATION.ProfileSubscriptions),

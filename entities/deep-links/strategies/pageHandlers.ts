@@ -1,6 +1,6 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
 import {ProfileSubscriptionsAnalytics} from '@vandro/analytics/features/ProfileSubscriptionsAnalytics'
-import {setKeForm} from '@vandro/ke-common/store/shutters'
+import {getBalanceModal, getSuccessPaymentModal, setKeForm} from '@vandro/ke-common/store/shutters'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
@@ -8,6 +8,7 @@ import {NBSP} from '@vandro/utils'
 import {ProfileService} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import type {PageHandler} from './DeepLinkHandlingStrategy'
+import {getCurrentScreen} from './openScreens'
 
 const {goTo} = rkeNavigation
 
@@ -34,6 +35,16 @@ async function confirmEmail(moderationId: string) {
 export const handleOrdersMapDeepLink: PageHandler<'orders_map'> = ({coordinates}) => {
   goTo(NAVIGATION.OrdersList, {})
   goTo(NAVIGATION.OrdersMap, {coordinates})
+}
+
+/** A bank's page comes back with this link, and going to the tab would close a bid form with all that was typed. */
+export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getState}) => {
+  if (!(await rkeNavigation.isAnyOpen(NAVIGATION.BidOrder, NAVIGATION.BidOrderForChat)))
+    return goTo(NAVIGATION.Balance)
+
+  if ((await getCurrentScreen())?.name === NAVIGATION.WebView) return rkeNavigation.back()
+  const isTopUpShown = getBalanceModal(getState()).isVisible || getSuccessPaymentModal(getState()).isVisible
+  if (!isTopUpShown) goTo(NAVIGATION.FillUpBalance)
 }
 
 export function handleSubscriptionsDeepLink() {

@@ -1,6 +1,8 @@
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {getBalanceModal, setBalanceModalVisible} from '@vandro/ke-common/store/shutters'
+import {getDefaultStore} from 'jotai'
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
+import {profileAtom} from '~/entities/ke-profile-entity'
 import {
   getRequestParams,
   type PaymentExtra,
@@ -71,6 +73,16 @@ export function PaymentForm({
   useEffect(() => {
     if (hasOpenedTopUp.current && !isTopUpOpen) void load('none')
   }, [isTopUpOpen, load])
+
+  // The screen stays open beneath a top-up, and would go on saying that money is missing.
+  const isShort = paymentType !== PaymentType.BALANCE && status === 'ready' && offer.balance < moneyPrice
+  useEffect(() => {
+    if (!isShort) return
+    const atoms = getDefaultStore()
+    const balanceNow = () => atoms.get(profileAtom)?.balance ?? 0
+    const known = balanceNow()
+    return atoms.sub(profileAtom, () => balanceNow() > known && void load('chosen'))
+  }, [isShort, load])
 
   const getPaymentInfo = (method?: PaymentMethodRecord): PaymentAnalyticsInfo => ({
     payment_method: method?.type ?? '',

@@ -1,0 +1,30 @@
+import {setBalanceModal, setSuccessPaymentModal} from '@vandro/ke-common/store/shutters'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {paymentStore} from '~/entities/payment/testing/fakePayments'
+import {handleBalanceDeepLink} from './pageHandlers'
+
+jest.mock('@vandro/rke-navigation/rkeNavigation')
+
+const {BidOrder, Balance, FillUpBalance, WebView} = NAVIGATION
+
+afterEach(() => jest.resetAllMocks())
+
+test.each([
+  ['without a bid form it opens the tab', [WebView], undefined, [Balance]],
+  ["over a bid form it closes the bank's page", [BidOrder, WebView], undefined, ['back']],
+  ['under the top-up sheet it leaves the form in place', [BidOrder], setBalanceModal, []],
+  ['under the success popup too', [BidOrder], setSuccessPaymentModal, []],
+  ['otherwise it shows the balance above the form', [BidOrder], undefined, [FillUpBalance]],
+])('the balance link: %s', async (_, routes: string[], show, expected) => {
+  const store = paymentStore()
+  const moves: string[] = []
+  const navigation = jest.mocked(rkeNavigation)
+  navigation.isAnyOpen.mockImplementation(async (...names) => names.some(name => routes.includes(name)))
+  navigation.getCurrentRoute.mockResolvedValue({key: 'front', name: routes.at(-1) ?? ''})
+  navigation.goTo.mockImplementation((name, ..._params) => void moves.push(name))
+  navigation.back.mockImplementation(() => void moves.push('back'))
+  if (show) store.dispatch(show({isVisible: true}))
+
+  await handleBalanceDeepLink({fromDeeplink: true}, store)
+  expect(moves).toEqual(expected)
+})
