@@ -14,14 +14,14 @@ const PLACEMARKS = 'KeSearchMapPlacemarks'
 const markers = (page: Page) => page.getByTestId(/^map_marker_/)
 const countButton = (page: Page) => page.getByTestId('snippets_count_button')
 const list = (page: Page) => page.getByTestId('orders_list_on_map_view')
-const rows = (page: Page) => list(page).getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+const rows = (page: Page) => list(page).getByTestId(/^order_snippet_view_/)
 const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
-const lastVariables = (stand: Stand, name: string) => Object(requests(stand, name).at(-1)?.variables)
+const lastVariables = (stand: Stand, name: string) => Object(requests(stand, name).at(-1)?.data)
 
 /** Without the permission the map opens on the whole city. */
 async function openMap(app: App, params: {coordinates?: string} = {}) {
   await app.open({as: 'marina'})
-  await app.expectRoute(NAVIGATION.OrdersBoard)
+  await app.expectRoute(NAVIGATION.OrdersList)
   await app.phone((phone, sent) => {
     phone.permission('locationWhenInUse', 'denied')
     phone.permission('locationCoarse', 'denied')
@@ -53,7 +53,7 @@ test('a cluster lists its orders page by page; a filter then ends its list', asy
   const board = new Board(app, stand)
   const inCluster = board.orders.all().filter(({location}) => liesInCell(location, clusterId))
   expect(inCluster).toHaveLength(count)
-  const last = list(page).getByTestId(`ORDER_SNIPPET_TEST_ID_${inCluster.at(-1)?.id}`)
+  const last = list(page).getByTestId(`order_snippet_view_${inCluster.at(-1)?.id}`)
   await board.scrollUntil(() => expect(last).toBeInViewport({timeout: 200}), 900)
 
   await page.getByTestId('orders_map').getByTestId('filter_screen_button').tap()
@@ -64,7 +64,7 @@ test('a cluster lists its orders page by page; a filter then ends its list', asy
   await page.getByTestId('apply_filter_button').tap()
 
   await expect(page.getByTestId('map_filter_button_is_price_free')).toBeVisible()
-  const ids = priceless.map(({id}) => `ORDER_SNIPPET_TEST_ID_${id}`)
+  const ids = priceless.map(({id}) => `order_snippet_view_${id}`)
   await expect
     .poll(async () => ids.includes((await rows(page).first().getAttribute('data-testid')) ?? ''))
     .toBe(true)

@@ -207,6 +207,23 @@ test('packages: a changed service unselects the package, and a failed change is 
   await expect(remote).toBeChecked()
 })
 
+test('packages: services are added from a group and by a search', async ({app, page, stand}) => {
+  await openScreen(app, OFFERS.package.link)
+  await text(page, 'Добавить').click()
+  await text(page, 'естественные науки').click()
+  await text(page, 'химия').click()
+  await text(page, 'Найти ещё').click()
+  await page.keyboard.type('англ')
+  await expect(text(page, 'химия')).toBeHidden()
+  await text(page, 'английский язык').click()
+  await page.getByTestId('submit_button').click()
+
+  await expect(page.getByTestId('submit_button')).toBeHidden()
+  await expect(text(page, 'Химия')).toBeVisible()
+  await expect(text(page, 'Английский язык')).toBeVisible()
+  expect(sent(stand, 'getPrepZubsV2')).toHaveLength(2)
+})
+
 test('comfort: a free tariff needs its consent, and then the screen is the active one', async ({
   app,
   page,

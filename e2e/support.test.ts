@@ -45,7 +45,7 @@ test('a support chat that cannot be opened says so, and opens on a retry', async
   await app.open({as: 'marina', with: SUPPORT_LINK})
   await expect(page.getByRole('alertdialog')).toBeVisible()
   stand.rules.clear()
-  await page.getByText('Ещё раз').click()
+  await page.getByText('Ещё раз', {exact: true}).click()
   await expect(page.getByText('С чем вам помочь?')).toBeVisible()
 })
 
@@ -65,6 +65,13 @@ test('a failed next page of orders keeps the loaded ones and the choice', async 
   await page.getByText('Хорошо').click()
   await page.getByTestId('support_order_sheet').getByText('Выбрать заказ').click()
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
+
+  // The failure is told once: not again when the chat is next opened.
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId('message_input')).not.toBeAttached()
+  await app.phone((phone, url) => phone.link(url), SUPPORT_LINK.link)
+  await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
 test('a help item that cannot be handled offers a retry; a letter names the version and the specialist', async ({

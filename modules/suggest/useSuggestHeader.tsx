@@ -1,4 +1,4 @@
-import {CollapsibleHeaderOptions, useRkeNavigation} from '@vandro/rke-navigation'
+import {BaseNavigationBarStyles, CollapsibleHeaderOptions, useRkeNavigation} from '@vandro/rke-navigation'
 import {IS_IOS, useBooleanAnimatedValue} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef} from 'react'
 import {StyleSheet, type TextInput} from 'react-native'
@@ -34,7 +34,7 @@ export function useSuggestHeader(
     const optionsFor = CollapsibleHeaderOptions({
       title,
       shadowEnabled: false,
-      titleContainerStyle: [styles.title, headerTitleContainerStyle],
+      titleContainerStyle: [BaseNavigationBarStyles.titleContainerShiftedLeft, headerTitleContainerStyle],
       rightComponent: onReset && <NavigationButton label="Сбросить" onPress={onReset} />,
       bottomComponent: isSearchEnabled && (
         <NewNativeSearchBar
@@ -71,6 +71,5 @@ export function useSuggestHeader(
 }
 
 const styles = StyleSheet.create({
-  title: {alignItems: 'flex-start'},
-  bar: {height: 50, marginTop: IS_IOS ? 8 : 0},
+  bar: {flex: 1, height: 50, marginTop: IS_IOS ? 8 : 0},
 })

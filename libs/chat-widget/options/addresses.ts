@@ -7,6 +7,6 @@ export function normalizeUri(uri: string, scheme = 'https') {
 
 export const normalizePictureUri = (uri: string) => normalizeUri(uri, PICTURE_SCHEME)
 
-/** A number is a picture that is packed with the app, which the picture views take as it is. */
+/** A picture that is packed with the app is a number on a phone and a record in a browser; both pass as they are. */
 export const resolveImageSource = (source: number | string) =>
-  typeof source === 'number' ? source : {uri: normalizePictureUri(source)}
+  typeof source === 'string' ? {uri: normalizePictureUri(source)} : source

@@ -1,4 +1,4 @@
-import type {HelpItem} from '~/entities/support/help'
+import type {HelpItem} from '~/entities/support/mobileMethods'
 
 export const helpItems = (site: string, hasFaq: boolean): HelpItem[] => [
   {id: 'certification', type: 'webview', title: 'Как работать с заказами', url: `${site}/documents/raznoe/`},
