@@ -102,6 +102,10 @@ test('an exception during a dispatch is logged with the action, and given back i
 
   expect(store.dispatch(actions.sentBid({order_id: 1}))).toBe(failure)
   expect(logged.mock.calls[0]?.[1]).toContain('[ACTION_TYPE=SENT_BID] broken listener')
+
+  store.dispatch({type: 'GOT_MESSENGERS', payload: {text: 'Мой адрес'}})
+  expect(logged).toHaveBeenLastCalledWith(expect.anything(), expect.stringContaining('GOT_MESSENGERS'))
+  expect(JSON.stringify(logged.mock.calls)).not.toContain('адрес')
 })
 
 test('snackbars wait in their order, and an error also offers the support chat', async () => {

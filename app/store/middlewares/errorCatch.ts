@@ -9,7 +9,7 @@ export const errorCatch: AppMiddleware = () => next => action => {
   } catch (error) {
     const type = isAction(action) ? action.type : ''
     const message = error instanceof Error ? error.message : ''
-    if (type === 'GOT_MESSENGERS' && error instanceof Error) Object.assign(error, {action})
+    // The action's type only: the rest may hold people's messages and names.
     logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, `Store [ACTION_TYPE=${type}] ${message}`)
     return error
   }

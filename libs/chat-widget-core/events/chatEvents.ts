@@ -1,3 +1,5 @@
+import {loggable} from './loggable'
+
 export const CHAT_EVENTS = Object.freeze({
   // Requests: the start, and the two outcomes.
   CHATS_LOADING: 'CHATS_LOADING',
@@ -87,7 +89,7 @@ export interface SerializedError {
 export interface ChatEvent {
   type: ChatEventType
   level: ChatEventLevel
-  /** Describes the event: variables, ids. */
+  /** Describes the event: variables, ids. Only its ids and kinds reach a log. */
   msgData?: Record<string, unknown>
   /** The raw payload. For listeners only: it never reaches a log. */
   data?: unknown
@@ -98,10 +100,19 @@ export interface ChatEvent {
 
 export type ChatEventListener = (event: ChatEvent) => void
 
+/** When the phone can't open a link or dial a number, its error quotes them. */
+const QUOTING_FAILURES: ChatEventType[] = [
+  CHAT_EVENTS.MESSAGE_ACTION_HANDLER_ERROR,
+  CHAT_EVENTS.MESSAGE_LINK_HANDLER_ERROR,
+]
+
+const loggedError = ({type, error}: ChatEvent) =>
+  error && QUOTING_FAILURES.includes(type) ? {type: error.type, message: type} : error
+
 export const convertEventToLog = (event: ChatEvent, extraTags: string[] = []) => ({
   event: {action: event.type},
-  msgData: event.msgData,
+  msgData: loggable(event.msgData) as ChatEvent['msgData'],
   tags: [...(event.tags ?? []), ...extraTags],
-  ...('error' in event && {error: event.error}),
+  ...('error' in event && {error: loggedError(event)}),
   ...('zelko' in event && {zelko: event.zelko}),
 })

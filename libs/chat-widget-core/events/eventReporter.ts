@@ -2,7 +2,13 @@ import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {fieldOfError} from '@vandro/network/networkErrors'
 import {networkLogger} from '@vandro/network/networkLogger'
 import {useLayoutEffect} from 'react'
-import type {ChatEvent, ChatEventLevel, ChatEventListener, SerializedError} from './chatEvents'
+import {
+  type ChatEvent,
+  type ChatEventLevel,
+  type ChatEventListener,
+  convertEventToLog,
+  type SerializedError,
+} from './chatEvents'
 
 export type EventFields = Omit<ChatEvent, 'level'>
 
@@ -69,8 +75,10 @@ const CONSOLE_STYLES: Record<ChatEventLevel, string> = {
 /** A listener for development, which prints to the console. */
 export const createDebugLogger =
   (shownLevel?: ChatEventLevel): ChatEventListener =>
-  ({type, level, msgData, ...rest}) => {
+  event => {
+    const {type, level} = event
     if (level === 'DEBUG' && shownLevel !== 'DEBUG') return
+    const {event: _, msgData, ...rest} = convertEventToLog(event)
     const channel = level === 'ERROR' || level === 'FATAL' ? 'warn' : 'log'
     // biome-ignore lint/suspicious/noConsole: printing is what it is for.
     console[channel](`%c[CHAT] ${level.padEnd(5)}`, CONSOLE_STYLES[level], type, msgData, rest)

@@ -1,6 +1,7 @@
 import memoize from 'lodash/memoize'
 import {CHAT_EVENTS, type ChatEventType, LogScopes} from './chatEvents'
 import {type EventFields, eventReporter} from './eventReporter'
+import {loggable} from './loggable'
 
 const LOGGED_LENGTH = 100
 
@@ -19,7 +20,14 @@ export const parseGqlDocumentToLogData = memoize((document: string) => {
   const {hash: id = '', name = '(anonymous)', requestBody} = parseGqlRequestDocument(document)
   const query = requestBody.slice(0, LOGGED_LENGTH)
   return (variables?: object) => ({
-    zelko: {graphql: {id, name, query, variables: JSON.stringify(variables ?? '').slice(0, LOGGED_LENGTH)}},
+    zelko: {
+      graphql: {
+        id,
+        name,
+        query,
+        variables: JSON.stringify(loggable(variables ?? '')).slice(0, LOGGED_LENGTH),
+      },
+    },
   })
 })
 

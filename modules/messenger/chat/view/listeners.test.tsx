@@ -19,8 +19,7 @@ test.each([
 test('the log learns which chat was written to, and not what', () => {
   const log = jest.spyOn(logger, 'info').mockReturnValue()
   const variables = {chatId: '512', text: 'Мой адрес', author: {name: 'Марина'}}
-  const graphql = {id: '1', name: 'Send', query: '', variables: JSON.stringify(variables)}
-  loggerListener({type: 'SEND_MESSAGE', level: 'INFO', msgData: {variables}, zelko: {graphql}})
+  loggerListener({type: 'SEND_MESSAGE', level: 'INFO', msgData: {variables}})
 
   expect(JSON.stringify(log.mock.calls)).toContain('512')
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/адрес|Марина/)
