@@ -4,7 +4,7 @@ import {updateMessageKeys} from '../records/messageKeys'
 import type {ChatMessage, MessengerPage} from '../records/records'
 import type {CoreBehaviour} from '../scope/options'
 import {MESSAGES_PAGE_SIZE} from '../shared/constants'
-import {allMessages, isCopyOf, isStub, type MessengerCache, mapMessages} from './messagesEntry'
+import {allMessages, findStubOf, isStub, type MessengerCache, mapMessages} from './messagesEntry'
 
 /** Which page to ask for, and how its answer joins an entry that has gone on changing since the request left. */
 
@@ -82,7 +82,12 @@ export function mergePage(entry: MessengerCache, {kind, params, page, atRequest}
 
   const answered = page.messages.map(message => {
     const known = listed.get(message._id)
-    const replaced = known ?? stubs.find(stub => !taken.has(stub) && isCopyOf(stub, message))
+    const replaced =
+      known ??
+      findStubOf(
+        stubs.filter(stub => !taken.has(stub)),
+        message,
+      )
     if (!replaced) return message
     taken.add(replaced)
     return known

@@ -26,6 +26,18 @@ test('a copy that the server has reworded is listed once, in the row of its stub
   expect(rows(settleStub(receiveMessages(withStub(), [censored]), 'K', censored))).toEqual(['K:7'])
 })
 
+test('the answer takes a copy from the send with the same words that the socket gave it to', () => {
+  const stubs = createEmptyMessengerCache('1', [own('K', {$state: 'send'}), own('L', {$state: 'send'})])
+  const settle = (arrived: ChatMessage[]) => rows(settleStub(receiveMessages(stubs, arrived), 'L', own('7')))
+  expect(settle([own('7')])).toEqual(['L:7'])
+  expect(settle([own('7'), own('8')])).toEqual(['L:7', 'K:8'])
+})
+
+test('a text does not pass for the copy of a photo that replies without a caption', () => {
+  const photo = withStub({__typename: 'ImageMessage', text: '', replyToId: '3'})
+  expect(rows(receiveMessages(photo, [own('7')]))).toEqual(['K:K', '7:7'])
+})
+
 test('in a first page only a fresh message passes for the copy of a stub', () => {
   const messages = [own('6', {dateCreated: '2020-01-01T00:00:00Z'}), own('7')]
   const page = {...createEmptyMessengerPage({_id: '1'}, messages), loaded: {firstId: '6', lastId: '7'}}

@@ -1,6 +1,7 @@
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
 import {MILLISECONDS_IN_MINUTE} from '@vandro/utils'
 import {updateMessageKeys} from '../records/messageKeys'
+import {isImageMessage} from '../records/messageKinds'
 import type {ChatInfo, ChatMessage, MessengerPage, SendMark} from '../records/records'
 import {isSameMessage} from '../records/stubs'
 
@@ -75,29 +76,56 @@ export const liesAfter = (message: ChatMessage, {id, time}: SendMark) =>
   Number(message._id) > Number(id) && (!time || Date.parse(message.dateCreated) >= time)
 
 /** Equal words are not enough: the specialist may have said the same before. */
-export const isCopyOf = (stub: ChatMessage, message: ChatMessage) =>
-  (!stub.$sentAfter || liesAfter(message, stub.$sentAfter)) && isSameMessage(stub, message)
+export function isCopyOf(stub: ChatMessage, message: ChatMessage) {
+  const mark = stub.$sentAfter
+  const isInPlace = !mark || (liesAfter(message, mark) && !mark.except?.includes(message._id))
+  return isInPlace && isSameMessage(stub, message)
+}
+
+/** Remembers that `sent`, however alike, came from another send. */
+export function ruleOutCopy(unsent: ChatMessage, sent: ChatMessage): ChatMessage {
+  const mark = unsent.$sentAfter
+  if (!mark || !isCopyOf(unsent, sent)) return unsent
+  return {...unsent, $sentAfter: {...mark, except: [...(mark.except ?? []), sent._id]}}
+}
+
+/** It makes no difference which of these sends has arrived. Photos may differ under one caption. */
+export const areInterchangeable = ([first, ...others]: ChatMessage[]) =>
+  others.every(other => !isImageMessage(other) && other.text === first?.text)
+
+/** Nothing where different sends may be its source: the answer to the right one will tell. */
+export function findStubOf(stubs: ChatMessage[], message: ChatMessage) {
+  const sources = stubs.filter(stub => isCopyOf(stub, message))
+  return areInterchangeable(sources) ? sources[0] : undefined
+}
 
 /** Messages from the socket. Each replaces its older self, else the stub whose copy it is, else joins the end. */
 export function receiveMessages(entry: MessengerCache, incoming: ChatMessage[]) {
   return incoming.reduce((current, message) => {
     const listed = allMessages(current)
-    const replaced =
-      listed.find(({_id}) => _id === message._id) ??
-      listed.find(other => isStub(other) && isCopyOf(other, message))
+    const replaced = listed.find(({_id}) => _id === message._id) ?? findStubOf(listed.filter(isStub), message)
     return replaced
       ? changeMessage(current, replaced._id, ({$key}) => updateMessageKeys(message, $key))
       : appendMessages(current, [message])
   }, entry)
 }
 
-/** The server has confirmed the send with this key. The socket or a page may have brought its copy first. */
+/**
+ * The server has confirmed the send with this key. The socket or a page may have brought its copy first, and matched
+ * it by its words with the wrong send. The answer is certain, and puts that right.
+ */
 export function settleStub(entry: MessengerCache, key: string, sent: ChatMessage) {
-  const stub = allMessages(entry).find(message => isStub(message) && message.$key === key)
+  const row = allMessages(entry).find(message => message.$key === key)
   const listed = findMessage(entry, sent._id)
-  if (!stub) return listed ? entry : appendMessages(entry, [updateMessageKeys(sent, sent._id)])
-  if (!listed) return changeMessage(entry, stub._id, () => updateMessageKeys(sent, key))
-  return claimMessage(removeStub(entry, key), listed._id, key)
+  const freedKey = listed && !isUnclaimed(listed) ? listed.$key : undefined
+
+  const settled = mapMessages(entry, message => {
+    if (message === listed) return message === row ? message : updateMessageKeys(message, key)
+    if (message !== row) return isStub(message) ? ruleOutCopy(message, sent) : message
+    if (!isStub(row)) return updateMessageKeys(row, freedKey ?? row._id)
+    return listed ? undefined : updateMessageKeys(sent, key)
+  })
+  return findMessage(settled, sent._id) ? settled : appendMessages(settled, [updateMessageKeys(sent, key)])
 }
 
 export const removeStub = (entry: MessengerCache, key: string) =>
@@ -110,5 +138,6 @@ export const isUnclaimed = (message: ChatMessage) => message.$key === message._i
 export const claimMessage = (entry: MessengerCache, id: string, key: string) =>
   changeMessage(entry, id, message => (isUnclaimed(message) ? updateMessageKeys(message, key) : message))
 
-export const isDelivered = (entry: MessengerCache | undefined, key: string) =>
-  allMessages(entry).some(message => message.$key === key && !isStub(message))
+/** The server's message that has taken over the row of a send. */
+export const findDelivered = (entry: MessengerCache | undefined, key: string) =>
+  allMessages(entry).find(message => message.$key === key && !isStub(message))

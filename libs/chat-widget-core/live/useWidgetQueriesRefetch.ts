@@ -1,7 +1,7 @@
 import {type Query, type QueryClient, useQueryClient} from '@tanstack/react-query'
 import {noop} from '@vandro/utils'
 import {useEffect, useMemo, useRef} from 'react'
-import {isCurrentChatQuery} from '../cache/queryKeys'
+import {isCurrentChatQuery, queryKeys} from '../cache/queryKeys'
 import {useChatClient} from '../client/ChatClientProvider'
 import type {ChatClient} from '../client/chatClient'
 import type {ChatProps} from '../records/records'
@@ -30,6 +30,14 @@ function createRefresher(queryClient: QueryClient, client: ChatClient, chat: Cha
     invalidate() {
       for (const query of queries()) void invalidateQuery(query)
     },
+    /** The first page doesn't wait for the subscriptions. When it has come before them, a message may lie between. */
+    async closeFirstGap() {
+      const queryKey = queryKeys.messages(chat)
+      const answers = () => queryClient.getQueryState(queryKey)?.dataUpdateCount ?? 0
+      const before = answers()
+      await subscriptionsStarted()
+      if (answers() > before) await queryClient.invalidateQueries({queryKey})
+    },
   }
 }
 
@@ -46,8 +54,10 @@ export function useWidgetQueriesRefetch({relType, relValue, chatId}: ChatProps) 
 
   useEffect(() => {
     let isCurrent = true
-    if (opening && opening === openingAtMount.current) refresher.refetch()
-    else if (opening) {
+    if (opening && opening === openingAtMount.current) {
+      refresher.refetch()
+      void refresher.closeFirstGap()
+    } else if (opening) {
       // Only an answer that is made after the subscriptions have begun leaves no gap before their first event.
       void subscriptionsStarted().then(() => {
         if (!isCurrent) return

@@ -118,6 +118,8 @@ export interface SendMark {
   id: string
   /** When the chat's end was not loaded, the phone's clock has to tell the copy from what lay unseen before it. */
   time?: number
+  /** Ids of messages that look like its copy, but that the server has confirmed for other sends. */
+  except?: string[]
 }
 
 /** A message as the cache holds it. Fields that begin with "$" are the engine's own. */

@@ -1,5 +1,5 @@
 import {getMessageImageKey} from './messageKeys'
-import {hasImageContent, isFormatMessage} from './messageKinds'
+import {isFormatMessage, isImageMessage} from './messageKinds'
 import type {
   ChatMessage,
   ChatUser,
@@ -66,8 +66,11 @@ export const createStubMessageReaction = (
 export function isSameMessage(stub: ChatMessage, message: ChatMessage) {
   if (stub.$key === message.$key || stub._id === message._id) return true
   if (stub.author._id !== message.author._id) return false
-  if (hasImageContent(stub) && hasImageContent(message)) {
-    return stub.caption === message.caption && stub.images.length === message.images.length
+  if (isImageMessage(stub) !== isImageMessage(message)) return false
+  if (isImageMessage(stub) && isImageMessage(message)) {
+    // A failed message of an earlier run has lost its pictures.
+    const count = stub.images.length || message.images.length
+    return stub.caption === message.caption && count === message.images.length
   }
   if (isFormatMessage(stub) && isFormatMessage(message)) return stub.formattedText === message.formattedText
   if (stub.replyToId && message.text.endsWith(stub.text)) return true

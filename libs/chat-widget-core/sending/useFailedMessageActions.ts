@@ -2,17 +2,10 @@ import {useQueryClient} from '@tanstack/react-query'
 import {usePersistCallback} from '@vandro/hooks'
 import {noop} from '@vandro/utils'
 import {useStore} from 'jotai'
-import {useEffect, useMemo, useState} from 'react'
+import {useEffect, useMemo} from 'react'
 import {pageBefore} from '../cache/messagePages'
-import {
-  allMessages,
-  appendMessages,
-  claimMessage,
-  isCopyOf,
-  isDelivered,
-  isUnclaimed,
-  liesAfter,
-} from '../cache/messagesEntry'
+import {allMessages, appendMessages, claimMessage, findDelivered, liesAfter} from '../cache/messagesEntry'
+import {queryKeys} from '../cache/queryKeys'
 import {useMessagesCache} from '../cache/useMessagesCache'
 import {useChatClient} from '../client/ChatClientProvider'
 import {CHAT_EVENTS} from '../events/chatEvents'
@@ -22,37 +15,54 @@ import {isImageMessage} from '../records/messageKinds'
 import type {ChatMessage, ChatProps, SendMark} from '../records/records'
 import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
 import {unsentPictures} from '../storage/unsentPictures'
-import {useWidgetFailedMessages, useWidgetFailedMessagesUpdate} from '../storage/useWidgetStorage'
+import {
+  useWidgetFailedMessages,
+  useWidgetFailedMessagesUpdate,
+  type WidgetStorage,
+} from '../storage/useWidgetStorage'
+import {findLateCopy, mayBeLateCopyOf} from './lateCopies'
 import {useSendMessageMutation} from './useSendMessageMutation'
 
-/** A send whose answer was lost may have arrived. Its copy turns up later: from the socket, or in a page. */
-const isLateCopyOf = (failed: ChatMessage, message: ChatMessage) =>
-  Boolean(failed.$sentAfter) &&
-  isUnclaimed(message) &&
-  isImageMessage(failed) === isImageMessage(message) &&
-  isCopyOf(failed, message)
+/** The newest press on "send again" for each key. An older one that still waits for the server gives up. */
+const presses = new Map<string, symbol>()
 
 /** Sends a failed message again, or drops it. One that proves to have arrived is dropped by itself. */
 export function useFailedMessageActions(chat: ChatProps) {
   const client = useChatClient()
   const scope = useStore()
-  const queries = useQueryClient().getQueryCache()
+  const queryClient = useQueryClient()
   const cache = useMessagesCache(chat)
   const {data: failedMessages} = useWidgetFailedMessages(chat)
   const {mutateAsync: updateFailed} = useWidgetFailedMessagesUpdate(chat)
   const {mutate: send} = useSendMessageMutation(chat)
-  const [beingResent] = useState(() => new Set<string>())
 
-  const cancel = usePersistCallback(async ({$key}: ChatMessage) => {
-    await updateFailed(store => store?.remove(chat.chatId, $key))
+  const cancel = usePersistCallback(async (failed: ChatMessage) => {
+    const {$key} = failed
+    presses.delete($key)
+    // What may be its copy must not pass for that of a like photo which stays.
+    const copy = allMessages(cache.read()).find(message => mayBeLateCopyOf(failed, message))
+    if (copy) cache.update(entry => claimMessage(entry, copy._id, $key))
+    await updateFailed(store =>
+      copy ? store?.settle(chat.chatId, $key, copy) : store?.remove(chat.chatId, $key),
+    )
     unsentPictures.delete($key)
   })
 
-  const recogniseCopy = usePersistCallback((failed: ChatMessage) => {
-    if (isDelivered(cache.read(), failed.$key)) return true
-    const copy = allMessages(cache.read()).find(message => isLateCopyOf(failed, message))
+  function recogniseCopy(failed: ChatMessage) {
+    const allFailed = queryClient.getQueryData<WidgetStorage>(queryKeys.storage(chat))?.failedMessages ?? []
+    const copy = findDelivered(cache.read(), failed.$key) ?? findLateCopy(failed, allFailed, cache.read())
     if (copy) cache.update(entry => claimMessage(entry, copy._id, failed.$key))
-    return Boolean(copy)
+    return copy
+  }
+
+  const dropIfDelivered = usePersistCallback((failed: ChatMessage) => {
+    const copy = recogniseCopy(failed)
+    if (!copy) return false
+    presses.delete(failed.$key)
+    unsentPictures.delete(failed.$key)
+    // A removal that fails is tried again when the chat next opens.
+    updateFailed(store => store?.settle(chat.chatId, failed.$key, copy)).catch(noop)
+    return true
   })
 
   useEffect(() => {
@@ -63,51 +73,53 @@ export function useFailedMessageActions(chat: ChatProps) {
     function dropDelivered() {
       if (cache.read() === checked) return
       checked = cache.read()
-      for (const failed of doubtful) {
-        // A removal that fails is tried again when the chat next opens.
-        if (recogniseCopy(failed) && doubtful.delete(failed)) cancel(failed).catch(noop)
-      }
+      // One that is being sent again has its stub in the list, and waits for its own answer.
+      for (const failed of doubtful)
+        if (!cache.find(failed._id) && dropIfDelivered(failed)) doubtful.delete(failed)
     }
     dropDelivered()
-    return queries.subscribe(dropDelivered)
-  }, [failedMessages, cache, queries, recogniseCopy, cancel])
+    return queryClient.getQueryCache().subscribe(dropDelivered)
+  }, [failedMessages, cache, queryClient, dropIfDelivered])
 
   /** The socket may be down, or dead without knowing it, so the server is asked. */
-  async function fetchCopy(failed: ChatMessage, mark: SendMark) {
+  async function fetchCopies(failed: ChatMessage, mark: SendMark) {
     const includeSupportFields = scope.get(includeSupportFieldsAtom)
     let before: string | undefined
     do {
       const page = await requestPage(client, {includeSupportFields, ...chat, pageParam: pageBefore(before)})
-      const copy = page.messages.find(message => isLateCopyOf(failed, message) && !cache.find(message._id))
-      if (copy) return cache.update(entry => appendMessages(entry, [copy]))
+      const copies = page.messages.filter(
+        message => mayBeLateCopyOf(failed, message) && !cache.find(message._id),
+      )
+      cache.update(entry => appendMessages(entry, copies))
       const [oldest] = page.messages
       before =
         page.hasPrev && oldest && oldest._id !== before && liesAfter(oldest, mark) ? oldest._id : undefined
     } while (before)
   }
 
-  async function sendAgain(failed: ChatMessage) {
-    // Without an answer the doubt stays, and a message sent twice is better than one that can't be sent.
-    if (failed.$sentAfter && !recogniseCopy(failed)) await fetchCopy(failed, failed.$sentAfter).catch(noop)
-    if (recogniseCopy(failed)) return cancel(failed)
-
-    const pictures = unsentPictures.get(failed.$key)
-    if (isImageMessage(failed) && !pictures && !failed.text) {
-      const msgData = {variables: {chatId: chat.chatId, $key: failed.$key}}
-      return eventReporter.error(
-        {type: CHAT_EVENTS.SEND_MESSAGE_ERROR, msgData},
-        new Error('The pictures are gone'),
-      )
-    }
-    await cancel(failed)
-    send({...failed, images: undefined, ...pictures, chatId: chat.chatId})
+  /** While the server can't be asked whether it has the message, sending it again might double it. */
+  async function checkBeforeResend(failed: ChatMessage) {
+    if (failed.$sentAfter && !recogniseCopy(failed)) await fetchCopies(failed, failed.$sentAfter)
+    if (isImageMessage(failed) && !unsentPictures.has(failed.$key) && !failed.text && !recogniseCopy(failed))
+      throw new Error('The pictures are gone')
   }
 
   const resend = usePersistCallback(async (failed: ChatMessage) => {
-    // The failed row stays on screen for a moment, and can be pressed again.
-    if (beingResent.has(failed.$key) || cache.find(failed._id)) return
-    beingResent.add(failed.$key)
-    await sendAgain(failed).finally(() => beingResent.delete(failed.$key))
+    const {$key} = failed
+    // The menu of the failed row can outlive it, and be pressed again.
+    if (cache.find(failed._id)) return
+    const press = Symbol()
+    presses.set($key, press)
+    const obstacle = await checkBeforeResend(failed).catch((error: unknown) => ({error}))
+    if (presses.get($key) !== press) return
+    presses.delete($key)
+
+    if (dropIfDelivered(failed)) return
+    if (obstacle) {
+      const msgData = {variables: {chatId: chat.chatId, $key}}
+      return eventReporter.error({type: CHAT_EVENTS.SEND_MESSAGE_ERROR, msgData}, obstacle.error)
+    }
+    send({...failed, images: undefined, ...unsentPictures.get($key), chatId: chat.chatId})
   })
 
   return useMemo(() => ({resend, cancel}), [resend, cancel])

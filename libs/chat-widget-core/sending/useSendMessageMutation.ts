@@ -1,11 +1,10 @@
 import {useQueryClient} from '@tanstack/react-query'
-import {isGqlHttpError} from '@vandro/network/gql/gqlErrors'
-import {isAbortError, isNetworkConnectionError} from '@vandro/network/networkErrors'
+import {noop} from '@vandro/utils'
 import {atom, useAtomValue, useSetAtom, useStore} from 'jotai'
 import {useEffect} from 'react'
 import {resetChatIcebreakers} from '../cache/chatsEntry'
 import {changeEntry} from '../cache/entries'
-import {appendMessages, isDelivered, markSend, removeStub, settleStub} from '../cache/messagesEntry'
+import {appendMessages, findDelivered, markSend, removeStub, settleStub} from '../cache/messagesEntry'
 import {queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
 import {useMessagesCache} from '../cache/useMessagesCache'
@@ -26,8 +25,9 @@ import {createStubMessage} from '../records/stubs'
 import {sendMessagePreHandlerAtom} from '../scope/handlers'
 import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
 import {isVirtualChatAtom, onVirtualChatSendMessageAtom} from '../scope/virtualChat'
+import {useChatPersister} from '../storage/chatPersister'
 import {unsentPictures} from '../storage/unsentPictures'
-import {useWidgetFailedMessagesUpdate, type WidgetStorage} from '../storage/useWidgetStorage'
+import {unfailedSends, useWidgetFailedMessagesUpdate, type WidgetStorage} from '../storage/useWidgetStorage'
 import {
   ChatWidgetSendMessageDocument,
   ChatWidgetSendMessageIFileDocument,
@@ -78,9 +78,8 @@ function nextKey() {
   return `${lastKeyTime}-sent`
 }
 
-/** No refusal came, so the server may have the message after all. */
-const mayHaveArrived = (error: unknown) =>
-  isNetworkConnectionError(error) || isAbortError(error) || isGqlHttpError(error)
+/** After any other failure the server may have the message all the same: even errors can come beside a result. */
+class RefusedError extends Error {}
 
 /** Shows a message at once as a stub. The server's copy takes its place, or it comes back as a failed message. */
 export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessage | null) {
@@ -89,6 +88,7 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
   const queryClient = useQueryClient()
   const cache = useMessagesCache(chat)
   const extraVariables = useSendMessageMutationMeta()
+  const {failedMessages: store} = useChatPersister()
   const {mutate: updateFailed} = useWidgetFailedMessagesUpdate(chat)
 
   async function send({
@@ -100,17 +100,34 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
   }: SendMessageVariables) {
     await scope.get(sendMessagePreHandlerAtom)?.(variables)
     const data = await dataOf(getSendMessageCaller(client, chat.relType)(variables, files))
-    if (!data.sendMessage?.published) throw new Error('Failed to send message')
+    if (!data.sendMessage?.published) throw new RefusedError('Failed to send message')
     return data
   }
 
-  function keepAsFailed(failed: ChatMessage, {chatId, files, images = []}: SendMessageVariables) {
-    if (files) unsentPictures.set(failed.$key, {files, images})
-    // The row would be gone until the storage has been written and read again.
+  /** The list would lag behind until the storage has been written and read again. */
+  function showAsFailed(key: string, failed: ChatMessage[]) {
     changeEntry<WidgetStorage>(queryClient, queryKeys.storage(chat), storage =>
-      storage?.failedMessages ? {...storage, failedMessages: [...storage.failedMessages, failed]} : storage,
+      storage?.failedMessages
+        ? {
+            ...storage,
+            failedMessages: [...storage.failedMessages.filter(({$key}) => $key !== key), ...failed],
+          }
+        : storage,
     )
-    updateFailed(store => store?.add(chatId, failed))
+  }
+
+  function keepAsFailed(failed: ChatMessage, {chatId, files, images = []}: SendMessageVariables) {
+    unfailedSends.delete(failed.$key)
+    if (files) unsentPictures.set(failed.$key, {files, images})
+    showAsFailed(failed.$key, [failed])
+    updateFailed(() => store?.add(chatId, failed))
+  }
+
+  /** What can't be removed now is recognised by its copy in the app's next run. */
+  function forget(key: string, sent?: ChatMessage) {
+    unsentPictures.delete(key)
+    const removal = sent ? store?.settle(chat.chatId, key, sent) : store?.remove(chat.chatId, key)
+    removal?.catch(noop)
   }
 
   type Context = {optimisticMessage: ChatMessage}
@@ -128,7 +145,15 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
         return logged('SEND_MESSAGE', getSendMessageDocument(chat.relType, given.files), send)(variables)
       },
 
-      onMutate({$key = nextKey(), text, author, images, replyToId, $sentAfter = markSend(cache.read())}) {
+      onMutate(variables) {
+        const {
+          $key = nextKey(),
+          text,
+          author,
+          images,
+          replyToId,
+          $sentAfter = markSend(cache.read()),
+        } = variables
         const optimisticMessage = {
           ...createStubMessage({$key, $state: 'send', text, author, replyTo}, images),
           // A resend has no quoted message, and must stay a reply if it fails again.
@@ -137,21 +162,33 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
         }
         cache.updateOrCreate(entry => appendMessages(entry, [optimisticMessage]))
         resetChatIcebreakers(queryClient, chat)
+        unfailedSends.add($key)
+        if (variables.$key) showAsFailed($key, [])
+        store?.add(chat.chatId, {...optimisticMessage, $state: 'error'}).catch(noop)
         return {optimisticMessage}
       },
 
       onSuccess(answer, _variables, {optimisticMessage: {$key}}) {
-        if (!answer?.sendMessage?.published) return cache.update(entry => removeStub(entry, $key))
-        const sent = parseMessage(answer.sendMessage.message, $key)
+        const {published, message} = answer?.sendMessage ?? {}
+        const sent = published ? parseMessage(message, $key) : undefined
+        forget($key, sent)
         if (sent) cache.update(entry => settleStub(entry, $key, sent))
+        else if (!published) cache.update(entry => removeStub(entry, $key))
       },
 
       onError(error, variables, context) {
-        const stub = context?.optimisticMessage
-        if (!stub || isDelivered(cache.read(), stub.$key)) return
-        const $sentAfter = mayHaveArrived(error) ? stub.$sentAfter : variables.$sentAfter
-        keepAsFailed({...stub, $state: 'error', $sentAfter}, variables)
-        cache.update(entry => removeStub(entry, stub.$key))
+        if (!context) return
+        const {$key} = context.optimisticMessage
+        const delivered = findDelivered(cache.read(), $key)
+        if (delivered) return forget($key, delivered)
+
+        const stub = cache.find($key) ?? context.optimisticMessage
+        const mayHaveArrived = variables.$sentAfter || !(error instanceof RefusedError)
+        keepAsFailed(
+          {...stub, $state: 'error', $sentAfter: mayHaveArrived ? stub.$sentAfter : undefined},
+          variables,
+        )
+        cache.update(entry => removeStub(entry, $key))
       },
     },
   )

@@ -1,5 +1,6 @@
 import {createContext, useContext} from 'react'
 import {createTurns} from '~/platform/turns'
+import {ruleOutCopy} from '../cache/messagesEntry'
 import {isImageMessage} from '../records/messageKinds'
 import type {ChatMessage} from '../records/records'
 
@@ -54,6 +55,12 @@ export function createChatPersister({read, write}: ChatStorage) {
       },
       remove: (chatId: string, key: string) =>
         update('failedMessages', chatId, list => list?.filter(({$key}) => $key !== key)),
+      /** Removes a message that has arrived as `sent`, which is then no copy of those that stay. */
+      settle: (chatId: string, key: string, sent: ChatMessage) =>
+        update('failedMessages', chatId, list => {
+          const others = list?.filter(({$key}) => $key !== key).map(other => ruleOutCopy(other, sent))
+          return others?.length ? others : undefined
+        }),
       reset: (chatId: string, list?: ChatMessage[]) => update('failedMessages', chatId, () => list),
     },
   }

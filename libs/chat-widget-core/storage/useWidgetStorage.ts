@@ -14,6 +14,12 @@ type StorageOptions<Selected> = Partial<
   Omit<UseQueryOptions<WidgetStorage, unknown, Selected>, 'queryKey' | 'queryFn'>
 >
 
+/**
+ * A message is stored as failed from the moment it is sent, in case the app is ended before the answer. These are the
+ * keys of this run's sends that have not failed, and so are not shown as such.
+ */
+export const unfailedSends = new Set<string>()
+
 function withItsPictures(message: ChatMessage) {
   const pictures = unsentPictures.get(message.$key)
   return pictures ? {...message, images: pictures.images} : message
@@ -33,7 +39,10 @@ export function useWidgetStorage<Selected = WidgetStorage>(
         inputText.get(chat.chatId),
         failedMessages?.get(chat.chatId),
       ])
-      return {draftText, failedMessages: failed?.map(withItsPictures)}
+      return {
+        draftText,
+        failedMessages: failed?.filter(({$key}) => !unfailedSends.has($key)).map(withItsPictures),
+      }
     },
     staleTime: 0,
     refetchOnMount: true,

@@ -1,6 +1,9 @@
+import '../browserDrivers'
+import {rtp} from '@vandro/network/rtp/rtp'
 import {noop} from '@vandro/utils'
-import {eventReporter} from '~/libs/chat-widget-core'
+import {convertEventToLog, eventReporter} from '~/libs/chat-widget-core'
 import {unsentPictures} from '~/libs/chat-widget-core/storage/unsentPictures'
+import {unfailedSends} from '~/libs/chat-widget-core/storage/useWidgetStorage'
 import {showcase} from '../../domains/chats/showcase'
 import {chatOnStand, until} from './chatOnStand'
 
@@ -60,6 +63,16 @@ async function withAnswerHeld(name: string, ask: () => unknown, meanwhile: () =>
   stand().rules.release()
   await asked
   await current().settled()
+}
+
+/** Only the storage is left, as when the app has been ended. */
+async function restart() {
+  const {leave, open, queryClient} = current()
+  await leave()
+  queryClient.clear()
+  unsentPictures.clear()
+  unfailedSends.clear()
+  await open()
 }
 
 describe('loading', () => {
@@ -153,6 +166,20 @@ describe('loading', () => {
     clientWrites(['5'])
     await open()
     expect(texts()).toEqual(['5'])
+  })
+
+  test('a message written after the first page and before a slow subscription is not missed', async () => {
+    const {open, events, texts} = current()
+    const subscribe = rtp.gqlSubscribe
+    const written = until(() => events.some(({type}) => type === 'MESSAGES_LOADING_SUCCESS')).then(() =>
+      clientWrites(['1']),
+    )
+    const slow = jest
+      .spyOn(rtp, 'gqlSubscribe')
+      .mockImplementation((...request) => written.then(() => subscribe(...request)))
+    await open().finally(() => slow.mockRestore())
+    await until(() => texts().length)
+    expect(texts()).toEqual(['1'])
   })
 
   test('a chat that was left during a send catches up when it opens again', async () => {
@@ -257,6 +284,120 @@ describe('sending', () => {
     },
   )
 
+  test('an answer with errors leaves in doubt whether the message arrived', async () => {
+    const {chats, chat, open, shown, texts, settled, cutSocket} = current()
+    await open()
+    await cutSocket()
+    once(SEND, {errors: [{message: 'Timeout'}]})
+    await shown().send('раз')
+    chats.specialistWrites(chat, 'раз')
+    await settled()
+    await shown().resend(last())
+    await settled()
+    expect([texts(), chat.messages.length]).toEqual([['раз'], 1])
+  })
+
+  test('a message in doubt is not sent again while the server cannot be asked about it', async () => {
+    const {chat, open, shown, texts, settled, cutSocket, events} = current()
+    await open()
+    await cutSocket()
+    once(SEND, {drop: 'after'})
+    await shown().send('раз')
+    await settled()
+
+    once(PAGE, {status: 500})
+    await shown().resend(last())
+    await settled()
+    expect([texts(), chat.messages.length]).toEqual([['раз (error)'], 1])
+    expect(events.filter(({type}) => type === 'SEND_MESSAGE_ERROR')).toHaveLength(2)
+  })
+
+  test('a message that is cancelled while its resend asks the server does not leave', async () => {
+    const {chat, open, shown, texts, settled} = current()
+    await open()
+    once(SEND, {drop: 'before'})
+    await shown().send('раз')
+    await settled()
+
+    await withAnswerHeld(
+      PAGE,
+      () => shown().resend(last()),
+      () => shown().cancel(last()),
+    )
+    expect([texts(), chat.messages]).toEqual([[], []])
+  })
+
+  test.each([
+    ['comes back as failed', {drop: 'before'}, 'раз (error)'],
+    ['is listed once if it has arrived', {}, 'раз'],
+  ])('a message under way when the app is ended %s', async (_, rule, row) => {
+    const {open, shown, texts} = current()
+    await open()
+    await withAnswerHeld(
+      SEND,
+      () => shown().send('раз'),
+      async () => {
+        await restart()
+        expect(texts()).toEqual([row])
+      },
+      rule,
+    )
+  })
+
+  test.each(['overtakes it', 'follows its failure'])(
+    'a photo that never left stays failed, also after a restart, when another one %s',
+    async order => {
+      const {open, shown, texts, settled} = current()
+      await open()
+      const send = () => shown().send('', PHOTO)
+      const sendOther = () => send().then(() => until(() => texts().includes('')))
+      await withAnswerHeld(`${SEND}OFile`, send, order === 'overtakes it' ? sendOther : noop, {
+        drop: 'before',
+      })
+      if (order !== 'overtakes it') await sendOther()
+      await settled()
+      expect(texts().sort()).toEqual(['', ' (error)'])
+
+      await restart()
+      expect(texts().sort()).toEqual(['', ' (error)'])
+    },
+  )
+
+  test('of two failed photos one has arrived: neither is taken for it', async () => {
+    const {open, shown, texts, settled, cutSocket, reconnect} = current()
+    await open()
+    await cutSocket()
+    for (const drop of ['before', 'after']) {
+      once(`${SEND}OFile`, {drop})
+      await shown().send('', PHOTO)
+    }
+    await reconnect()
+    await settled()
+    expect(texts().sort()).toEqual(['', ' (error)', ' (error)'])
+
+    await shown().cancel(shown().list.findLast(({$state}) => $state) ?? last())
+    await settled()
+    expect(texts().sort()).toEqual(['', ' (error)'])
+  })
+
+  test('no words, names or files of a send, a resend or an edit reach a log', async () => {
+    const {chat, open, shown, settled, events} = current()
+    await open()
+    once(`${SEND}OFile`, {drop: 'before'})
+    await shown().send('Мой номер 555-01-02', PHOTO)
+    await settled()
+    await shown().resend(last())
+    await settled()
+    await shown().edit({messageId: last()._id, text: 'Спросите Ольгу'})
+
+    const log = JSON.stringify([
+      events.map(event => convertEventToLog(event)),
+      Object.values(logger).map(method => method.mock.calls),
+    ])
+    for (const kept of ['SEND_MESSAGE_ERROR', 'EDIT_MESSAGE_SUCCESS', chat.id]) expect(log).toContain(kept)
+    expect(log).not.toMatch(/[а-я]|555-01|a\.png|base64/i)
+  })
+
   test('the same words said before do not pass for the copy of a message that never left', async () => {
     const {chats, chat, open, shown, texts, settled} = current()
     chats.specialistWrites(chat, 'да')
@@ -317,6 +458,21 @@ describe('changing a message', () => {
     )
     await settled()
     expect([last().isDeleted, last().$state]).toEqual([isDone, undefined])
+  })
+
+  test('an edit of an album keeps the chosen pictures and uploads the new one', async () => {
+    const {open, shown, settled} = current()
+    await open()
+    await shown().send('до', {...PHOTO, files: {...PHOTO.files, 'b.png': PHOTO.files['a.png']}})
+    await settled()
+    const ids = () => last().images?.map(({_id}) => _id) ?? []
+    const [removed, ...savedImageIds] = ids()
+
+    await shown().edit({messageId: last()._id, text: 'после', savedImageIds, files: PHOTO.files})
+    await settled()
+    expect([last().caption, last().$state]).toEqual(['после', undefined])
+    expect(ids()).toEqual([savedImageIds[0], expect.any(String)])
+    expect(ids()).not.toContain(removed)
   })
 
   test('a failed removal of a reaction puts back that one, and leaves the reaction that came meanwhile', async () => {
