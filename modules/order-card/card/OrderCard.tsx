@@ -77,6 +77,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
             <View
               ref={content}
               collapsable={false}
+              onLayout={title.onContentLayoutChange}
               style={{paddingBottom: Math.max(props.actionsHeight, insets.bottom)}}
             >
               <OrderBlocks

@@ -2,13 +2,17 @@ import {QueryClient} from '@tanstack/react-query'
 import {act, fireEvent, screen, waitFor} from '@testing-library/react'
 import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
+import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {useOrderSuitabilitySurveyByOrderIdQuery as useSurvey} from '~/entities/ke-orders-entity'
+import {keyValueStore} from '~/platform/keyValueStore'
 import {renderOnCard} from '../testing/renderOnCard'
 import {OrderSurvey} from './OrderSurvey'
 
 jest.mock('~/platform/viewportTracker', () => ({ViewportEntry: require('react-native').View}))
 
 const QUESTION = 'Подходит?'
+
+beforeAll(() => StorageService.init(keyValueStore))
 
 async function drawSurvey() {
   const queries = new QueryClient({defaultOptions: {queries: {staleTime: Number.POSITIVE_INFINITY}}})
@@ -17,7 +21,7 @@ async function drawSurvey() {
     orderSuitabilitySurveyByOrderId: {title: QUESTION, options},
   })
   const card = renderOnCard(<OrderSurvey orderId="7" />, queries)
-  await act(() => JsonStorage.getItem('SURVEY_PASSED_ORDERS'))
+  await act(() => StorageService.get('another key'))
   return card
 }
 
@@ -39,4 +43,14 @@ test('a dislike counts only once its form is sent, and then the order is not ask
   unmount()
   await drawSurvey()
   expect(screen.queryByText(QUESTION)).toBeNull()
+})
+
+test.each([
+  ['nothing', '', true],
+  ['something that is no list', '{}', false],
+  ['an unreadable text', '["7"', false],
+])('with %s stored, whether the survey shows', async (_name, text, isShown) => {
+  await keyValueStore.setItem('SURVEY_PASSED_ORDERS', text)
+  await drawSurvey()
+  expect(screen.queryByText(QUESTION) !== null).toBe(isShown)
 })

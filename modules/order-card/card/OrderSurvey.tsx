@@ -1,4 +1,4 @@
-import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
+import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
@@ -11,13 +11,13 @@ import {openOrderForm} from '../openOrderForm'
 const SURVEY_PASSED_ORDERS = 'SURVEY_PASSED_ORDERS'
 
 async function isStillToAsk(orderId: string) {
-  const passed = await JsonStorage.getItem(SURVEY_PASSED_ORDERS)
-  return passed === null || (Array.isArray(passed) && !passed.includes(orderId))
+  const passed = (await StorageService.get(SURVEY_PASSED_ORDERS)) ?? []
+  return Array.isArray(passed) && !passed.includes(orderId)
 }
 
 async function recordAnswer(orderId: string) {
-  const passed = await JsonStorage.getItem(SURVEY_PASSED_ORDERS)
-  await JsonStorage.saveItem(SURVEY_PASSED_ORDERS, Array.isArray(passed) ? [...passed, orderId] : [orderId])
+  const passed = await StorageService.get(SURVEY_PASSED_ORDERS)
+  await StorageService.set(SURVEY_PASSED_ORDERS, Array.isArray(passed) ? [...passed, orderId] : [orderId])
 }
 
 /** Asks whether the order suits the specialist, until that has been answered once. */
@@ -26,7 +26,8 @@ export function OrderSurvey({orderId}: {orderId: string}) {
   const survey = useOrderSuitabilitySurveyByOrderIdQuery({orderId}).data?.orderSuitabilitySurveyByOrderId
   const [mayShow, setMayShow] = useState(false)
   const [isCompleted, setIsCompleted] = useState(false)
-  useEffect(() => void isStillToAsk(orderId).then(setMayShow), [orderId])
+  // With an unreadable list the survey stays hidden: it may have been answered.
+  useEffect(() => void isStillToAsk(orderId).then(setMayShow, noop), [orderId])
   if (!mayShow || !survey) return null
 
   const about = {feedback_subject: 'order quality', feedback_place: 'order', order_id: orderId}

@@ -5,6 +5,7 @@ import {
   Animated,
   Easing,
   type LayoutChangeEvent,
+  type LayoutRectangle,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type View,
@@ -17,16 +18,22 @@ export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 export function useIsFirstScrollViewElementVisible(content: RefObject<View | null>) {
   // Until the title is measured, nothing counts as scrolled away.
   const offsets = useRef({touch: Number.POSITIVE_INFINITY, element: Number.POSITIVE_INFINITY})
+  const title = useRef<{element: View; layout: LayoutRectangle}>(null)
   const [isElementVisible, setIsElementVisible] = useState(true)
   const [isElementTouchedByNavBar, setIsElementTouchedByNavBar] = useState(false)
 
   // Against the content and not the window, where the screen's slide or a scroll would falsify the measure.
-  const onElementLayoutChange = usePersistCallback((event: LayoutChangeEvent, element: View | null) => {
-    const {y: offsetInBlock, height} = event.nativeEvent.layout
-    if (!content.current) return
-    element?.measureLayout(content.current, (_left, top) => {
-      offsets.current = {touch: top - offsetInBlock, element: top + height}
+  function measure() {
+    if (!title.current || !content.current) return
+    const {element, layout} = title.current
+    element.measureLayout(content.current, (_left, top) => {
+      offsets.current = {touch: top - layout.y, element: top + layout.height}
     })
+  }
+
+  const onElementLayoutChange = usePersistCallback((event: LayoutChangeEvent, element: View | null) => {
+    title.current = element && {element, layout: event.nativeEvent.layout}
+    measure()
   })
 
   function onScroll({nativeEvent: {contentOffset}}: ScrollEvent) {
@@ -35,11 +42,20 @@ export function useIsFirstScrollViewElementVisible(content: RefObject<View | nul
   }
 
   const resetState = usePersistCallback(() => {
+    title.current = null
     setIsElementVisible(true)
     setIsElementTouchedByNavBar(false)
   })
 
-  return {onScroll, onElementLayoutChange, isElementVisible, isElementTouchedByNavBar, resetState}
+  return {
+    onScroll,
+    onElementLayoutChange,
+    /** After a bid other orders appear above the title and move it, without a new layout of its own. */
+    onContentLayoutChange: measure,
+    isElementVisible,
+    isElementTouchedByNavBar,
+    resetState,
+  }
 }
 
 export function useContentFitsContainer() {

@@ -7,6 +7,7 @@ import {
   NAVIGATION,
   OrderNavigationSource,
   rkeNavigation,
+  useGoBackIfCurrent,
   useRkeNavigation,
   useRkeRoute,
 } from '@vandro/rke-navigation'
@@ -28,6 +29,7 @@ export type OrderActions = ReturnType<typeof useOrderActions>
 export function useOrderActions(analyticsExtraData?: EventParams) {
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
+  const goBack = useGoBackIfCurrent()
   const {key, params} = useRkeRoute<'orderDetailsScreen'>()
   const {orderId, boardType, fromPage, actionResponseCallbacks} = params
   const markAsRefused = useSetAtom(refuseOrderOnScreenAtom)
@@ -79,7 +81,7 @@ export function useOrderActions(analyticsExtraData?: EventParams) {
       if (button.action?.type === MODAL_ACTIONS.OPEN_KE_FORM) openRefuseForm()
     },
     sendAction: (button: OrderActionButton) => void dispatch(orderAction(orderId, button)),
-    navigateToChat: (source?: string) => (isChatBelow() ? rkeNavigation.back() : openChat(source)),
+    navigateToChat: (source?: string) => (isChatBelow() ? goBack() : openChat(source)),
     /** A sent bid closes the card by itself: going back once more would close the chat below it too. */
     afterBidFromCard() {
       reload()
