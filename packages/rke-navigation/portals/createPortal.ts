@@ -1,5 +1,6 @@
 // biome-ignore-all lint/correctness/noComponentHookFactories: a portal is made once, when its module loads.
-import {type ComponentType, memo, useEffect, useRef} from 'react'
+import {NavigationContext} from '@react-navigation/native'
+import {type ComponentType, memo, use, useEffect, useRef, useState} from 'react'
 import type {PortalName, PortalPayloads} from '../routeParams'
 import {type PortalComponent, usePortals} from './portalContexts'
 
@@ -19,9 +20,12 @@ export function createPortal<Name extends PortalName>(
     const {portalList, registerPortal, registerPortalPayload} = usePortals()
     const isRegistered = portalList.has(name)
     const wasRegistered = useRef(false)
+    const waits = useWaitForName(isRegistered)
 
-    useEffect(() => registerPortal(name, window), [registerPortal])
-    useEffect(() => registerPortalPayload(name, props), [registerPortalPayload, props])
+    useEffect(() => (waits ? undefined : registerPortal(name, window)), [waits, registerPortal])
+    useEffect(() => {
+      if (!waits) registerPortalPayload(name, props)
+    }, [waits, registerPortalPayload, props])
 
     // Screens stack, and each may own a window of this name: the upper one takes the name with it when it closes.
     useEffect(() => {
@@ -34,4 +38,19 @@ export function createPortal<Name extends PortalName>(
 
     return null
   })
+}
+
+/**
+ * An owner that appears on a covered screen waits until that screen is in front or the name is free. Otherwise a card
+ * that has loaded beneath another order's chat would give its own order to the window that the chat opens.
+ */
+function useWaitForName(isTaken: boolean) {
+  const navigation = use(NavigationContext)
+  const [waits, setWaits] = useState(() => isTaken && navigation?.isFocused() === false)
+  if (waits && !isTaken) setWaits(false)
+  useEffect(
+    () => (waits ? navigation?.addListener('focus', () => setWaits(false)) : undefined),
+    [waits, navigation],
+  )
+  return waits
 }
