@@ -1,3 +1,4 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {type OfferModalParams, openPortal} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useEffect, useEffectEvent} from 'react'
@@ -50,7 +51,13 @@ export function OffersHistoryScreen({
     if (cardStatus && prepId) void reportCardLinking(cardStatus, prepId).then(() => clearCardStatus())
   }, [cardStatus, prepId])
 
-  useEffect(() => (prepId ? () => void reloadOffersHistory(prepId) : undefined), [prepId])
+  useEffect(() => {
+    const isSameAccount = watchAccount()
+    return () => {
+      // After a log-out the readers that are still mounted would ask without a session.
+      if (prepId && isSameAccount()) void reloadOffersHistory(prepId)
+    }
+  }, [prepId])
 
   function choosePayoutMethod() {
     reportMethodClick(data)

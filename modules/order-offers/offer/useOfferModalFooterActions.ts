@@ -2,6 +2,7 @@ import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
+import {useRef} from 'react'
 import {followLink} from '~/modules/zelko-standard'
 import {keyboard} from '~/platform/keyboard'
 import {showToast} from '~/shared/ui/uikit'
@@ -32,6 +33,8 @@ export function useOfferModalFooterActions(options: Options) {
   const offer = {order_id: orderId, order_offer_id: orderOfferEditForm.offer?.id ?? ''}
   const from_page = source.toLowerCase()
   const {mutateAsync} = useSetOrderOfferMutation()
+  // The answer's button lies over the one that sends, which takes taps until the form has slid away.
+  const isSent = useRef(false)
 
   const [send, isSending] = useWriteOnce(async (values: FormValues) => {
     const isSameAccount = watchAccount()
@@ -49,6 +52,7 @@ export function useOfferModalFooterActions(options: Options) {
       const message = answer?.mainMessage
       if (!answer?.success)
         return fail('ServerResponseError', message || 'Ошибка в ответе запроса', message || 'Ошибка запроса')
+      isSent.current = true
       OrderOffersAnalytics.OrderOfferSent({
         order_offer_id: answer.offerId ?? '',
         order_offer_details,
@@ -75,7 +79,7 @@ export function useOfferModalFooterActions(options: Options) {
         })
         return onShowInfoModal()
       case 'CHANGE_DETAILS':
-        if (orderId && prepId && form?.validate()) send(form.values)
+        if (!isSent.current && orderId && prepId && form?.validate()) send(form.values)
         return
       case 'GO_TO_CHAT':
         OrderOffersAnalytics.OrderOfferGoToChatClick(click)

@@ -1,5 +1,6 @@
 import {NEVER_CACHED} from '@vandro/ke-common/loading/queryCache'
 import {openPortal} from '@vandro/rke-navigation'
+import {useEffect, useEffectEvent} from 'react'
 import {View} from 'react-native'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, createStyleSheet, Input, Loader, useStyleSheet} from '~/shared/ui/uikit'
@@ -20,11 +21,17 @@ import {longer, shorter} from './workConditions'
 
 function ZelkoStandardOrderOfferEditModalComponent({
   orderId,
+  onCloseModal,
   close,
 }: SheetContentProps<typeof ZELKO_STANDART_ORDER_OFFER_EDIT_MODAL>) {
   const styles = useStyleSheet(styleSheet)
   const id = String(orderId)
   const {data, isFetchedAfterMount} = useZelkoStandardOrderWidgetQuery({id, isEditMode: true}, NEVER_CACHED)
+
+  // Also when a pushed screen takes the sheet away: an owner that isn't told could not open it again.
+  const tellOwner = useEffectEvent(() => onCloseModal?.())
+  useEffect(() => () => tellOwner(), [])
+
   if (!isFetchedAfterMount)
     return (
       <View style={styles.waiting}>
@@ -119,7 +126,7 @@ function ConditionsForm({
 export const ZelkoStandardOrderOfferEditModal = createSheetPortal(
   ZELKO_STANDART_ORDER_OFFER_EDIT_MODAL,
   ZelkoStandardOrderOfferEditModalComponent,
-  ({onCloseModal}) => ({type: 'contentHeight', testID: 'conditions_sheet', onClosed: onCloseModal}),
+  {type: 'contentHeight', testID: 'conditions_sheet'},
 )
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({

@@ -1,5 +1,5 @@
 import {createPortal, rkeNavigation, useCloseOwnRoute} from '@vandro/rke-navigation'
-import {useAtomValue} from 'jotai'
+import {useAtom} from 'jotai'
 import {View} from 'react-native'
 import Svg, {Circle, Path, Rect} from 'react-native-svg'
 import {RouteSheet} from '~/shared/route-sheet'
@@ -13,7 +13,7 @@ const closeSchedule = () => rkeNavigation.closePortal(ZELKO_STANDARD_TIME_SLOTS)
 /** What the server says to a saved schedule. However it is left, the schedule's sheet goes with it. */
 function ResponseScreen() {
   const styles = useStyleSheet(styleSheet)
-  const response = useAtomValue(responseScreenDataAtom)
+  const [response, setResponse] = useAtom(responseScreenDataAtom)
   const closeRoute = useCloseOwnRoute()
   if (!response) return null
   const {title, description, button} = response
@@ -21,6 +21,7 @@ function ResponseScreen() {
   function leadOn() {
     closeRoute()
     closeSchedule()
+    setResponse(null)
     followLink(button?.deeplink)
   }
 
