@@ -1,3 +1,6 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createBids} from '~/stand/domains/bids/createBids'
+import {createOrders} from '~/stand/domains/board/createOrders'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createLedger} from '~/stand/ledger/createLedger'
 import {BidForm, MARINA} from './BidForm'
@@ -67,6 +70,27 @@ test("a short balance: the bid is paid on the bank's page, confirmed once, and l
   expect(stand.use(createLedger).balance(MARINA)).toBe(10)
 })
 
+test("a payment cancelled on the bank's page loses nothing of what was typed", async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.price.fill('1500')
+  await form.comment.fill(COMMENT)
+  await form.payWith('Новая карта')
+  await form.button.tap()
+  await app.page.getByText('Не сейчас').tap()
+  await app.page.frameLocator('iframe').getByRole('button', {name: 'Отмена'}).tap()
+  await expect(app.page.getByText('Оплата не получена')).toBeVisible(SLOW)
+  await app.page.getByRole('button', {name: 'OK'}).tap()
+
+  await form.openFromCard()
+  await expect(form.comment).toHaveValue(COMMENT)
+  await form.button.tap()
+
+  await app.expectRoute('chat', CHAT)
+  expect(form.bids()).toMatchObject([{nk_stoim: 1500, nk_comment: COMMENT}])
+  expect(form.money()).toEqual(['bid -171'])
+})
+
 test('while a page outside the app waits for its payment, the form takes no second one', async ({
   app,
   stand,
@@ -85,7 +109,7 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await expect(form.card.screen.getByText('Написать клиенту')).toBeVisible()
 })
 
-test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap pays nothing more', async ({
+test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap sends nothing more', async ({
   app,
   stand,
 }) => {
@@ -106,8 +130,21 @@ test('a double tap sends one bid; its answer is lost, what was typed stays, and 
 
   await form.button.tap()
   await app.expectRoute('orderDetailsScreen')
+  expect(form.sent('claimOrder')).toHaveLength(1)
   expect(form.bids()).toHaveLength(1)
   expect(form.money()).toEqual(['bid -135'])
+})
+
+test('a card that has not heard of the bid opens no form for a second one', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.card.start('leadGeneration')
+  const order = stand.use(createOrders).byId(PAID_ORDER)
+  if (order) stand.use(createBids).place(SAMPLE_ACCOUNTS.marina, order, {order_id: CHAT.orderId})
+
+  await form.card.screen.getByText('Написать клиенту').tap()
+
+  await expect(app.page.getByText(/нельзя откликнуться/)).toBeVisible()
+  await expect(form.screen).toBeHidden()
 })
 
 test('a saved card has paid and the answer is lost: the retry finds the bid and pays no second time', async ({

@@ -10,15 +10,21 @@ import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
+import {PaymentService} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {loadOrder} from '../details/getOrder'
+import {orderIsClosed} from '../details/orderDetailsActions'
 import {orderDetailsMap} from '../details/orderDetailsMap'
 import type {OrderRecord} from '../OrderRecord'
 import {orderApi} from './orderApi'
 import {sendBid, sendBidPpk} from './sendBid'
+import {sendBidWithPayment} from './sendBidWithPayment'
 
 const FAILED = 'toast: Произошла ошибка отправки отклика'
 const BID = {order_id: 7}
+const UNANSWERED = {id: '7'}
+const ANSWERED = {id: '7', full_view: {last_zayavka: {}}}
+const OFFLINE = new Error('Network request failed')
 
 let mockSeen: string[]
 let store: AppStore
@@ -101,15 +107,58 @@ test('an answer for an account that has logged out shows nothing', async () => {
   expect(mockSeen).toEqual([])
 })
 
+describe.each([
+  ['from the balance', () => sendBid(BID, note('sent'))],
+  ['per contact', () => sendBidPpk(BID, note('sent'))],
+  ['by card', () => sendBidWithPayment(Object({type: 'savedCard'}), BID, note('sent'))],
+])('after a lost answer, a bid %s', (_how, again) => {
+  test.each([
+    ['is not sent if the first has arrived', UNANSWERED, ANSWERED, ['back', 'sent']],
+    ['is sent if the first has not', UNANSWERED, UNANSWERED, ['request', 'back', 'sent']],
+    ['fails unsent while the order cannot be asked', UNANSWERED, OFFLINE, [FAILED]],
+    ['is not mistaken for an earlier bid', ANSWERED, ANSWERED, ['request', 'back', 'sent']],
+  ])('%s', async (_what, orderBefore, orderAfter, seen) => {
+    async function request() {
+      mockSeen.push('request')
+      return Object({success: true})
+    }
+    jest.spyOn(orderApi, 'sendBidToOrder').mockRejectedValueOnce(OFFLINE).mockImplementation(request)
+    jest.spyOn(orderApi, 'sendBidPpkToOrder').mockImplementation(request)
+    jest.spyOn(PaymentService, 'createPayment').mockImplementation(request)
+    jest
+      .spyOn(orderApi, 'getOrder')
+      .mockResolvedValueOnce(orderBefore)
+      .mockImplementation(answering(orderAfter))
+    await store.dispatch(loadOrder(7))
+    await store.dispatch(sendBid(BID))
+    mockSeen = []
+
+    await store.dispatch(again())
+
+    expect(mockSeen).toEqual(seen)
+    expect(store.getState().orderDetailsMap[7]?.orderIsBidding).toBe(false)
+  })
+})
+
+test('a bid under way is still known when its card has been closed', async () => {
+  let isBidding: boolean | undefined
+  jest.spyOn(orderApi, 'sendBidToOrder').mockImplementation(async () => {
+    store.dispatch(orderIsClosed(7))
+    isBidding = store.getState().orderDetailsMap[7]?.orderIsBidding
+    return {success: true}
+  })
+  await store.dispatch(sendBid(BID))
+  expect(isBidding).toBe(true)
+})
+
 test('a slow load from before the bid does not bring the unanswered order back', async () => {
   const slow = createManageablePromise<OrderRecord>()
-  const answered = {id: '7', full_view: {last_zayavka: {}}}
-  jest.spyOn(orderApi, 'getOrder').mockReturnValueOnce(slow.promise).mockResolvedValueOnce(answered)
+  jest.spyOn(orderApi, 'getOrder').mockReturnValueOnce(slow.promise).mockResolvedValueOnce(ANSWERED)
 
   const first = store.dispatch(loadOrder(7, true))
   await store.dispatch(loadOrder(7))
   slow.res({id: '7'})
   await first
 
-  expect(store.getState().orderDetailsMap[7]).toMatchObject({order: answered, orderIsLoading: false})
+  expect(store.getState().orderDetailsMap[7]).toMatchObject({order: ANSWERED, orderIsLoading: false})
 })

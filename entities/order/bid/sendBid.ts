@@ -14,7 +14,8 @@ import {alert} from '~/platform/alert'
 import {showToast} from '~/shared/ui/uikit'
 import {loadOrder, reloadOrderView} from '../details/getOrder'
 import {ORDER_BUSY_ERROR_ID, orderIsBidding} from '../details/orderDetailsActions'
-import type {BidData} from './mobileMethods'
+import {bidsInDoubt, isBidInDoubt, serverHoldsBid} from './bidsInDoubt'
+import type {BidData, ClaimAnswer} from './mobileMethods'
 import {orderApi} from './orderApi'
 
 const BID_FAILED = 'Произошла ошибка отправки отклика'
@@ -68,7 +69,7 @@ export const sendBidPpk =
 
 interface Claim<Answer> {
   request(): Promise<Answer>
-  onAnswer(answer: Answer): void
+  onAnswer(answer: Answer | ClaimAnswer): void
   /** Only for a failure of the request itself: a bid that is reported as failed is sent, and paid, again. */
   onFailure(error: unknown): void
 }
@@ -76,12 +77,24 @@ interface Claim<Answer> {
 function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, onFailure}: Claim<Answer>) {
   const orderId = String(bid.order_id)
   const isSameAccount = watchAccount()
+
+  async function send(): Promise<Answer | ClaimAnswer> {
+    // The bid after a bank's page is itself the check, and costs nothing more.
+    const asksFirst = !bid.checkTransaction && dispatch((_, getState) => isBidInDoubt(getState(), orderId))
+    return asksFirst && (await serverHoldsBid(orderId)) ? {success: true} : request()
+  }
+
+  function fail(error: unknown) {
+    if (!(error instanceof ApiV2Error)) bidsInDoubt().add(orderId)
+    onFailure(error)
+  }
+
   return measure(Keys.SendBidCompleteLoad, async () => {
     if (!(await hasSession(dispatch))) return
     dispatch(orderIsBidding(orderId, true))
-    const finish = await request().then(
+    const finish = await send().then(
       answer => () => onAnswer(answer),
-      error => () => onFailure(error),
+      error => () => fail(error),
     )
     if (isSameAccount()) runEach([finish, () => dispatch(orderIsBidding(orderId, false))])
   })
@@ -102,6 +115,7 @@ export function stepsAfterBid(
     $$_stopPerf(key)
   }
   return [
+    () => bidsInDoubt().delete(orderId),
     () => dispatch(sentBid(bid)),
     () => getDefaultStore().set(sentBidAtom, bid),
     marked(Keys[`${marks}ReloadOrder`], () => dispatch(loadOrder(orderId))),

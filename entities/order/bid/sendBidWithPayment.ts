@@ -11,8 +11,8 @@ import {sleep} from '@vandro/utils'
 import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entities/payment'
 import {orderIsBidding} from '../details/orderDetailsActions'
 import {createOrderSelector} from '../details/orderSelectors'
+import {bidsInDoubt, isBidInDoubt, looksUnanswered, serverHoldsBid} from './bidsInDoubt'
 import type {BidData} from './mobileMethods'
-import {orderApi} from './orderApi'
 import {type OnBidSent, reportBid, runEach, sendBid, showFailure, stepsAfterBid} from './sendBid'
 
 /**
@@ -35,16 +35,22 @@ export const sendBidWithPayment =
       $$_startPerf(Keys.SendBidWithPaymentPrepareData)
       const orderId = String(bid.order_id)
       const price = String(createOrderSelector(orderId)(getState())?.full_view?.price?.price ?? 0)
+      const wasUnanswered = looksUnanswered(getState(), orderId)
+      const setBidding = (isBidding: boolean) =>
+        isSameAccount() && dispatch(orderIsBidding(orderId, isBidding))
 
       async function confirmAfterBankPage() {
         if (!isSameAccount()) return
         dispatch(isLoading(true))
+        // The card may still offer the bid that has just been paid.
+        setBidding(true)
         rkeNavigation.goTo(NAVIGATION.OrdersList)
         rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
         await sleep(PAYMENT_TIMEOUT)
         if (!isSameAccount()) return
         const moneyPrice = bid.requestParams?.moneyPrice
         await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, onComplete))
+        setBidding(false)
         dispatch(isLoading(false))
       }
 
@@ -57,10 +63,11 @@ export const sendBidWithPayment =
         ])
       }
 
-      /** The payment's answer was lost: the order tells whether the card has paid all the same. */
+      /** The outcome of an earlier attempt is unknown: the order tells whether that has placed the bid all the same. */
       async function shouldRepeat() {
+        bidsInDoubt().add(orderId)
         try {
-          if (!(await orderApi.getOrder(orderId)).full_view?.last_zayavka) return true
+          if (!wasUnanswered || !(await serverHoldsBid(orderId))) return true
           if (isSameAccount()) finish()
         } catch (error) {
           if (isSameAccount()) showFailure('sendBidWithPayment', error, bid)
@@ -80,13 +87,21 @@ export const sendBidWithPayment =
           returnUrl: appLink('orders'),
           ...bid.requestParams,
         },
-        loadingSetter: isBidding => dispatch(orderIsBidding(orderId, isBidding)),
-        // The form stays in front while a page outside the app is open, and must not take a second payment.
-        onRedirect: isInApp => dispatch(orderIsBidding(orderId, !isInApp)),
+        loadingSetter: setBidding,
+        onRedirect(isInApp) {
+          bidsInDoubt().add(orderId)
+          // The form stays in front while a page outside the app is open, and must not take a second payment.
+          setBidding(!isInApp)
+        },
         onComplete: () => void confirmAfterBankPage(),
         onSuccess: answer => finish(answer.showBidCounter),
         shouldRepeat,
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
+
+      if (isBidInDoubt(getState(), orderId)) {
+        setBidding(true)
+        if (!(await shouldRepeat()) || !isSameAccount()) return void setBidding(false)
+      }
       await dispatch(payment)
     })

@@ -82,7 +82,9 @@ export function orderDetailsMap(map: OrderDetailsMap = {}, action: UnknownAction
   if (!key) return map
 
   const {[key]: held, ...others} = map
-  if (held && held.orderCounter <= 1 && actions.orderIsClosed.match(action)) return others
+  // A bid under way keeps its entry, or a card that is opened anew would take a second one.
+  if (held && held.orderCounter <= 1 && !held.orderIsBidding && actions.orderIsClosed.match(action))
+    return others
 
   const entry = held ?? NEW_ENTRY
   const change = changeOf(entry, action)

@@ -3,6 +3,7 @@ import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {
@@ -26,7 +27,7 @@ import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
 import {reportFormOpen} from './bidFormAnalytics'
-import {createBidFormState} from './createBidFormState'
+import {createBidFormState, unconfirmedForm} from './createBidFormState'
 import {Content} from './frame/Content'
 import {SubmitArea} from './frame/SubmitArea'
 import {useSubmitBid} from './useSubmitBid'
@@ -67,12 +68,16 @@ function OrderBidForm({
   const order = useAppSelector(createOrderSelector(orderId))
   const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
   const {isReloading, reloadOnReturn} = useOrderReload(orderId, isFromChat)
-  const [state] = useState(() => createBidFormState(Number(orderId) || 0))
+  const bidType = params.bidType ?? BidType.ZAYAVKA
+  const [state] = useState(
+    () => unconfirmedForm(orderId, bidType).get() ?? createBidFormState(Number(orderId) || 0),
+  )
   const [isClientShutterVisible, setIsClientShutterVisible] = useState(false)
   const scrollViewRef = useRef<ScrollView>(null)
 
-  const bidType = params.bidType ?? BidType.ZAYAVKA
-  const bidSlide = cachedBidSlide ?? order?.full_view?.bidForms?.[bidType]?.bidSlideData
+  const {bidForms, last_zayavka} = order?.full_view ?? {}
+  // The card may have handed its slide over before it knew that the order is answered.
+  const bidSlide = (!last_zayavka && cachedBidSlide) || bidForms?.[bidType]?.bidSlideData
   const stavka = getStavkaElement(bidSlide?.elements)
   const form: BidForm = {
     orderId,
@@ -90,7 +95,7 @@ function OrderBidForm({
   useMount(() => {
     if (params.bidType) reportFormOpen(form)
     void dispatch(getOrderBidTemplates())
-    const {nk_stoim, nk_edizm} = priceOf(stavka, {})
+    const {nk_stoim, nk_edizm} = priceOf(stavka, getDefaultStore().get(state.priceAtom))
     if (nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
     void dispatch(onClaimOpened(orderId))
   })
@@ -101,7 +106,8 @@ function OrderBidForm({
     navigation.setParams({cachedBidSlide: undefined})
   }
 
-  if (!stavka && !getComments4ClientElement(bidSlide?.elements))
+  // The reload after a bid takes the slide away while the form is still leaving.
+  if (!isSent && !stavka && !getComments4ClientElement(bidSlide?.elements))
     return <NoForm form={form} isLoading={isLoading} />
   return (
     <>

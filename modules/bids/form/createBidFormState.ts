@@ -1,11 +1,27 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, lazyAccountAtom} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
-import {orderApi, type PriceHint} from '~/entities/order'
+import {type BidType, orderApi, type PriceHint} from '~/entities/order'
 import type {TemplateId} from '../templates/mobileMethods'
 import type {Edits, Price} from './bidDraft'
 
 export type BidFormState = ReturnType<typeof createBidFormState>
+
+const unconfirmedFormsAtom = lazyAccountAtom(() => new Map<string, BidFormState>())
+
+/**
+ * A submitted form is kept until its bid is placed. The return from a bank's page closes the form even where nothing
+ * was paid, and the next form of that order goes on with what was typed.
+ */
+export function unconfirmedForm(orderId: string, bidType: BidType) {
+  const forms = getDefaultStore().get(unconfirmedFormsAtom)
+  const key = `${orderId} ${bidType}`
+  return {
+    get: () => forms.get(key),
+    keep: (state: BidFormState) => void forms.set(key, state),
+    forget: () => void forms.delete(key),
+  }
+}
 
 /**
  * What the specialist has entered into one bid form. It outlives the placeholders of a reload, and each element reads

@@ -19,6 +19,7 @@ import {setUsedOrderBidTemplate} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
 import {reportBidSent, reportContactBidSent, reportFormLeft} from './bidFormAnalytics'
+import {unconfirmedForm} from './createBidFormState'
 
 export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
 
@@ -44,6 +45,11 @@ export function useSubmitBid(
     if (!wasSubmitted.current) reportFormLeft(latestForm())
   })
 
+  function markSent() {
+    setIsSent(true)
+    unconfirmedForm(orderId, bidType).forget()
+  }
+
   function goToChat(needOpenModalInChat?: boolean) {
     const extras = isFromChat ? {} : {needOpenModalInChat, isOrderOffer: latestForm().order?.is_safe_deal}
     rkeNavigation.goTo(NAVIGATION.Chat, {fromOrder: true, orderId: Number(orderId), ...extras})
@@ -53,7 +59,7 @@ export function useSubmitBid(
     const card = method && 'cardId' in method ? method.cardId : cardId
     const methodType = method?.type || paymentMethodType || PaymentMethodTypes.FROM_BALANCE
     return sendBidPpk({...bid, bank_card_id: String(card || 0)}, () => {
-      setIsSent(true)
+      markSent()
       runEach([() => reportContactBidSent(latestForm(), draft, methodType), () => goToChat()])
     })
   }
@@ -61,7 +67,7 @@ export function useSubmitBid(
   function ordinary(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
     const isFromBalance = !method || method.type === PaymentMethodTypes.FROM_BALANCE
     function onSent(showBidCounter?: boolean) {
-      setIsSent(true)
+      markSent()
       runEach([
         () => isFromBalance && actionCallbacks?.onBidSuccess?.(),
         () => reportBidSent(latestForm(), draft, method?.type, bid.requestParams),
@@ -69,7 +75,7 @@ export function useSubmitBid(
       ])
     }
     if (isFromBalance) return sendBid(bid, onSent)
-    if (isFromChat) return sendBidWithPayment(method, bid, () => setIsSent(true))
+    if (isFromChat) return sendBidWithPayment(method, bid, markSent)
     const {fromPage, boardType} = form.analyticsExtraData ?? {}
     return sendBidWithPayment(method, bid, onSent, {
       fromPage: fromPage || undefined,
@@ -90,6 +96,7 @@ export function useSubmitBid(
       requestParams,
     }
     wasSubmitted.current = true
+    unconfirmedForm(orderId, bidType).keep(state)
     const sending = dispatch((isBidTypePpkLike(bidType) ? perContact : ordinary)(bid, draft, method))
     const templateId = getDefaultStore().get(state.appliedTemplateIdAtom)
     if (templateId) void dispatch(setUsedOrderBidTemplate(templateId))
