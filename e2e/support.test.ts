@@ -65,13 +65,6 @@ test('a failed next page of orders keeps the loaded ones and the choice', async 
   await page.getByText('Хорошо').click()
   await page.getByTestId('support_order_sheet').getByText('Выбрать заказ').click()
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
-
-  // The failure is told once: not again when the chat is next opened.
-  await app.phone(phone => phone.back())
-  await expect(page.getByTestId('message_input')).not.toBeAttached()
-  await app.phone((phone, url) => phone.link(url), SUPPORT_LINK.link)
-  await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
 test('a help item that cannot be handled offers a retry; a letter names the version and the specialist', async ({

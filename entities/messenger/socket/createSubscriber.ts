@@ -13,10 +13,14 @@ export function createSubscriber(failureMessage: string) {
   let isPending = false
   let subscription: Subscription | undefined
 
-  /** `request` is told whether it repeats a failed one, so that events may have been missed. Never fails. */
+  /**
+   * `request` is told whether it repeats a failed one, so that events may have been missed. A failure is logged with
+   * `about`. Never fails.
+   */
   return async function subscribe<Event>(
     request: (isRetry: boolean) => Promise<Subscribable<Event>>,
     onEvent: (event: Event) => void,
+    about: object = {},
     isRetry = false,
   ) {
     if (isPending) return
@@ -26,9 +30,9 @@ export function createSubscriber(failureMessage: string) {
       subscription?.unsubscribe()
       subscription = (await request(isRetry)).subscribe(onEvent)
     } catch (error) {
-      logger.warn({msgData: {error}}, failureMessage)
+      logger.warn({msgData: {error, ...about}}, failureMessage)
       setTimeout(() => {
-        if (isSameAccount() && rtp.isOpened()) void subscribe(request, onEvent, true)
+        if (isSameAccount() && rtp.isOpened()) void subscribe(request, onEvent, about, true)
       }, RETRY_DELAY_MS)
     } finally {
       isPending = false

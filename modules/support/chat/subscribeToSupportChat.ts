@@ -74,6 +74,7 @@ const subscribe =
           handle(res, res.data?.messengerChats, 'ChatJoinChange errors', chats =>
             dispatch(gotChats(relType, relValue, chats)),
           ),
+        {relType, relValue},
       ),
       subscribeToChatStatuses(
         () => rtp.gqlSubscribe(GQL_MESSENGER_CHATS_STATUSES_SUBSCRIPTION, {relValue, relType}),
@@ -81,6 +82,7 @@ const subscribe =
           handle(res, res.data?.messengerChats, 'ChatStatusChange errors', chats =>
             dispatch(chatsStatusesChanged(relType, relValue, chats)),
           ),
+        {relType, relValue},
       ),
       subscribeToMessages(
         isRetry =>
@@ -97,6 +99,7 @@ const subscribe =
           handle(res, res.data?.messengersMessages, 'messengersMessages errors', ([first]) =>
             dispatch(gotMessages(relType, relValue, first?.chatsMessages)),
           ),
+        {relType, relValue},
       ),
     ])
 

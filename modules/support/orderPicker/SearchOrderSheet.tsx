@@ -160,7 +160,7 @@ function OrdersListEmptyState({viewState, onPress}: {viewState: keyof typeof EMP
 
 const styles = StyleSheet.create({
   whole: {flex: 1},
-  search: {paddingHorizontal: TOKENS.grid.containerHorizontalContent},
+  search: {paddingHorizontal: TOKENS.grid.containerHorizontalContent, paddingBottom: 16},
   centre: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   picture: {width: 72, height: 72},
   button: {minWidth: 175, alignSelf: 'center'},
