@@ -1,6 +1,8 @@
 import {createManageablePromise} from '@vandro/utils/promises'
 import {createOrders} from '~/stand/domains/board/createOrders'
+import {createChosenForTml} from '~/stand/domains/orderCard/chosenForTml'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
 import {OrderCard} from './OrderCard'
 import {sentEvents} from './sentEvents'
@@ -146,6 +148,55 @@ test('the tariff sheet keeps its choice under the help, and leads to the form of
 
   await proceed.tap()
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('tariffs'), bidType: 'tml'})
+})
+
+test("the tariff bar's refusal reloads the card, and a specialist who is chosen answers in the chat", async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  const card = new OrderCard(app, stand)
+  await card.start('tariffs')
+  await card.screen.getByText('Отказаться').tap()
+  await page.getByText('Далеко ехать').tap()
+  stand.rules.add({name: 'getOrder', hold: true})
+  await page.getByText('Отказаться от заказа').last().tap()
+  await expect(card.skeleton).toBeVisible()
+  stand.rules.clear()
+  stand.rules.release()
+  await expect(card.title).toBeVisible()
+
+  stand.use(createChosenForTml).add(MARINA, orderIdOf('plain'))
+  await card.open('plain')
+  await card.screen.getByText('Ответить клиенту').tap()
+  await app.expectRoute('chat', {orderId: orderIdOf('plain'), fromPage: 'order_card'})
+})
+
+test('a button that asks for a top-up leads to the form of the reloaded order once the money has come', async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  const form = new BidForm(app, stand)
+  const buttons = {zayavka: {label: 'Откликнуться', action: {type: 'open_balance_modal'}}}
+  const order = {id: orderIdOf('exactPrice'), subjects: 'Заказ', full_view: {form: {buttons}}}
+  stand.rules.add({name: 'getOrder', times: 1, data: {order}})
+  await page.clock.install()
+  await form.card.start('exactPrice')
+
+  await form.card.screen.getByText('Откликнуться').tap()
+  await expect(page.getByTestId('balance_modal_view')).toContainText(
+    /Чтобы откликнуться, пополните баланс.*VISA \*4242/,
+  )
+  await page.getByTestId('submit_payment_button').tap()
+  await expect(async () => {
+    await page.clock.fastForward(1000)
+    await expect(page.getByText('К отклику')).toBeVisible({timeout: 200})
+  }).toPass({intervals: [0], timeout: 30_000})
+  await page.getByText('К отклику').tap()
+
+  await app.expectRoute('bidOrderScreen', {orderId: order.id})
+  await expect(form.price).toBeVisible()
 })
 
 test('the price table opens once its sheet is there, and an order without it is left usable', async ({
