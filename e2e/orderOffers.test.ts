@@ -45,7 +45,7 @@ test('an offer is checked and sent from a card, and turns into its summary', asy
   expect(sent(stand, 'OrderOfferEditModal')).toHaveLength(1)
 
   await follow(app, link)
-  await expect(sheet).toContainText('Ваше предложение')
+  await expect(sheet).toContainText(/Ваше предложение.* в 14:00/)
   await expect
     .poll(() => sentEvents(stand, /^OrderOffer(FormShow|Sent|FormClose|SummaryShow)$/))
     .toMatchObject([

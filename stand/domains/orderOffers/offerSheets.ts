@@ -47,6 +47,20 @@ export const formOf = (offer?: Offer) => ({
   actionsStyle: 'HORIZONTALLY',
 })
 
+/** The app writes a start with its time of day, so the summary names both in one detail. */
+function summaryBlocksOf(offer: Offer) {
+  const {START_DATE: day = '', START_TIME: time} = offer.details
+  const values = {
+    ...offer.details,
+    START_DATE: day && time ? `${day}T${time}` : day,
+    PRICE: `${priceOf(offer).toLocaleString('ru-RU')} ₽`,
+  }
+  return blocksOf(values).map(block => ({
+    ...block,
+    details: block.details.filter(({key}) => key !== 'START_TIME'),
+  }))
+}
+
 export function summaryOf(offer: Offer, orderId: string, hasChat: boolean) {
   const deeplink = appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})
   const edit = {
@@ -61,7 +75,7 @@ export function summaryOf(offer: Offer, orderId: string, hasChat: boolean) {
     statusBlock: STAGES[offer.stage],
     title: 'Ваше предложение',
     subtitle: 'Деньги придут, когда клиент примет работу',
-    detailsBlocks: blocksOf({...offer.details, PRICE: `${priceOf(offer).toLocaleString('ru-RU')} ₽`}),
+    detailsBlocks: summaryBlocksOf(offer),
     actions: [
       ...(hasChat ? [{type: 'GO_TO_CHAT', label: 'Перейти в чат', style: 'PRIMARY'}] : []),
       ...(offer.stage === 'sent' ? [edit] : []),
