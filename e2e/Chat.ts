@@ -64,7 +64,9 @@ export class Chat {
 
   /** Until the chat has subscribed, what the client writes would not come live. */
   expectLive = () =>
-    expect.poll(() => this.requests('ChatWidgetMessengerMessagesReactions')).not.toHaveLength(0)
+    expect
+      .poll(() => this.requests('ChatWidgetMessengerMessagesReactions'), {timeout: 30_000})
+      .not.toHaveLength(0)
 
   async send(text: string) {
     await this.input.fill(text)

@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {MILLISECONDS_IN_DAY} from '@vandro/utils/timeUnits'
 import {isUnread} from '~/stand/domains/chats/chat'
 import {samplePicture} from '~/stand/domains/chats/chatPictures'
 import type {Stand} from '~/stand/startStand'
@@ -203,4 +204,84 @@ test('a newer page that failed is asked for again only at the newest end of the 
 
   stand.rules.clear()
   await chat.scrollUntil(() => expect(chat.row(unread.at(-1))).toBeInViewport(AT_ONCE), 500)
+})
+
+test('a message that comes before the first page does not take the unread line', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(2, {isRead: true})
+  chat.fill(2)
+  ignoreScreenMarks(stand)
+  stand.rules.add({name: PAGE, hold: true})
+  await chat.open()
+  await chat.expectLive()
+  chat.fill(1)
+  // The socket keeps its order: when this shows, the message has come too.
+  chat.server.type(chat.record, chat.record.partner)
+  await expect(page.getByText('Печатает...')).toBeVisible()
+
+  stand.rules.clear()
+  ignoreScreenMarks(stand)
+  stand.rules.release()
+  await expect(chat.list).toContainText(/Сообщение 5.*Сообщение 3[\d:]+Новые сообщения.*Сообщение 2/)
+})
+
+test('a quote leads to its message, however many days lie between', async ({app, stand}) => {
+  const chat = new Chat(app, stand)
+  const [quoted] = Array.from({length: 25}, (_, day) =>
+    chat.clientWrites({text: `День ${day}`, at: Date.now() - (25 - day) * MILLISECONDS_IN_DAY, isRead: true}),
+  )
+  const reply = chat.server.specialistWrites(chat.record, {text: 'Помню', replyToId: quoted?.id})
+  await chat.open()
+  await chat.row(reply).getByTestId('message_summary').tap()
+  await expect(chat.row(quoted)).toBeInViewport({ratio: 1})
+})
+
+test("the bot's buttons run one at a time and work again after a failure; its links and routes work", async ({
+  app,
+  stand,
+  page,
+}) => {
+  const ACTION = 'ChatWidgetCallMessageAction'
+  const chat = new Chat(app, stand)
+  chat.server.botWrites(chat.record, {
+    html: '<p>Клиент ждёт ответа. <a data-action-id="call">Позвонить</a></p>',
+    actions: [{_id: 'call', type: 'call', phone: '+79995550102'}],
+    buttons: [
+      {
+        _id: 'yes',
+        type: 'api',
+        label: 'Приду',
+        run: () => ({action: {_id: 'yes', type: 'api', label: 'Ждём вас'}}),
+      },
+      {_id: 'no', type: 'api', label: 'Не смогу'},
+    ],
+    routes: [{_id: 'operator', type: 'route', label: 'Позвать оператора'}],
+  })
+  await chat.open()
+
+  stand.rules.add({name: ACTION, hold: true, status: 500, times: 1})
+  await button(page, 'Приду').tap()
+  await expect(button(page, 'Не смогу')).toBeDisabled()
+  await expect.poll(() => chat.requests(ACTION)).toHaveLength(1)
+  stand.rules.release()
+  await expect(button(page, 'Не смогу')).toBeEnabled()
+  await expect(async () => {
+    // The kit's button ignores a press that follows the last one closely.
+    await button(page, 'Приду').tap()
+    await expect.poll(() => chat.requests(ACTION), {timeout: 1000}).toHaveLength(2)
+  }).toPass()
+  await expect(button(page, 'Ждём вас')).toBeVisible()
+
+  await button(page, 'Позвать оператора').tap()
+  await expect(chat.rowWith('Передали ваш вопрос оператору')).toBeVisible()
+  await expect(button(page, 'Позвать оператора')).toBeHidden()
+
+  await chat.list.getByText('Позвонить').tap()
+  await expect
+    .poll(() => app.phone(phone => JSON.stringify(phone.calls('links'))))
+    .toContain('tel:+79995550102')
 })

@@ -42,3 +42,8 @@ test('the icons and texts of a row are items of their own', () => {
   expect(row.style).toMatchObject({flexDirection: 'row', gap: '8px'})
   expect([...row.children].map(item => item.textContent)).toEqual(['', 'Цена', '900 ₽'])
 })
+
+test('bold text is drawn in a heavier family', () => {
+  draw('<p>Итого <b>900 ₽</b></p>')
+  expect(screen.getByText('900 ₽').style.fontFamily).toContain('Inter-SemiBold')
+})

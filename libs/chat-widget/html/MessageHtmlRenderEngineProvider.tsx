@@ -24,13 +24,18 @@ function getMessageHTMLElementModels(theme: Pick<Theme, 'colors' | 'oldFonts'>) 
     ...block,
     getReactNativeProps: ({attributes}: Node) => ({text: {numberOfLines: getLineLimit(attributes)}}),
   }
+  // On Android each weight is a family of its own, and the regular one has no bold face.
+  const bold = {
+    ...text,
+    mixedUAStyles: {...b.mixedUAStyles, fontFamily: theme.oldFonts.BodyMSemiBold.fontFamily},
+  }
   return {
     div: div.extend(block),
     p: p.extend(block),
     section: section.extend(block),
     span: span.extend(text),
-    b: b.extend(text),
-    strong: strong.extend(text),
+    b: b.extend(bold),
+    strong: strong.extend(bold),
     i: i.extend(text),
     em: em.extend(text),
     a: a.extend({getMixedUAStyles: ({attributes}: Node) => getAnchorStyles(attributes, theme)}),

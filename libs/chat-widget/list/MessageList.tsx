@@ -11,7 +11,7 @@ import {CHAT_LIST_SCROLL_VIEW_LOCATOR} from '../testIds'
 import {getRowStyle, invertedStyle} from './rowStyles'
 import {useScrollContext} from './ScrollContainer'
 import {type DateSection, groupMessagesByDateForVirtualized, placeInGroup} from './sections'
-import {DateLine, UnreadLine} from './separators'
+import {renderDateSeparator, UnreadLine} from './separators'
 import {useViewability} from './useViewability'
 
 interface Props {
@@ -32,7 +32,6 @@ const EDGE_THRESHOLD = 0.1
 const WINDOW_SCREENS = 11
 
 const messageKeyExtractor = ({$key}: EnrichedMessage) => $key
-const renderDateSeparator = ({section}: {section: DateSection}) => <DateLine date={section.date} />
 /** The gesture engine's own view, so that a scroll cancels a long press. */
 const renderScrollComponent = (props: ScrollViewProps) => <ScrollView {...props} />
 

@@ -7,7 +7,9 @@ export type MessageListView = SectionList<EnrichedMessage, DateSection>
 /** Nearer than this the list follows new messages, and farther away it shows the button that leads back. */
 const NEWEST_END = 124
 const RETRY_MS = 100
+/** A message that is scrolled to stands this much higher for each later day, but never so high that it is out of sight. */
 const SECTION_OFFSET = 80
+const MAX_SECTION_OFFSET = 320
 /** Until the list has stood still for so long after a scroll to a message, new rows don't push that message away. */
 const SETTLING_MS = 1000
 
@@ -46,7 +48,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     list.scrollToLocation({
       sectionIndex,
       itemIndex: messageIndex + 1,
-      viewOffset: SECTION_OFFSET * sectionIndex + 1,
+      viewOffset: Math.min(SECTION_OFFSET * sectionIndex, MAX_SECTION_OFFSET) + 1,
       animated,
     })
   }

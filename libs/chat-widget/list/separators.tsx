@@ -11,7 +11,13 @@ interface Props extends ViewProps {
   lineColor?: ColorName
 }
 
-function MessageListSeparator({color = 'g400', lineColor = 'g200', style, text, ...viewProps}: Props) {
+const MessageListSeparator = memo(function MessageListSeparator({
+  color = 'g400',
+  lineColor = 'g200',
+  style,
+  text,
+  ...viewProps
+}: Props) {
   const line = [styles.line, {backgroundColor: useTheme().colors[lineColor]}]
   return (
     <View {...viewProps} style={[styles.row, style]}>
@@ -22,16 +28,15 @@ function MessageListSeparator({color = 'g400', lineColor = 'g200', style, text, 
       <View style={line} />
     </View>
   )
-}
-
-export const DateLine = memo(function DateLine({date}: {date: string}) {
-  return (
-    <MessageListSeparator
-      style={DATE_LINE_STYLE}
-      text={getReadableDate(date, {useRelativeDates: true, useOptionalYear: true, withTZ: false})}
-    />
-  )
 })
+
+/** The line is remembered by its text and not by its date: after midnight "Сегодня" has to become "Вчера". */
+export const renderDateSeparator = ({section}: {section: {date: string}}) => (
+  <MessageListSeparator
+    style={DATE_LINE_STYLE}
+    text={getReadableDate(section.date, {useRelativeDates: true, useOptionalYear: true, withTZ: false})}
+  />
+)
 
 export const UnreadLine = memo(function UnreadLine() {
   return (

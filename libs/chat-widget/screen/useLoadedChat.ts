@@ -80,12 +80,9 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
   useNotifyIsTypingRtpEvent(chatProps.chatId)
   useWidgetQueriesRefetch(chatProps)
 
-  const firstUnreadId = useFirstUnreadMessageId(
-    messages,
-    chat?.messagesCount,
-    !!chat && !!pages,
-    unreadsPredicate,
-  )
+  // A live message may come before the first page, and must not be taken for the first unread one.
+  const hasHistory = !!chat && !!pages && !messagesQuery.isLoading
+  const firstUnreadId = useFirstUnreadMessageId(messages, chat?.messagesCount, hasHistory, unreadsPredicate)
 
   function retryLoading() {
     void chatQuery.refetch()
