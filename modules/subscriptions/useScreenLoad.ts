@@ -3,17 +3,20 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
-import {useEffect, useEffectEvent, useReducer, useRef} from 'react'
+import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
+import {useAfterEarlierPurchase} from './useAfterEarlierPurchase'
 
 /**
- * Loads what a screen shows, at first and whenever the function that it gives is called. Only the newest answer
- * counts. A failed first load offers a retry or the way back; after a failed later one the screen stays as it is.
+ * Loads what a screen shows, at first and whenever `reload` is called. Only the newest answer counts.
+ * A failed first load offers a retry or the way back; after a failed later one the screen stays as it is.
  */
 export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
   const [loadNumber, reload] = useReducer((number: number) => number + 1, 0)
+  const [endedNumber, setEndedNumber] = useState<number>()
   const hasAnswer = useRef(false)
+  useAfterEarlierPurchase(reload)
 
   const load = useEffectEvent(async (isNewest: () => boolean) => {
     try {
@@ -29,6 +32,7 @@ export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: 
       if (isNewest() && !hasAnswer.current && !isLoggedOutError(error))
         dispatch(showRetryAlert({onPressRetry: () => reload(), onPressCancel: leave}))
     }
+    if (isNewest()) setEndedNumber(loadNumber)
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new number asks for a new load.
@@ -40,5 +44,5 @@ export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: 
     }
   }, [loadNumber])
 
-  return reload
+  return {reload, isLoading: endedNumber !== loadNumber}
 }

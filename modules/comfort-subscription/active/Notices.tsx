@@ -64,6 +64,8 @@ async function prolongate() {
     }
   } catch (error) {
     logFailure(error, `${LogTags.Profile}. Ошибка ручного продления подписки`)
+    // It may be only the answer that was lost.
+    await refetchComfortSubscription()
   }
   showToast('Не удалось оплатить', {design: 'danger'})
 }

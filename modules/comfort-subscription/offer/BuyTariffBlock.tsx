@@ -1,7 +1,11 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
-import type {ComfortButton, ComfortTariff} from '~/entities/ke-profile-entity'
+import {
+  type ComfortButton,
+  type ComfortTariff,
+  refetchComfortSubscription,
+} from '~/entities/ke-profile-entity'
 import {BottomBar, Button, useModalSheet, useTheme} from '~/shared/ui/uikit'
 import {COMFORT_ACTION, logFailure} from '../comfortActions'
 import {handleFreeBuy} from '../sheets/buyResults'
@@ -60,6 +64,8 @@ async function connect(tariff: ComfortTariff) {
     return (await buyTariff(tariff, false)) ?? {title: UNKNOWN_ERROR_TEXT}
   } catch (error) {
     logFailure(error, 'useBuyKePrepComfortSubscriptionMutation error')
+    // It may be only the answer that was lost.
+    void refetchComfortSubscription()
     return {title: getMessageFromError(error) || UNKNOWN_ERROR_TEXT}
   }
 }

@@ -1,5 +1,8 @@
-import {createPortal} from '@vandro/rke-navigation'
+import {useUpdateEffect} from '@vandro/hooks'
+import {createPortal, useCloseOwnRoute} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
 import {RouteSheet} from '~/shared/route-sheet'
+import {tariffChangeSuccessAtom} from '../sheets/buyResults'
 import {PeriodChoice} from '../tariffs/PeriodChoice'
 import type {PeriodSheetProps} from '../tariffs/sheetPayloads'
 import {usePeriodChoice} from '../tariffs/usePeriodChoice'
@@ -9,6 +12,14 @@ export const TARIFF_BUY_PERIOD_SELECT_ROUTE = 'selectPeriod'
 
 function TariffBuyPeriodSelectModal(props: PeriodSheetProps) {
   const {choice, sheetProps} = usePeriodChoice(props, props.selectedTariffWithoutPeriod.periodCode)
+
+  // Goes with the window of a purchase, whether or not the screen's reload succeeds.
+  const closeRoute = useCloseOwnRoute()
+  const showsSuccess = !!useAtomValue(tariffChangeSuccessAtom)
+  useUpdateEffect(() => {
+    if (!showsSuccess) closeRoute()
+  }, [showsSuccess])
+
   return (
     <RouteSheet {...sheetProps}>
       <PeriodChoice {...choice} footer={<BuyTariffBlock tariff={choice.tariff} />} />

@@ -4,6 +4,7 @@ import {useRef} from 'react'
 import {
   type ComfortButton,
   type ComfortTariff,
+  refetchComfortSubscription,
   usePrepComfortSubscriptionData,
 } from '~/entities/ke-profile-entity'
 import {RouteSheet} from '~/shared/route-sheet'
@@ -96,6 +97,8 @@ function ChangeWithoutPayment({tariff, checkTransaction, onFailure}: UnpaidProps
     confirmation.hide()
     if (result) return handleChangeTariff(result)
     onFailure()
+    // It may be only the answer that was lost.
+    void refetchComfortSubscription()
     showToast('Что-то пошло не так, попробуйте позже')
   })
 

@@ -26,7 +26,7 @@ interface Props {
   deeplink: string
   /** Of the pay panel; a result is shown without it too. */
   visible: boolean
-  /** The price of what has just been chosen is not known yet. */
+  /** What is on sale, or its price, is being loaded anew. */
   isPriceLoading?: boolean
   price?: number | null
   currency?: string | null
@@ -59,12 +59,14 @@ export function PayForm(props: Props) {
   const profileId = useAtomValue(profileIdAtom)
   const isSubmitting = useAtomValue(isPurchaseUnderWayAtom)
   const confirmation = useModalSheet(props.refreshConfirmState)
-  const choice = useRef<{method: PaymentMethodRecord; extra: PaymentFormExtra}>(undefined)
+  const choice = useRef<{method: PaymentMethodRecord; extra: PaymentFormExtra; price: typeof price}>(
+    undefined,
+  )
   const [result, setResult] = useState<SubscriptionBuyResult>()
 
   function askToConfirm(method: PaymentMethodRecord | undefined, extra: PaymentFormExtra) {
     if (!method) return
-    choice.current = {method, extra}
+    choice.current = {method, extra, price}
     confirmation.open()
     props.onBuyPress?.()
   }
@@ -84,7 +86,10 @@ export function PayForm(props: Props) {
 
   // All that follows keeps the properties of this drawing: what was confirmed is what is bought.
   function submit() {
-    if (!choice.current || !price || !currency || props.checkBuyAvailable?.() === false) return
+    if (!choice.current || !price || !currency) return
+    // The panel has worked out its amount from the price of that moment.
+    if (props.isPriceLoading || choice.current.price !== price) return confirmation.hide()
+    if (props.checkBuyAvailable?.() === false) return
     const {method, extra} = choice.current
     choice.current = undefined
     confirmation.hide()

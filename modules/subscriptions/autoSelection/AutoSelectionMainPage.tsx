@@ -3,7 +3,7 @@ import {appLink} from '@vandro/ke-common/release/appLink'
 import type {AutoSelectionScreen} from '@vandro/network/schema.generated'
 import {MILLISECONDS_IN_SECOND, simpleDate} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {PaymentType} from '~/entities/payment'
@@ -18,6 +18,7 @@ import {AutoSelectionOrdersCounter, AutoSelectionSummaryBlock} from './results'
 
 interface Props {
   screenData: AutoSelectionScreen
+  isReloading: boolean
   reload(): void
   openHelp(): void
 }
@@ -54,7 +55,10 @@ export function AutoSelectionMainPage(props: Props) {
   )
 }
 
-function AutoSelectionPayForm({screenData: {active, priceInfo}, reload, openHelp}: Props) {
+function AutoSelectionPayForm({screenData, isReloading, reload, openHelp}: Props) {
+  const {active, priceInfo} = screenData
+  // If the reload after a purchase fails, the offer that was bought stays on the screen.
+  const [boughtOffer, setBoughtOffer] = useState<AutoSelectionScreen>()
   const prepId = useAtomValue(profileIdAtom)
   const price = Number.parseFloat(priceInfo?.price ?? '') || 0
 
@@ -63,7 +67,8 @@ function AutoSelectionPayForm({screenData: {active, priceInfo}, reload, openHelp
     return answer.buyAutoSelectionSubscription
   }
 
-  function report({success, title, description}: SubscriptionBuyResult) {
+  function onResponce({success, title, description}: SubscriptionBuyResult) {
+    if (success) setBoughtOffer(screenData)
     if (title && description)
       reportShown(success ? 'Успешное оформление' : 'Ошибка оформления', `${title}\n${description}`)
   }
@@ -72,13 +77,14 @@ function AutoSelectionPayForm({screenData: {active, priceInfo}, reload, openHelp
     <PayForm
       paymentType={PaymentType.AUTO_SELECTION_SUBSCRIPTION}
       deeplink={appLink('auto_selection')}
-      visible={!active}
+      visible={!active && screenData !== boughtOffer}
+      isPriceLoading={isReloading}
       price={price}
       currency={priceInfo?.currency}
       buyButtonLabel={priceInfo?.buyButtonLabel}
       onBuyPress={() => reportPress('Купить')}
       processBuy={processBuy}
-      onResponce={report}
+      onResponce={onResponce}
       reload={reload}
       renderConfirmation={confirmation => (
         <PaymentConfirmation

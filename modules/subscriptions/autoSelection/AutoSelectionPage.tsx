@@ -36,7 +36,7 @@ async function loadPage(): Promise<Page> {
 /** The paid period in which the marketplace recommends the specialist to clients. */
 export function AutoSelectionPage() {
   const [page, setPage] = useState<Page>()
-  const reload = useScreenLoad(loadPage, setPage)
+  const {reload, isLoading} = useScreenLoad(loadPage, setPage)
   const leave = useGoBackIfCurrent()
   const {screenData, showsOnboarding} = page ?? {}
 
@@ -82,5 +82,12 @@ export function AutoSelectionPage() {
     )
   if (showsOnboarding)
     return <AutoSelectionOnboardingBlock screenData={screenData} onAccept={accept} onDecline={decline} />
-  return <AutoSelectionMainPage screenData={screenData} reload={reload} openHelp={openHelp} />
+  return (
+    <AutoSelectionMainPage
+      screenData={screenData}
+      isReloading={isLoading}
+      reload={reload}
+      openHelp={openHelp}
+    />
+  )
 }

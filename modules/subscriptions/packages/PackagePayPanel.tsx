@@ -1,6 +1,7 @@
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
+import {useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import {loadProfile} from '~/entities/ke-profile-entity'
 import {
@@ -30,6 +31,7 @@ interface Props {
 export function PackagePayPanel({data, tariff, startOver}: Props) {
   const dispatch = useAppDispatch()
   const isLoadingPayment = useAtomValue(isPurchaseUnderWayAtom)
+  const purchaseCount = useRef(0)
   const {total, base, currency} = tariff.price
 
   function onResult(answer: ZubsBuyAnswer) {
@@ -44,6 +46,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
   }
 
   function buySubscription(paymentMethod: PaymentMethodRecord, extra: PaymentFormExtra) {
+    purchaseCount.current++
     const order = {
       tariff: {...tariff, selected: true},
       selectedServicesIds: data.services.selected.map(({id}) => id),
@@ -76,12 +79,15 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
     if (!method) return
     if (total === 0 || !PaymentMethodsRequiringConfirm.includes(method.type))
       return buySubscription(method, extra)
+    // A double tap asks twice, and the second question may be answered when the first purchase has ended.
+    const countWhenAsked = purchaseCount.current
+    const confirm = () => purchaseCount.current === countWhenAsked && buySubscription(method, extra)
     alert.show({
       title: `К оплате ${total} ${currency}`,
       message: `Деньги будут списаны ${method.type === PaymentMethodTypes.FROM_BALANCE ? 'с вашего баланса' : 'с карты'}`,
       buttons: [
         {text: 'Отмена', style: 'cancel'},
-        {text: 'Купить', onPress: () => buySubscription(method, extra)},
+        {text: 'Купить', onPress: confirm},
       ],
       cancelable: false,
     })

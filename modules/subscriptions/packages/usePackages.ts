@@ -6,6 +6,7 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
+import {useAfterEarlierPurchase} from '../useAfterEarlierPurchase'
 import type {
   PrepZubsRequest,
   SubscriptionServicesData,
@@ -71,6 +72,10 @@ export function usePackages(orderId?: string) {
     }
   })
 
+  /** After a purchase. */
+  const startOver = (spinner?: Spinner) => loadScreenData({initial: true}, {spinner})
+  useAfterEarlierPurchase(() => void startOver('page'))
+
   const data = answer && {...answer, services: running?.services ?? answer.services}
 
   function changeServices(change: Partial<SubscriptionServicesData>, spinner: Spinner) {
@@ -92,8 +97,7 @@ export function usePackages(orderId?: string) {
     selectedSubscription,
     selectSubscription,
     changeServices,
-    /** After a purchase. */
-    startOver: (spinner?: Spinner) => loadScreenData({initial: true}, {spinner}),
+    startOver,
   }
 }
 

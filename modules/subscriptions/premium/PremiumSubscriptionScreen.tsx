@@ -30,7 +30,7 @@ export function PremiumSubscriptionScreen() {
     if (from_page) setFromPage(from_page)
   }, [from_page, setFromPage])
 
-  const reload = useScreenLoad(
+  const {reload} = useScreenLoad(
     () => usePremiumSubscriptionScreenQuery.fetcher({sourceSpecIds: spec_ids?.map(String), duration})(),
     ({me}) => setScreenData(me?.profile?.premiumSubscriptionScreen ?? null),
   )

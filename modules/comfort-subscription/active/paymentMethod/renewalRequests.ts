@@ -22,7 +22,6 @@ import {getPrepId, logFailure, showSavingFailure} from '../../comfortActions'
 import type {RenewalToSave} from './renewalMethods'
 
 const METHODS_KEY = ['paymentMethods']
-const FAILURE_LOG = 'useSetKePrepComfortSubscriptionPaymentTypeMutation error'
 
 const purpose = () => getRequestParams(PaymentType.ZELKO_COMFORT_SUBSCRIPTION_PAYMENT_TYPE, 0)
 
@@ -44,14 +43,18 @@ async function setPaymentType(renewal: RenewalToSave) {
   return answer.setKePrepComfortSubscriptionPaymentType
 }
 
+function reportFailure(error: unknown) {
+  logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
+  showSavingFailure()
+}
+
 export async function saveRenewal(renewal: RenewalToSave) {
   try {
     const result = await setPaymentType(renewal)
     if (!result?.success) showSavingFailure(result?.message)
     else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
   } catch (error) {
-    logFailure(error, FAILURE_LOG)
-    showSavingFailure()
+    reportFailure(error)
   }
 }
 
@@ -63,9 +66,7 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
   async function takeBoundMethod() {
     await sleep(PAYMENT_TIMEOUT)
     if (!isSameAccount()) return
-    await setPaymentType({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}).catch(error =>
-      logFailure(error, FAILURE_LOG),
-    )
+    await setPaymentType({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}).catch(reportFailure)
   }
 
   const requestParams = {

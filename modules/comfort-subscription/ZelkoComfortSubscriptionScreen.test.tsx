@@ -1,0 +1,110 @@
+import {screen} from '@testing-library/react'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {createManageablePromise} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {profileAtom} from '~/entities/ke-profile-entity'
+import {PaymentService} from '~/entities/payment'
+import {fakeMethod} from '~/entities/payment/testing/fakePayments'
+import {fakeGateway, noNetwork, renderOffer, settle, tap} from '~/entities/payment/testing/renderOffer'
+import {showSavingFailure} from './comfortActions'
+import {ZelkoComfortSubscriptionScreen} from './ZelkoComfortSubscriptionScreen'
+
+jest.mock('./comfortActions', () => ({
+  ...jest.requireActual('./comfortActions'),
+  showSavingFailure: jest.fn(),
+}))
+
+// The gesture handler's own touchable takes no plain click.
+jest.mock('react-native-gesture-handler', () => ({
+  ...jest.requireActual('react-native-gesture-handler'),
+  TouchableOpacity: jest.requireActual('react-native').TouchableOpacity,
+}))
+
+const answerOf = (kePrepComfortSubscription: object) => ({me: {profile: {kePrepComfortSubscription}}})
+const activeWith = (activeScreen: object) => answerOf({isActive: true, activeScreen})
+
+const tariff = (code: string, value: number) => ({
+  code,
+  periodCode: 'month',
+  isPrechosen: code === 'basic',
+  needToPay: true,
+  price: {value, currency: '₽'},
+})
+const OFFER = answerOf({
+  canBuy: true,
+  screen: {tariffList: {isVisible: true, tariffs: [tariff('basic', 100), tariff('max', 900)]}},
+})
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.mocked(showSavingFailure).mockClear()
+  queryCache.clear()
+  getDefaultStore().set(profileAtom, {id: '1'} as never)
+})
+afterEach(() => jest.restoreAllMocks())
+
+test('a failed load leaves for the board, but the next visit waits for its own', async () => {
+  const goTo = jest.spyOn(rkeNavigation, 'goTo').mockImplementation()
+  const answer = createManageablePromise<object>()
+  fakeGateway({
+    KePrepComfortSubscription: jest.fn().mockImplementationOnce(noNetwork).mockReturnValue(answer.promise),
+  })
+  const first = await renderOffer(ZelkoComfortSubscriptionScreen)
+  expect(goTo.mock.calls).toEqual([[NAVIGATION.OrdersList, {}]])
+  first.unmount()
+
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  answer.res(OFFER)
+  await settle()
+  expect(screen.getByText('Выбрать тариф')).toBeTruthy()
+  expect(goTo).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['the prechosen tariff', undefined, '100'],
+  ['no other than the one tapped meanwhile', 'max', '900'],
+])('"Выбрать тариф" selects %s', async (_what, tapped, price) => {
+  fakeGateway({KePrepComfortSubscription: () => OFFER})
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByText('Выбрать тариф'))
+  if (tapped) await tap(screen.getByTestId(`comfort_tariff_${tapped}`))
+  await settle()
+  expect(screen.getByTestId('payment_amount').textContent).toContain(price)
+})
+
+test('a prolongation whose answer is lost is not offered again', async () => {
+  let notifications = [{title: 'Долг', button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'}}]
+  fakeGateway({
+    KePrepComfortSubscription: () => activeWith({notifications}),
+    ProlongateKePrepComfortSubscription() {
+      notifications = []
+      return noNetwork()
+    },
+  })
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByText('Оплатить'))
+  expect(screen.queryByText('Долг')).toBeNull()
+})
+
+test.each([
+  ['a card without its id is not sent', undefined, []],
+  ['a card that could not be saved', 7, [[{prepId: '1', paymentType: 'BANK_CARD', paymentId: '7'}]]],
+])('renewals: %s, and the specialist is told', async (_what, cardId, requests) => {
+  const save = jest.fn(noNetwork)
+  fakeGateway({
+    KePrepComfortSubscription: () => activeWith({paymentType: 'BALANCE'}),
+    SetKePrepComfortSubscriptionPaymentType: save,
+  })
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  jest
+    .mocked(PaymentService.fetchPaymentMethods)
+    .mockResolvedValue({paymentMethods: [fakeMethod('savedCard', {cardId})], balance: 0})
+  void queryCache.invalidateQueries()
+
+  await tap(screen.getByTestId('renewal_method'))
+  await tap(screen.getByText('savedCard'))
+  await tap(screen.getByText('Сохранить'))
+  expect(save.mock.calls).toEqual(requests)
+  expect(showSavingFailure).toHaveBeenCalledTimes(1)
+})
