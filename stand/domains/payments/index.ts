@@ -19,7 +19,10 @@ export const domain: CreateDomain = world => {
   return {
     mobile: {
       getPaymentMethods(price, caller): PaymentMethodsAnswer {
-        const offered = offeredMethods(world, caller).filter(({road}) => road !== 'none' || !isTopUp(price))
+        const offered = offeredMethods(world, caller)
+          .filter(({road}) => road !== 'none' || !isTopUp(price))
+          // Cash can't pay renewals.
+          .filter(({road}) => road !== 'alert' || !price.isZelkoComfortPaymentMethod)
         const main = offered.find(({road}) => road !== 'declined')
         const {bonus} = payments.splitBidPrice(caller.account, price.otclickPrice ?? 0)
         return {
