@@ -21,9 +21,12 @@ const showSnackbar = (app: App) => dispatch(app, {type: 'SHOW_SNACKBAR', payload
 
 test('a screen whose code does not come can be left, and tried again', async ({app}) => {
   const {page} = app
-  const reconnect = await loseScripts(app, 'PermissionScreen')
   await app.open({as: 'marina'})
   await expect(page.getByTestId('new_orders_tab')).toBeVisible()
+  // The overlays' code has come once they show something.
+  await showSnackbar(app)
+  await expect(page.getByText('Сохранено')).toBeVisible()
+  const reconnect = await loseScripts(app, 'index')
 
   await goTo(app, 'permissionStack')
   await page.getByText(BACK).tap()

@@ -194,7 +194,7 @@ test('a start without the captcha is refused and opens it again; its token lets 
   await app.phone(phone => phone.captcha('solved'))
   // One start in three seconds gets through.
   await expect(async () => {
-    await login.mainButton().tap({timeout: 500})
+    if (!(await login.codeField().count())) await login.mainButton().tap({timeout: 2000})
     await expect(login.codeField()).toBeAttached({timeout: 500})
   }).toPass()
   expect(login.requests('authStrategyStart').map(({headers}) => headers['g-recaptcha-response'])).toEqual([
@@ -370,7 +370,7 @@ test('a tester signs in with a password', async ({app, page}) => {
   await expect(page.getByText('Неверный логин или пароль.')).toBeVisible()
   await page.getByPlaceholder('Пароль').fill(PIN)
   await expect(async () => {
-    await next.tap({timeout: 500})
+    if (await next.isVisible()) await next.tap({timeout: 2000})
     await expect(next).toBeHidden({timeout: 1000})
   }).toPass()
   await app.expectRoute(BOARD)

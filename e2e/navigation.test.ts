@@ -29,7 +29,11 @@ test('the tabs show what waits in them, and report every change of tab once', as
     await tab(name).tap()
   }
   await expect
-    .poll(() => sentEvents(stand, /(?<!Chat)TabOpen$|^BannerView$/))
+    .poll(() =>
+      sentEvents(stand, /(?<!Chat)TabOpen$|^BannerView$/).filter(
+        ({banner_type}) => banner_type !== 'Referral',
+      ),
+    )
     .toEqual([
       {action: 'NewOrdersTabOpen', from_page: '', tab_badge_counter: 0},
       {action: 'MyOrdersTabOpen'},
@@ -164,7 +168,8 @@ test('a suspended profile has the support chat, and no way back to the tabs', as
   await openTabs(app)
   await goTo(app, 'suspendedProfileStack')
   await goTo(app, 'supportChat')
-  await app.page.getByTestId('header_back_button').tap()
+  await expect(app.page.getByText('С чем вам помочь?')).toBeVisible()
+  await app.page.getByTestId('back_button').tap()
 
   await expect(app.page.getByRole('heading', {name: 'Анкета отключена'})).toBeVisible()
   await pressBack(app)

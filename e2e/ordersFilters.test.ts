@@ -108,7 +108,7 @@ test('a failed count leaves a button that applies; "seen first" then has a chip'
   await expect(applyButton(page)).toHaveText('Показать')
   await page.getByText('Сначала просмотренные').tap()
   await expect(async () => {
-    await applyButton(page).tap({timeout: 1000})
+    if (await applyButton(page).isVisible()) await applyButton(page).tap({timeout: 2000})
     await expect(applyButton(page)).toBeHidden({timeout: 1000})
   }).toPass()
 

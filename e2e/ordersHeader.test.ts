@@ -12,6 +12,10 @@ test('the comfort button leads to the subscription, and on return shows what the
   await new Board(app, stand).open()
   await button.getByText('Комфорт').tap()
   await app.expectRoute('ZelkoComfortSubscription', {fromPage: 'board'})
+  // The board has asked once, and the screen asks for itself.
+  const answers = () => stand.journal.entries.filter(({name, status}) => name === COMFORT && status)
+  await expect.poll(answers).toHaveLength(2)
+  await app.page.getByText('Выбрать период').last().hover({trial: true})
 
   const kePrepComfortSubscription = {isActive: true, entryPoint: {text: 'Комфорт', action: 'SOMETHING_NEW'}}
   stand.rules.add({name: COMFORT, data: {me: {profile: {kePrepComfortSubscription}}}})
@@ -24,5 +28,5 @@ test('the comfort button leads to the subscription, and on return shows what the
   await expect
     .poll(() => sentEvents(stand, /^(WidgetInteracted|BoardMapClick)$/), {timeout: 15_000})
     .toMatchObject([{widget_name: 'ZelkoComfortSubscriptionEntryPoint'}, {action: 'BoardMapClick'}])
-  expect(stand.journal.entries.filter(({name}) => name === COMFORT)).toHaveLength(2)
+  expect(answers()).toHaveLength(3)
 })

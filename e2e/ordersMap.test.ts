@@ -103,10 +103,8 @@ test('an order swiped away leaves the map, and with the last one the area is loa
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
   await expect(countButton(page)).toHaveText('1 заказ')
   await expect(rows(page)).toHaveCount(1)
-  await expect(async () => {
-    await countButton(page).tap({timeout: 500})
-    await expect(rows(page)).toBeInViewport({ratio: 1, timeout: 1000})
-  }).toPass()
+  await drag(page, {x: 200, y: 696}, {by: {y: -250}})
+  await expect(rows(page)).toBeInViewport({ratio: 1})
 
   await board.swipeAway(rows(page))
   await expect(page.getByText('Заказ скрыт')).toBeVisible()

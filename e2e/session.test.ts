@@ -115,7 +115,7 @@ test('no number, code or token of a login reaches the logs', async ({app, stand,
   await expect(page.getByText('не подходит к номеру')).toBeVisible()
   // One start in three seconds gets through.
   await expect(async () => {
-    await login.mainButton().tap({timeout: 500})
+    if (!(await login.codeField().count())) await login.mainButton().tap({timeout: 2000})
     await expect(login.codeField()).toBeAttached({timeout: 500})
   }).toPass()
   await app.phone((phone, code) => phone.sms(code), PIN)

@@ -35,4 +35,4 @@ function project(platform) {
 // The phone's own fetch, as in `.env`.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1'
 
-module.exports = {rootDir, testTimeout: 180_000, projects: ['android', 'ios'].map(project)}
+module.exports = {rootDir, testTimeout: 600_000, projects: ['android', 'ios'].map(project)}

@@ -24,24 +24,31 @@ const STEPS: Record<string, () => Promise<Run>> = {
 /** Of a step that has passed, only this is worth reading: "192 passed". */
 const TEST_COUNT = /(?<=^Tests: +|^ +)\d+ passed/m
 
+/** Those of one stage run side by side. The unit and the browser tests each use the whole machine by themselves. */
+const STAGES = [['types', 'lint', 'phone', 'android', 'ios'], ['unit'], ['browser']]
+
+async function runStep([name, step]: [string, () => Promise<Run>]) {
+  const started = Date.now()
+  const {ok, output} = await step()
+  console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
+  const count = TEST_COUNT.exec(output)
+  if (!ok) console.log(output)
+  else if (count) console.log(`  ${count[0]}`)
+  return ok
+}
+
 async function test(names: string[]) {
-  let failed = 0
-  for (const name of names) {
-    const step = STEPS[name]
-    if (!step) stop(`There is no step "${name}": choose from ${Object.keys(STEPS).join(', ')}`)
-    const started = Date.now()
-    const {ok, output} = await step()
-    console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
-    if (ok) {
-      const count = TEST_COUNT.exec(output)
-      if (count) console.log(`  ${count[0]}`)
-    } else {
-      failed += 1
-      console.log(output)
-    }
+  const unknown = names.find(name => !(name in STEPS))
+  if (unknown) stop(`There is no step "${unknown}": choose from ${Object.keys(STEPS).join(', ')}`)
+
+  const results: boolean[] = []
+  for (const stage of STAGES) {
+    const steps = Object.entries(STEPS).filter(([name]) => stage.includes(name) && names.includes(name))
+    results.push(...(await Promise.all(steps.map(runStep))))
   }
-  console.log(`${names.length - failed} passed, ${failed} failed`)
-  process.exit(failed ? 1 : 0)
+  const passed = results.filter(Boolean).length
+  console.log(`${passed} passed, ${names.length - passed} failed`)
+  process.exit(passed === names.length ? 0 : 1)
 }
 
 const asked = process.argv.slice(2)

@@ -10,6 +10,7 @@ native.PlatformConstants.getConstants = () => ({
 })
 native.LaunchArguments = {value: {}}
 native.RNCWebViewModule = {}
+native.RNMapsAirModule = {}
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
@@ -71,6 +72,8 @@ AccessibilityInfo.isScreenReaderEnabled.mockResolvedValue(false)
 // Expo's preset lacks some native modules, lets others answer nothing, and pretends to be Expo Go.
 const expoModules = {
   ExpoGo: null,
+  ExpoClipboard: {},
+  ExpoIntentLauncher: {},
   ExpoNotificationChannelManager: {},
   ExpoNotificationChannelGroupManager: {},
   ExpoNotificationPresenter: {getPresentedNotificationsAsync: async () => []},
