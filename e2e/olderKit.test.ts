@@ -95,10 +95,7 @@ test('the actions bar rises with the keyboard, less the bottom inset', async ({a
 test('an accordion opens to the height of its content', async ({app, page}) => {
   await app.open({with: {gallery: 'older-marks'}})
   const content = page.getByText('Комиссия зависит').first()
-  const head = page.getByRole('button', {expanded: false})
-  await head.evaluate(element => element.scrollIntoView({block: 'start'}))
   await expect(content).not.toBeInViewport()
-  await head.tap()
-  await page.mouse.wheel(0, 300)
+  await page.getByRole('button', {expanded: false}).tap()
   await expect(content).toBeInViewport({ratio: 1})
 })

@@ -15,7 +15,7 @@ test('the comfort button leads to the subscription, and on return shows what the
   // The board has asked once, and the screen asks for itself.
   const answers = () => stand.journal.entries.filter(({name, status}) => name === COMFORT && status)
   await expect.poll(answers).toHaveLength(2)
-  await app.page.getByText('Выбрать период').last().hover({trial: true})
+  await app.page.getByTestId('comfort_tariff_basic').hover({trial: true})
 
   const kePrepComfortSubscription = {isActive: true, entryPoint: {text: 'Комфорт', action: 'SOMETHING_NEW'}}
   stand.rules.add({name: COMFORT, data: {me: {profile: {kePrepComfortSubscription}}}})

@@ -147,7 +147,7 @@ test('an optional update waits under the help tab, and its closed notice stays a
   await startWith(app, {available: {...OPTIONAL, id: 'later-script'}})
   await expect.poll(() => app.stored('expo-update-pending-ids')).toContain('later-script')
   await expectUsable(app)
-  await expect(app.page.getByText('Этот раздел пока не готов')).toBeVisible()
+  await expect(app.page.getByText('Чат с поддержкой')).toBeVisible()
   await expect(notice).toBeHidden()
   await expect(helpTab(app)).toHaveText('Поддержка')
 })

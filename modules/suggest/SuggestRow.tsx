@@ -1,5 +1,4 @@
 import {memo} from 'react'
-import {View} from 'react-native'
 import {shallowEqual} from 'react-redux'
 import {type SuggestItem, SuggestItemTypes} from '~/entities/suggest'
 import {createStyleSheet, MetroGroup, useStyleSheet, useTheme} from '~/shared/ui/uikit'

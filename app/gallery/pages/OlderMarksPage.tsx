@@ -57,6 +57,14 @@ export default function OlderMarksPage() {
           <LoadingMoreForListing isLoading />
         </View>
       </Specimen>
+      <Specimen title="Accordion, Divider">
+        <Accordion header={<Text bold>Как считается комиссия</Text>}>
+          <Text>
+            Комиссия зависит от стоимости заказа и списывается после того, как клиент оплатит работу.
+          </Text>
+        </Accordion>
+        <Divider />
+      </Specimen>
       <Specimen title="ProfileStatsDiagram" inRow>
         <ProfileStatsDiagram
           type="ZAYAVKA_COUNT"
@@ -89,14 +97,6 @@ export default function OlderMarksPage() {
           onPressClose={noop}
         />
         <InfoBlock backgroundColor={COLORS.g200} description="Без заголовка и отступов" withoutBorders />
-      </Specimen>
-      <Specimen title="Accordion, Divider">
-        <Accordion header={<Text bold>Как считается комиссия</Text>}>
-          <Text>
-            Комиссия зависит от стоимости заказа и списывается после того, как клиент оплатит работу.
-          </Text>
-        </Accordion>
-        <Divider />
       </Specimen>
     </>
   )

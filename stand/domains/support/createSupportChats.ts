@@ -23,6 +23,7 @@ export function createSupportChats(world: World) {
     {
       _id: 'order-picked',
       type: 'wizard',
+      wizardId: 'order-picked',
       label: 'Вопрос по заказу',
       run: ({chat}, orderId) => void takeOrder(chat, orderId),
     },

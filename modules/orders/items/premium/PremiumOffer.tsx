@@ -1,6 +1,6 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
 import type {ViewProps} from 'react-native'
-import {type PremiumSubsSource} from '~/modules/subscriptions'
+import type {PremiumSubsSource} from '~/modules/subscriptions'
 import {ViewportEntry} from '~/platform/viewportTracker'
 
 interface Props extends ViewProps {

@@ -1,5 +1,6 @@
 import {act, render, screen} from '@testing-library/react'
 import type {PropsWithChildren} from 'react'
+import {Text} from 'react-native'
 import {makeMutable} from 'react-native-reanimated'
 import {keyboardHand} from '~/platform/keyboard/index.web'
 import {BottomSheetKeyboardFooter} from './BottomSheetKeyboardFooter'
@@ -10,7 +11,7 @@ test('a footer that comes while the keyboard is up waits for it to go', () => {
   keyboardHand.keyboard(300)
   render(
     <BottomSheetKeyboardFooter animatedFooterPosition={makeMutable(0)}>
-      <p>Готово</p>
+      <Text>Готово</Text>
     </BottomSheetKeyboardFooter>,
   )
   expect(screen.queryByText('Готово')).toBeNull()
