@@ -8,9 +8,14 @@ type Tokens = ViewToken<EnrichedMessage>[]
 
 const VIEWABILITY = {minimumViewTime: 300, itemVisiblePercentThreshold: 0}
 
-/** The tokens without an index are the date lines. */
-const messagesOf = (tokens: Tokens) =>
-  tokens.filter(({index, isViewable}) => index !== null && isViewable).map(({item}) => item)
+/**
+ * The tokens without an index are the date lines. A token's own `item` is what stood at its place when the wait began:
+ * a message that has come since then is told of this once, under the item of its neighbour.
+ */
+const messagesOf = (tokens: Tokens): EnrichedMessage[] =>
+  tokens.flatMap(
+    ({index, isViewable, section}) => (index !== null && isViewable && section.data[index]) || [],
+  )
 
 /** The list's props that tell of seen messages. What it passes on its way to a far message has not been seen. */
 export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void) {
