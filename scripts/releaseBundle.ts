@@ -5,7 +5,7 @@ import {ROOT, type Run, run} from './run'
 const ORIGIN = 'https://api.release.test'
 
 /** Names that only the gallery, the hand of the tests and the fakes bring into a script. */
-const OF_TEST_BUILDS = ['KitStage', 'installTestHand', 'fakeSnippet', 'fakePage', 'fakeMessage']
+const OF_TEST_BUILDS = ['older-marks', 'markOrderOpened', 'fakeSnippet', 'fakePage', 'fakeMessage']
 
 /** Builds the script that a store would get, and every driver beside it, and looks into the script. */
 export async function buildRelease(platform: 'android' | 'ios'): Promise<Run> {

@@ -13,4 +13,5 @@ declare module '@vandro/ke-common/store/types' {
 
 const NO_PHOTOS = {profileGalleryPhotos: null, galleryIsUploading: false, editedPhotoIsUploading: false}
 
+// notReady: nothing changes it until the portfolio is there.
 export const currentProfile = (state: RootState['currentProfile'] = NO_PHOTOS) => state

@@ -13,4 +13,5 @@ const NOTHING_LOADED = {
   albumLoadingState: LoadingState.UNKNOWN,
 }
 
+// notReady: nothing changes it until the portfolio is there.
 export const portfolio = (state: RootState['portfolio'] = NOTHING_LOADED) => state

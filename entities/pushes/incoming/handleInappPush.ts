@@ -2,6 +2,7 @@ import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import pick from 'lodash/pick'
 import type {ParsedNotification} from '../payload/ParsedNotification'
 import {PUSH_LOG_TAGS} from '../pushLog'
 import {pushReceived} from '../receivedPushArray'
@@ -25,7 +26,7 @@ export const IN_APP_IGNORE_ROUTE_ARRAY: ReadonlySet<string> = new Set([
 export async function handleInappPush(push: ParsedNotification) {
   if (!push.message) {
     logger.warn(
-      {msgData: {push: {...push, push_token: undefined}}, tags: PUSH_LOG_TAGS},
+      {msgData: {push: pick(push, 'id', 'hash', 'order_id', 'ev_code', 'is_silent')}, tags: PUSH_LOG_TAGS},
       `${LogTags.Notifications} handleInappPush: no message, skipping`,
     )
     return
