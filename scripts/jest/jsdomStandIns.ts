@@ -22,3 +22,6 @@ class SilentObserver {
 
 window.ResizeObserver ??= SilentObserver
 window.IntersectionObserver ??= SilentObserver
+
+// The gesture library's test helpers load the phone's testing library, whose clean-up waits for ever on a fake clock.
+process.env.RNTL_SKIP_AUTO_CLEANUP = 'true'
