@@ -1,4 +1,4 @@
-import {useResetValueOnDefaultChange} from '@vandro/hooks'
+import {usePersistCallback, useResetValueOnDefaultChange} from '@vandro/hooks'
 import {useCallback, useMemo, useRef, useState} from 'react'
 import {
   type BoardType,
@@ -65,6 +65,9 @@ export function useSearchSheet({
     snippetsCount,
   })
 
+  // The sheet's portal hands new props on a drawing late: a key pressed at once must still submit the last letter.
+  const submit = usePersistCallback(submitWithQuery({searchQuery: query}))
+
   // biome-ignore lint/correctness/useExhaustiveDependencies: old rows keep their headings until the new rows come.
   const groups = useMemo(() => groupSuggests(answer?.suggests, query), [answer])
 
@@ -87,7 +90,7 @@ export function useSearchSheet({
     pickEntity,
     removeRow,
     submitWithItem,
-    submit: submitWithQuery({searchQuery: query}),
+    submit,
     type: (text: string) => setQuery(items => mergeSearchTextWithEntities(items, text)),
     clear() {
       searchEvents(boardType).cleared({query, count: snippetsCount})
