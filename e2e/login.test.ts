@@ -83,6 +83,8 @@ test('a code that comes twice, from the keyboard and out of the SMS, is sent onc
   login,
 }) => {
   await login.start('00')
+  // The field takes the focus a moment after its screen has come, and would take it back from the SMS.
+  await expect(login.codeField()).toBeFocused()
   stand.rules.add({name: 'authStrategyUse', hold: true, times: 1})
   await login.codeField().fill(PIN)
   await expect.poll(() => login.requests('authStrategyUse')).toHaveLength(1)
