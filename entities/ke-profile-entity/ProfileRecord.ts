@@ -52,16 +52,42 @@ export interface ProfileRecord {
   updatedFromBackend: boolean
 }
 
-/** What the profile tab draws. */
-export interface ProfileScreenDescription {
-  items: {
-    code: string
-    title: string
-    subtitle?: string
+/** A section of the profile tab, or a row of the contacts screen. The editors take it whole. */
+export interface ProfileItemRecord {
+  code: string
+  title: string
+  subtitle?: string
+  text?: string
+  /** Shown in the row that has no value, and above the editor's field. */
+  placeholder?: string
+  /** Shown inside the editor's field. */
+  placeholder_value?: string
+  status?: {
     text?: string
-    placeholder_value?: string
-    extra?: {link?: string; profileStats?: {title: string}}
-  }[]
+    textHexColor?: string
+    icon?: 'attention' | 'waiting'
+    moderStatus?: number
+    moderComment?: string
+  }
+  notice?: {type: 'info' | 'warning' | 'error'; message: string}
+  extra?: {link?: string; value?: string; profileStats?: {title: string}}
+  /** The alert after a save. */
+  successTitle?: string
+  successMessage?: string
+  maxLength?: number
+  multiline?: boolean
+  largeMode?: boolean
+  showClearButton?: boolean
+  fullHeightInput?: boolean
+}
+
+/** The contacts screen and the "about" screen. */
+export interface ProfileItemsScreen {
+  items: ProfileItemRecord[]
+}
+
+/** What the profile tab draws. */
+export interface ProfileScreenDescription extends ProfileItemsScreen {
   kedeskRatingUrl?: string
   name?: string
   gender?: string

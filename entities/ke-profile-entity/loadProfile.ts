@@ -26,7 +26,11 @@ export const loadProfile =
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }
 
+/** The number of the last load that began, and of the loads whose answers the atoms hold. */
+const loads = {begun: 0, inRecord: 0, inScreen: 0}
+
 async function load(withScreen: boolean, isSameAccount: () => boolean) {
+  const number = ++loads.begun
   $$_startPerf(PerfKeysProfile.Request)
   const [screen, profile, headInfo] = await Promise.all([
     withScreen ? fetchProfileScreen() : null,
@@ -38,9 +42,17 @@ async function load(withScreen: boolean, isSameAccount: () => boolean) {
 
   $$_startPerf(PerfKeysProfile.Dispatch)
   const atoms = getDefaultStore()
-  takeOverProfile(profile)
-  if (screen) atoms.set(profileScreenAtom, screen)
-  if (!headInfo?.me) throw new Error('The head of the profile came without a user')
-  atoms.set(profileHeadInfoAtom, headInfo.me.profile ?? null)
+  // The sections are counted apart: a newer load may have gone without them.
+  if (screen && number > loads.inScreen) {
+    loads.inScreen = number
+    atoms.set(profileScreenAtom, screen)
+  }
+  // A slow answer from before a payment must not put the old balance back.
+  if (number > loads.inRecord) {
+    loads.inRecord = number
+    takeOverProfile(profile)
+    if (!headInfo?.me) throw new Error('The head of the profile came without a user')
+    atoms.set(profileHeadInfoAtom, headInfo.me.profile ?? null)
+  }
   $$_stopPerf(PerfKeysProfile.Dispatch)
 }

@@ -12,6 +12,17 @@ export const profileHeadInfoAtom = accountAtom<ProfileHeadInfoFragment | null>(n
 /** The empty text while there is no profile. */
 export const profileIdAtom = atom(get => get(profileAtom)?.id ?? '')
 
+export const profilePidAtom = atom(get => get(profileAtom)?.pid)
+
+export const profileBalanceAtom = atom(get => get(profileAtom)?.balance)
+
+export const setRegistrationCompleted = atom(null, (get, set) => {
+  const profile = get(profileAtom)
+  if (profile?.regState) set(profileAtom, {...profile, regState: {...profile.regState, isRegProcess: false}})
+})
+
+export const avatarIsUploadingAtom = accountAtom(false)
+
 /** The passport check is about to open. */
 export const isLoadingSumSubApplicantDataAtom = accountAtom(false)
 

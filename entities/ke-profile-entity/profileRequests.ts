@@ -3,18 +3,17 @@ import {getDeviceInfo} from '@vandro/ke-common/device'
 import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
-import {getMeDocument} from './headInfo.generated'
+import type {FilePart} from '~/platform/http/contract'
+import {changePrepNameDocument, getMeDocument} from './headInfo.generated'
 import type {ProfileRecord} from './ProfileRecord'
-
-const getProfile = apiV2RequestCreator('getProfile')
-const getProfileScreen = apiV2RequestCreator('getProfileScreen')
+import {ProfileService} from './ProfileService'
 
 async function fetchProfileOnce(): Promise<ProfileRecord> {
   const [install, device] = await Promise.all([
     AppsflyerController.getInstallConversionData(),
     getDeviceInfo(),
   ])
-  const profile = await getProfile({
+  const profile = await ProfileService.fetchProfile({
     appsflyer_id: install?.appsflyerId || undefined,
     idfa: install?.idfa || undefined,
     advertising_id: install?.advertisingId || undefined,
@@ -26,9 +25,21 @@ async function fetchProfileOnce(): Promise<ProfileRecord> {
 
 export const fetchProfile = () => retry(fetchProfileOnce, retryOnNetworkErrorDefaultConfig)()
 
-export const fetchProfileScreen = () => retry(getProfileScreen, retryOnNetworkErrorDefaultConfig)()
+export const fetchProfileScreen = () =>
+  retry(ProfileService.fetchProfileScreen, retryOnNetworkErrorDefaultConfig)()
 
-export const ProfileHeadInfoService = {
-  /** Null when the session was refused. */
-  getProfileInfo: () => fetchGQL({query: getMeDocument}, {}, {}, true),
+export async function sendAvatar(file: FilePart) {
+  await apiV2RequestCreator('loadAvatar')({}, {key: 'avatar', data: file})
 }
+
+/** Both give null when the session was refused. */
+export const ProfileHeadInfoService = {
+  getProfileInfo: () => fetchGQL({query: getMeDocument}, {}, {}, true),
+  changePrepName: (variables: {newName: string}) =>
+    fetchGQL({query: changePrepNameDocument, variables}, {}, {}, true),
+}
+
+export const HEAD_INFO = '@@zelko/profile/HEAD_INFO'
+
+/** The head's record as a query of the cache. */
+export const HeadInfo = {queryKey: [HEAD_INFO], queryFn: ProfileHeadInfoService.getProfileInfo}

@@ -5,7 +5,7 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
-import {ProfileService} from '~/entities/ke-profile-entity'
+import {SettingsProfileService} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import type {PageHandler} from './DeepLinkHandlingStrategy'
 import {getCurrentScreen} from './openScreens'
@@ -23,7 +23,7 @@ export const handleOrdersDeepLink: PageHandler<'orders'> = async link => {
 }
 
 async function confirmEmail(moderationId: string) {
-  const result = (await ProfileService.confirmEmail(moderationId))?.alert
+  const result = (await SettingsProfileService.confirmEmail(moderationId))?.alert
   if (result) {
     const {title, message, buttonText} = result
     alert.show({title: title ?? '', message: message ?? '', buttons: [{text: buttonText || 'ОК'}]})

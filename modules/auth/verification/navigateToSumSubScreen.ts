@@ -5,8 +5,12 @@ import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import debounce from 'lodash/debounce'
-import {isLoadingSumSubApplicantDataAtom, loadProfile, profileIdAtom} from '~/entities/ke-profile-entity'
-import {ACTION_MODAL_CHANGE_AVATAR} from './actionModals'
+import {
+  ACTION_MODAL_CHANGE_AVATAR,
+  isLoadingSumSubApplicantDataAtom,
+  loadProfile,
+  profileIdAtom,
+} from '~/entities/ke-profile-entity'
 import {launchSumSub} from './launchSumSub'
 import {logSumSubError, SumSubError, SumSubErrorType} from './SumSubError'
 import {fetchIsVerificationAvailable, fetchSumSubData} from './verificationRequests'

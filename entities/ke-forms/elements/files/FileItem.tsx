@@ -1,11 +1,8 @@
-import {logger} from '@vandro/ke-logger'
-import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {ProfileService} from '~/entities/ke-profile-entity'
+import {SettingsProfileService} from '~/entities/ke-profile-entity'
 import {AttachFiles, TOKENS, Typography} from '~/shared/ui/uikit'
 import type {PickedFile} from '~/shared/ui/uikit/components/ImagePickers'
 import {Icon24Refresh} from '~/shared/ui/uikit/icons'
-import {FORMS_TAGS} from '../../failures'
 import type {FileEntry} from './useFileEntries'
 
 interface Props {
@@ -45,19 +42,7 @@ export function FileItem({entry, onDelete, onRetry}: Props) {
 
 /** Shows the document as the server has it; nothing until that has come. */
 function PpDocItem({ppdocId, onDelete}: {ppdocId: string; onDelete(): void}) {
-  const [uri, setUri] = useState<string>()
-
-  useEffect(() => {
-    ProfileService.getPpdocPreview(ppdocId).then(
-      preview => setUri(preview?.base64),
-      error =>
-        logger.error(
-          {msgData: {ppdocId, error}, tags: FORMS_TAGS},
-          'Error while loading image preview params',
-        ),
-    )
-  }, [ppdocId])
-
+  const uri = usePPDocImage(ppdocId, false)
   if (!uri) return null
   return (
     <View testID="PpDocItem">

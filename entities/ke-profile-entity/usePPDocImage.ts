@@ -1,0 +1,28 @@
+import {useMount} from '@vandro/hooks'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {useState} from 'react'
+import {ProfileService} from './ProfileService'
+
+const requestRecordPreview = apiV2RequestCreator('getPoioPpdocPreview')
+
+/** The document of a record of education or experience. */
+export const getPoioPpdocPreview = (poioId: string | number) => requestRecordPreview({poioId, inBase64: true})
+
+/** The address of a stored document's picture, or null until it has come. Only the first id counts. */
+export function usePPDocImage(id: string | number, isRecordId = true) {
+  const [uri, setUri] = useState<string | null>(null)
+
+  useMount(() => {
+    const request = isRecordId ? getPoioPpdocPreview(id) : ProfileService.getPpdocPreview(String(id))
+    request.then(
+      preview => setUri(preview?.base64 ?? null),
+      error =>
+        logger.error(
+          {msgData: {error, id}, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_OIO]},
+          `${LogTags.Oio} Error while loading image preview params`,
+        ),
+    )
+  })
+  return uri
+}
