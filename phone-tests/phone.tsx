@@ -3,6 +3,7 @@ import {once} from 'node:events'
 import {inspect} from 'node:util'
 import {configure, fireEvent, render, screen, waitFor} from '@testing-library/react-native'
 import {AppRegistry} from 'react-native'
+import {GAME_PROOF} from '../stand/domains/game/proof'
 import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 
 interface StandState {
@@ -37,6 +38,7 @@ export async function launch() {
 
   process.env.EXPO_PUBLIC_API_ORIGIN = (await stand()).url
   process.env.EXPO_PUBLIC_PUSH_SENDER_SALT = PUSH_SENDER_SALT
+  process.env.EXPO_PUBLIC_GAME_PROOF = GAME_PROOF
   const register = jest.spyOn(AppRegistry, 'registerComponent')
   require('../app/index')
   jest

@@ -1,4 +1,5 @@
 import {execFile, spawn} from 'node:child_process'
+import {GAME_PROOF} from '../stand/domains/game/proof'
 import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 import {invitation} from './invitation'
 import {EXPO_SETTINGS} from './run'
@@ -16,7 +17,11 @@ async function runOnPhone(system?: string) {
   if (system === 'android')
     setInterval(() => execFile('adb', ['reverse', port, port], () => {}), FORWARD_AGAIN_MS)
 
-  const settings = {EXPO_PUBLIC_API_ORIGIN: stand.url, EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT}
+  const settings = {
+    EXPO_PUBLIC_API_ORIGIN: stand.url,
+    EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
+    EXPO_PUBLIC_GAME_PROOF: GAME_PROOF,
+  }
   const build = spawn('expo', [`run:${system}`], {
     stdio: 'inherit',
     env: {...process.env, ...EXPO_SETTINGS, ...settings},

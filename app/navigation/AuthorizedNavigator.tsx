@@ -1,4 +1,5 @@
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
+import {accountRoutes} from './routes/account'
 import {appInfoRoutes} from './routes/appInfo'
 import {balanceRoutes} from './routes/balance'
 import {bidsRoutes} from './routes/bids'
@@ -40,6 +41,7 @@ export function AuthorizedNavigator() {
       {orderRoutes}
       {portfolioRoutes}
       {settingsRoutes}
+      {accountRoutes}
       {specialtiesRoutes}
       {statisticsRoutes}
       {subscriptionsRoutes}

@@ -36,5 +36,11 @@ export type {
   PortalPayloads,
   WebViewParams,
 } from './routeParams'
-export {useCloseOwnRoute, useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from './screenHooks'
+export {
+  useCloseOwnRoute,
+  useGoBackIfCurrent,
+  useIsRouteOpen,
+  useRkeNavigation,
+  useRkeRoute,
+} from './screenHooks'
 export {TAB_BAR_HEIGHT} from './TAB_BAR_HEIGHT'

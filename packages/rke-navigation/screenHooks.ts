@@ -1,5 +1,6 @@
 import {CommonActions, type RouteProp, useNavigation, useRoute} from '@react-navigation/native'
 import type {StackNavigationProp} from '@react-navigation/stack'
+import {useIsMounted} from '@vandro/hooks'
 import {useCallback} from 'react'
 import type {RouteName} from './NAVIGATION'
 import type {ParamList} from './routeParams'
@@ -14,6 +15,17 @@ export function useGoBackIfCurrent() {
   return useCallback(() => {
     if (navigation.isFocused()) navigation.goBack()
   }, [navigation])
+}
+
+/** What it gives tells after an `await` whether the screen is still in its stack. One that was left stays mounted while it slides away. */
+export function useIsRouteOpen() {
+  const navigation = useRkeNavigation()
+  const {key} = useRkeRoute()
+  const isMounted = useIsMounted()
+  return useCallback(
+    () => isMounted() && navigation.getState().routes.some(route => route.key === key),
+    [navigation, key, isMounted],
+  )
 }
 
 /** Removes exactly this route, wherever in its stack it lies, and nothing once it is gone. For portal windows. */

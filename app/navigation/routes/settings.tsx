@@ -19,16 +19,6 @@ export const settingsRoutes = (
       options={bar({title: 'Сделать перерыв'})}
     />
     <Stack.Screen
-      name={NAVIGATION.ProfileSuspendAndDeleteFlow}
-      component={NotReadyScreen}
-      options={barFromParams()}
-    />
-    <Stack.Screen
-      name={NAVIGATION.PhoneEditor}
-      component={NotReadyScreen}
-      options={bar({title: 'Смена телефона'})}
-    />
-    <Stack.Screen
       name={NAVIGATION.BdtEditor}
       component={NotReadyScreen}
       options={bar({title: 'Дата рождения'})}

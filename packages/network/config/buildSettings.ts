@@ -25,6 +25,9 @@ export const getOwnDomain = () => process.env.EXPO_PUBLIC_OWN_DOMAIN?.toLowerCas
 /** Shared with the push sender, which knows the app's requests by it. */
 export const getPushSenderSalt = () => process.env.EXPO_PUBLIC_PUSH_SENDER_SALT ?? ''
 
+/** Shared with the server, which knows the app's results of the numbers game by it. */
+export const getGameProof = () => process.env.EXPO_PUBLIC_GAME_PROOF ?? ''
+
 /** The host names to which a stand configuration may lead. The setting lists them with commas. */
 export const getStandHosts = () => process.env.EXPO_PUBLIC_STAND_HOSTS?.toLowerCase().match(/[^\s,]+/g) ?? []
 

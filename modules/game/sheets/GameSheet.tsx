@@ -1,0 +1,54 @@
+import {Portal} from '@gorhom/portal'
+import {useHardwareBack} from '@vandro/utils-rn'
+import {type PropsWithChildren, useCallback, useRef} from 'react'
+import {View} from 'react-native'
+import {
+  type BottomSheetRef,
+  BottomSheetWrapper,
+  createStyleSheet,
+  useBottomSheetDynamicSnapPoints,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
+import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+
+export interface GameSheetProps {
+  /** The caller removes the sheet then. */
+  onClose(): void
+}
+
+const SNAP_POINTS = ['CONTENT_HEIGHT']
+
+/** Opens as soon as it is drawn, as high as its content. Without children it shows a spinner. */
+export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>) {
+  const styles = useStyleSheet(styleSheet)
+  const sheet = useRef<BottomSheetRef>(null)
+  const measured = useBottomSheetDynamicSnapPoints(SNAP_POINTS)
+  // Otherwise the button would leave the screen beneath, and with it a running game.
+  useHardwareBack(useCallback(() => sheet.current?.close(), []))
+
+  return (
+    <Portal>
+      <BottomSheetWrapper
+        ref={sheet}
+        snapPoints={measured.animatedSnapPoints}
+        handleHeight={measured.animatedHandleHeight}
+        contentHeight={measured.animatedContentHeight}
+        onClosed={onClose}
+      >
+        <View testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
+          {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
+        </View>
+      </BottomSheetWrapper>
+    </Portal>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
+  content: {
+    gap: spaces[3],
+    paddingHorizontal: grids.containerHorizontalContent,
+    paddingTop: spaces[2],
+    paddingBottom: insets.bottom + spaces[4],
+  },
+  spinner: {paddingVertical: spaces[20]},
+}))
