@@ -8,7 +8,7 @@ export interface GeocodedPoint extends MapPoint {
   country: string
 }
 
-type HintPlace = Pick<GeocodedPoint, 'address' | 'location'>
+export type HintPlace = Pick<GeocodedPoint, 'address' | 'location'>
 
 export interface HintPlaces {
   favorites?: HintPlace[]

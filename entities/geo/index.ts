@@ -1,4 +1,10 @@
-export {GeoCoderLogTag, type GeocodedPoint, GetPrepHintPlacesMapCodes, type HintPlaces} from './GeocodedPoint'
+export {
+  GeoCoderLogTag,
+  type GeocodedPoint,
+  GetPrepHintPlacesMapCodes,
+  type HintPlace,
+  type HintPlaces,
+} from './GeocodedPoint'
 export {GeoService, MOSCOW_CENTER_COORDS} from './GeoService'
 export {checkGeoPermission, requestGeoPermission} from './geoPermission'
 export {stopGeoTracking, tryToStartGeoTracking} from './geoTracking'

@@ -1,4 +1,5 @@
 import type {World} from '../../world'
+import {createWorkplaces} from '../geo/createWorkplaces'
 import {createProfiles} from '../profile/createProfiles'
 import type {Form, Step} from './createForms'
 import {
@@ -120,6 +121,8 @@ export function registration(world: World): Form {
       Object.assign(account, {name, state: 'active'})
       const profile = profiles.of(account)
       Object.assign(profile, {name, isInRegistration: false, about: String(values.story ?? '')})
+      const [lat, lon] = [Number(values['address-latitude']), Number(values['address-longitude'])]
+      if (lat && lon) world.use(createWorkplaces).setHome(account.id, {lat, lon})
       if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
     },
 

@@ -34,14 +34,25 @@ export const ADDRESSES: GeocodedPoint[] = ROWS.map(([location, address, lat, lon
 
 /** In degrees: farther than this from every known address lies no country. */
 const REACH = 2
+const AT_THE_DOOR = 0.00002
 
-/** The nearest known address. It spells the point out, so that an address of another point is easy to tell. */
+const distance = (a: MapPoint, b: MapPoint) => Math.hypot(a.lat - b.lat, a.lon - b.lon)
+
+export const nearestAddress = (point: MapPoint) =>
+  ADDRESSES.reduce((a, b) => (distance(b, point) < distance(a, point) ? b : a))
+
+/** The nearest known address. Beside it, the point is spelled out, so that an address of another point is easy to tell. */
 export function addressAt({lat, lon}: MapPoint): GeocodedPoint {
-  const distanceTo = (place: MapPoint) => Math.hypot(place.lat - lat, place.lon - lon)
-  const nearest = ADDRESSES.reduce((a, b) => (distanceTo(b) < distanceTo(a) ? b : a))
+  const nearest = nearestAddress({lat, lon})
+  const away = distance(nearest, {lat, lon})
   const spelled = `(${lat.toFixed(5)}, ${lon.toFixed(5)})`
-  if (distanceTo(nearest) > REACH) return {country: '', location: '', address: spelled, lat, lon}
-  return {...nearest, address: `${nearest.address} ${spelled}`, lat, lon}
+  if (away > REACH) return {country: '', location: '', address: spelled, lat, lon}
+  return {
+    ...nearest,
+    address: away < AT_THE_DOOR ? nearest.address : `${nearest.address} ${spelled}`,
+    lat,
+    lon,
+  }
 }
 
 export const findAddress = (text: string) =>

@@ -1,0 +1,116 @@
+import {useQuery} from '@tanstack/react-query'
+import {noop} from '@vandro/utils'
+import {IS_ANDROID} from '@vandro/utils-rn'
+import {useEffect, useRef, useState} from 'react'
+import {type TextInput, View} from 'react-native'
+import {GeoService, type HintPlace, PureMap} from '~/entities/geo'
+import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {
+  ActionsBar,
+  ModalShutter,
+  ModalShutterContainerHeight,
+  NativeSearchBarType,
+  NewNativeSearchBar,
+} from '~/shared/ui/uikit-rke'
+import type {PrepGeoSettingsCode} from '../settings/GeoSettingsScreenData'
+import {GeoSettingsHintPlaces} from '../settings/GeoSettingsService'
+import {GeoplaceMarker, ZoomBlock} from './mapControls'
+import {SuggestionsList} from './SuggestionsList'
+import {type AddressStart, useAddressPin} from './useAddressPin'
+import {useSaveAddress} from './useSaveAddress'
+
+interface Props extends AddressStart {
+  title: string
+  code: PrepGeoSettingsCode
+  onClose(): void
+}
+
+/** The choice of one address: the pin stands still and the map moves under it. */
+export function AddressModal(props: Props) {
+  const {isVisible, title, code, initialAddress, onClose} = props
+  const styles = useStyleSheet(stylesheet)
+  const {spaces} = useTheme()
+  const field = useRef<TextInput>(null)
+  const pin = useAddressPin(props)
+  const suggestions = useSuggestions(pin.text)
+  const {data: hintPlaces} = useQuery(GeoSettingsHintPlaces)
+  const {onClickSave, isSaving} = useSaveAddress({
+    id: initialAddress?.id,
+    code,
+    isVisible,
+    chosenPoint: pin.chosenPoint,
+    onClose,
+  })
+
+  function onSelectHandler(entry: HintPlace) {
+    field.current?.blur()
+    pin.choose(entry)
+  }
+
+  return (
+    <ModalShutter
+      testId="address_modal"
+      title={title}
+      isVisible={isVisible}
+      height={ModalShutterContainerHeight.MIDDLE}
+      isFullHeightContent
+      scrollContent
+      scrollEnabled={false}
+      contentStyles={styles.content}
+      footerAbsolutePosition
+      footer={
+        <ActionsBar
+          acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onClickSave}}
+          isGradientEnabled={false}
+          keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
+          wrapperStyles={styles.footer}
+        />
+      }
+      onClose={onClose}
+    >
+      <View style={styles.content}>
+        <PureMap
+          ref={pin.map}
+          testID="address_modal_map"
+          onCameraPositionChange={pin.onCameraPositionChange}
+        />
+        <GeoplaceMarker />
+        <ZoomBlock mapRef={pin.map} onLocated={pin.moveTo} />
+        {pin.isSearchActive && (
+          <SuggestionsList {...hintPlaces} suggestions={suggestions} onSelect={onSelectHandler} />
+        )}
+        <NewNativeSearchBar
+          type={NativeSearchBarType.LARGE}
+          placeholderText="Улица и номер дома"
+          style={styles.search}
+          textInputRef={field}
+          value={pin.text}
+          onChangeText={pin.setText}
+          onActiveStateChanged={pin.setSearchActive}
+        />
+      </View>
+    </ModalShutter>
+  )
+}
+
+/** A failure, which the service logs, leaves the former ones. */
+function useSuggestions(text: string) {
+  const [suggestions, setSuggestions] = useState<HintPlace[]>([])
+  useEffect(() => {
+    let isNewest = true
+    GeoService.getSuggestions(text).then(found => {
+      if (isNewest)
+        setSuggestions(found.map(({value, displayName}) => ({address: value, location: displayName})))
+    }, noop)
+    return () => {
+      isNewest = false
+    }
+  }, [text])
+  return suggestions
+}
+
+const stylesheet = createStyleSheet(({theme: {spaces}}) => ({
+  content: {flex: 1, paddingBottom: 0},
+  footer: {paddingBottom: IS_ANDROID ? 0 : spaces[3]},
+  search: {position: 'absolute', top: 24, left: 20, right: 20, borderRadius: 8},
+}))

@@ -1,0 +1,139 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {noop} from '@vandro/utils'
+import debounce from 'lodash/debounce'
+import {useEffect, useRef, useState} from 'react'
+import {
+  type CameraEvent,
+  GeoCoderLogTag,
+  GeoService,
+  GetPrepHintPlacesMapCodes,
+  type HintPlace,
+  type MapHandle,
+  MOSCOW_CENTER_COORDS,
+} from '~/entities/geo'
+import type {MapPoint} from '~/platform/map/contract'
+import type {AddressItem} from '../settings/GeoSettingsScreenData'
+import {GeoSettingsHintPlaces, reload} from '../settings/GeoSettingsService'
+
+const CAMERA_DEBOUNCE_MS = 1000
+const CITY_ZOOM = 10
+const STREET_ZOOM = 13
+
+export interface AddressStart {
+  isVisible: boolean
+  /** Absent when one is added. */
+  initialAddress?: AddressItem
+  initialCoords?: MapPoint
+}
+
+const rounded = ({lat, lon}: MapPoint) => ({lat: Number(lat.toFixed(5)), lon: Number(lon.toFixed(5))})
+
+function isSamePlace(a: MapPoint, b: MapPoint) {
+  const [first, second] = [rounded(a), rounded(b)]
+  return first.lat === second.lat && first.lon === second.lon
+}
+
+/** The point under the pin and the text that names it. */
+export function useAddressPin({
+  isVisible,
+  initialAddress,
+  initialCoords = MOSCOW_CENTER_COORDS,
+}: AddressStart) {
+  const map = useRef<MapHandle>(null)
+  const [text, setText] = useState(initialAddress?.title ?? '')
+  const [isSearchActive, setSearchActive] = useState(false)
+  const [lookups] = useState(createLoadCounter)
+  const [searches] = useState(createLoadCounter)
+  /** Where the app last sent the camera. While it is on its way, the points that it passes are nobody's choice. */
+  const target = useRef({point: initialCoords, isOnItsWay: false})
+  const search = useRef<Promise<unknown>>(undefined)
+
+  function readPoint() {
+    let {point} = target.current
+    if (!target.current.isOnItsWay) map.current?.getCameraPosition(camera => (point = camera.point))
+    return point
+  }
+
+  function moveTo({lat, lon}: MapPoint, zoom?: number) {
+    target.current = {point: {lat, lon}, isOnItsWay: true}
+    map.current?.setCenter({lat, lon, zoom})
+  }
+
+  const nameThePin = usePersistCallback((address: string) => {
+    if (address && !isSearchActive) setText(address)
+  })
+
+  const lookUp = usePersistCallback(async () => {
+    const point = readPoint()
+    const isNewest = lookups.begin()
+    if (initialAddress?.coords && isSamePlace(point, initialAddress.coords))
+      return nameThePin(initialAddress.title)
+    const {address} = await GeoService.fetchGeoPointByCoords({
+      ...rounded(point),
+      logTag: GeoCoderLogTag.GeoSettingsMap,
+    })
+    if (isNewest()) nameThePin(address)
+  })
+  const [followCamera] = useState(() => debounce(() => void lookUp(), CAMERA_DEBOUNCE_MS, {leading: true}))
+
+  useEffect(() => {
+    if (!isVisible) return
+    const point = initialAddress?.coords ?? initialCoords
+    target.current = {point, isOnItsWay: false}
+    map.current?.setCenter({...point, zoom: initialAddress?.coords ? STREET_ZOOM : CITY_ZOOM})
+    setText(initialAddress?.title ?? '')
+    return () => {
+      followCamera.cancel()
+      lookups.begin()
+      searches.begin()
+      setSearchActive(false)
+    }
+  }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches])
+
+  async function find({location, address}: HintPlace) {
+    const isNewest = searches.begin()
+    const place = await GeoService.fetchGeoPointByAddress({
+      address: `${location} ${address}`,
+      logTag: GeoCoderLogTag.GeoSettingsSuggestions,
+    })
+    if (!isNewest()) return
+    lookups.begin()
+    setText(place.address)
+    moveTo(place, STREET_ZOOM)
+    GeoService.saveGeoPointToHistory({...place, typeId: GetPrepHintPlacesMapCodes.GEO_SETTINGS}).then(
+      () => reload(GeoSettingsHintPlaces),
+      noop,
+    )
+  }
+
+  return {
+    map,
+    text,
+    setText,
+    isSearchActive,
+    setSearchActive,
+    moveTo,
+
+    onCameraPositionChange({finished}: CameraEvent) {
+      if (finished) target.current.isOnItsWay = false
+      // The pin has left the point that is being looked up.
+      lookups.begin()
+      followCamera()
+    },
+
+    choose(entry: HintPlace) {
+      const finding = find(entry).finally(() => {
+        if (search.current === finding) search.current = undefined
+      })
+      search.current = finding
+    },
+
+    /** Waits for an entry that was just chosen, and fails with it. */
+    async chosenPoint() {
+      await search.current
+      const {lat, lon} = readPoint()
+      return {lat, lon}
+    },
+  }
+}

@@ -1,0 +1,88 @@
+import {noop} from '@vandro/utils'
+import {useState} from 'react'
+import {BottomMenu, MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu'
+import {Icon24Pencil, Icon24Trash} from '~/shared/ui/uikit/icons'
+import {ExactGeoPointItemPreset} from '~/shared/ui/uikit-rke/presets'
+import {switchModal} from '~/shared/ui/uikit-rke/sheets/shutter/switchModal'
+import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
+import {askToConfirm} from '../settings/askToConfirm'
+import {
+  type AddressItem,
+  type ConfirmTexts,
+  type GeoItem,
+  isAddressItem,
+  PrepGeoSettingsCode,
+} from '../settings/GeoSettingsScreenData'
+import {GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+
+interface Props {
+  items: GeoItem[]
+  code: PrepGeoSettingsCode
+  /** What to ask before the only address is deleted. */
+  lastOneTexts?: ConfirmTexts
+  onEdit(address?: AddressItem): void
+}
+
+/** The own address can only be changed; the others have a menu. */
+export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
+  const isOwn = code === PrepGeoSettingsCode.PREP_ADDRESS
+  const [menu, setMenu] = useState<{address: AddressItem; isVisible: boolean}>()
+  const hideMenu = () => setMenu(shown => shown && {...shown, isVisible: false})
+
+  function onPressItem(item: GeoItem) {
+    const address = isAddressItem(item) ? item : undefined
+    if (isOwn) onEdit(address)
+    else if (address) setMenu({address, isVisible: true})
+  }
+
+  function deleteAddress({id}: AddressItem) {
+    hideMenu()
+    // After a failure the address simply stays in the list.
+    GeoSettingsService.deletePrepAddress({id}).then(() => {
+      GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id})
+      void reload(GeoSettingsScreen)
+    }, noop)
+  }
+
+  function askToDelete(address: AddressItem) {
+    GeoSettingsAnalytics.AtHomeDelete({paddr_id: address.id})
+    if (lastOneTexts && items.length === 1)
+      askToConfirm(lastOneTexts, {onConfirm: () => deleteAddress(address)})
+    else deleteAddress(address)
+  }
+
+  return (
+    <>
+      {items.map(item => (
+        <ExactGeoPointItemPreset
+          key={item.id}
+          title={item.title}
+          description={isAddressItem(item) ? item.description : ''}
+          iconType={isOwn ? 'home' : 'pin'}
+          manyActionsPress={isOwn ? undefined : () => onPressItem(item)}
+          onPress={() => onPressItem(item)}
+        />
+      ))}
+      {menu && (
+        <BottomMenu
+          isVisible={menu.isVisible}
+          onClose={hideMenu}
+          items={[
+            {
+              id: 1,
+              title: 'Изменить',
+              leftComponent: <MenuItemIcon as={Icon24Pencil} />,
+              onPress: () => switchModal(hideMenu, () => onEdit(menu.address)),
+            },
+            {
+              id: 2,
+              title: 'Удалить',
+              leftComponent: <MenuItemIcon as={Icon24Trash} />,
+              onPress: () => askToDelete(menu.address),
+            },
+          ]}
+        />
+      )}
+    </>
+  )
+}

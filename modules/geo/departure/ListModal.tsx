@@ -1,0 +1,141 @@
+import {Portal} from '@gorhom/portal'
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {IS_ANDROID, useHardwareBack} from '@vandro/utils-rn'
+import {useCallback, useEffect, useRef} from 'react'
+import {View} from 'react-native'
+import {
+  BottomBar,
+  type BottomSheetRef,
+  BottomSheetScrollView,
+  BottomSheetWrapper,
+  Button,
+  createStyleSheet,
+  Divider,
+  Input,
+  Typography,
+  useStyleSheet,
+  useTheme,
+} from '~/shared/ui/uikit'
+import {Icon24Search} from '~/shared/ui/uikit/icons'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke'
+import {SelectedGeoPlaceItem, SuggestedGeoPlaceItem} from './geoPlaceItems'
+import {reloadSelectedGeoPlaces} from './geoPlaceQueries'
+import {useLeaveGeoPlaceEditor} from './useLeaveGeoPlaceEditor'
+
+const TITLE_LIST_MODAL_LOCATOR = 'list_modal_title'
+const INPUT_LIST_MODAL_LOCATOR = 'list_modal_input'
+const SNAP_POINTS = ['90%']
+
+interface Props {
+  title: string
+  onClose(): void
+}
+
+/** The editor of the departure areas, mounted for one opening. What isn't saved is dropped without a question. */
+export function ListModal({title, onClose}: Props) {
+  const sheet = useRef<BottomSheetRef>(null)
+  const slideAway = useCallback(() => sheet.current?.close(), [])
+  useHardwareBack(slideAway)
+  useEffect(() => reloadSelectedGeoPlaces, [])
+
+  return (
+    <Portal>
+      <BottomSheetWrapper ref={sheet} snapPoints={SNAP_POINTS} onClosed={onClose}>
+        <Editor title={title} onClose={onClose} />
+      </BottomSheetWrapper>
+    </Portal>
+  )
+}
+
+function Editor({title, onClose}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const {colors} = useTheme()
+  const editor = useLeaveGeoPlaceEditor()
+  const {searchMode, selectedCaption, visibleSelectedItems: chips} = editor
+  const places = searchMode ? editor.visibleFoundGeoPlaces : editor.visibleSuggestedItems
+  const isStillOpen = useIsMounted()
+
+  // After a failure the sheet stays open with the choice.
+  const [save, isSaving] = useWriteOnce(async () => {
+    await editor.handleSaveSelectedItems()
+    if (isStillOpen()) onClose()
+  })
+
+  return (
+    <KeyboardAvoidingView
+      automaticOffset
+      behavior="padding"
+      keyboardVerticalOffset={IS_ANDROID ? 0 : 8}
+      style={styles.sheet}
+    >
+      <BottomSheetScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.content}>
+        <Typography font="HeadingM" testID={TITLE_LIST_MODAL_LOCATOR}>
+          {title}
+        </Typography>
+        <Input
+          testID={INPUT_LIST_MODAL_LOCATOR}
+          placeholder="Метро, район, город области"
+          leading={<Icon24Search color={colors.g450} />}
+          value={editor.searchValue}
+          onChangeText={editor.setSearchValue}
+        />
+        <View>
+          {searchMode && places.length === 0 && !editor.isSearchLoading && (
+            <Typography font="BodyM" color="g450">
+              Ничего не найдено
+            </Typography>
+          )}
+          {places.map(place => (
+            <SuggestedGeoPlaceItem
+              key={place.id}
+              geoPlace={place}
+              selected={place.isSelected}
+              onClick={() => editor.selectGeoPlace(place, searchMode ? 'search' : 'suggest')}
+            />
+          ))}
+        </View>
+        <Divider />
+        {(selectedCaption !== '' || chips.length > 0) && (
+          <Typography color="g450" style={styles.heading}>
+            Выбранные места
+          </Typography>
+        )}
+        {selectedCaption !== '' && <Typography font="BodyM">{selectedCaption}</Typography>}
+        <View style={styles.chips}>
+          {chips.map(place => (
+            <SelectedGeoPlaceItem
+              key={place.id}
+              geoPlace={place}
+              onPress={() => editor.unselectGeoPlace(place.id)}
+            />
+          ))}
+        </View>
+      </BottomSheetScrollView>
+      <BottomBar useDivider style={styles.footer}>
+        <Button
+          variant="secondary"
+          disabled={editor.isResetButtonDisabled}
+          onPress={editor.resetSelectedItems}
+        >
+          Сбросить
+        </Button>
+        <Button
+          variant="primaryDark"
+          loading={isSaving}
+          disabled={editor.isSaveButtonDisabled}
+          onPress={() => save()}
+        >
+          Сохранить
+        </Button>
+      </BottomBar>
+    </KeyboardAvoidingView>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  sheet: {flex: 1},
+  content: {gap: spaces[4], paddingHorizontal: spaces[5], paddingBottom: spaces[4]},
+  heading: {fontSize: 14},
+  chips: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[2]},
+  footer: {gap: spaces[2]},
+}))

@@ -1,0 +1,76 @@
+import {keepPreviousData} from '@tanstack/react-query'
+import {NBSP, nonNullable} from '@vandro/utils'
+import uniqBy from 'lodash/uniqBy'
+import {reload} from '../settings/GeoSettingsService'
+import {type GeoPlace, GeoPlacesTypes} from './GeoPlace'
+import {
+  useKeProfileGeoEditorSearchGeoPlacesQuery,
+  useKeProfileGeoEditorSelectedGeoPlacesQuery,
+  useKeProfileGeoEditorSimilarGeoplacesByIdsQuery,
+} from './geoPlaces.generated'
+
+const withIds = <Place extends {_id: string}>(places?: (Place | null)[] | null) =>
+  (places ?? []).filter(nonNullable).map(place => ({...place, id: place._id}))
+
+export const reloadSelectedGeoPlaces = () =>
+  void reload({queryKey: useKeProfileGeoEditorSelectedGeoPlacesQuery.getKey(undefined)})
+
+export function useSelectedGeoPlaces() {
+  const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
+  const profile = data?.me?.profile?.geoForGeoEditor ? data.me.profile : undefined
+  const saved: GeoPlace[] = withIds(profile?.geoForGeoEditor?.selectedLeaveGeoplaces)
+  const only = saved.length === 1 ? saved[0] : undefined
+  const isCity = only?.typ === GeoPlacesTypes.GITY || only?.typ === GeoPlacesTypes.CITY
+  return {
+    selectedProfileGeoLeave: saved,
+    homeDistrictGeoPlacesIds: withIds(profile?.geoForGeoEditor?.homeDistrictGeoplaces)
+      .map(({id}) => id)
+      .filter(Boolean),
+    countryId: profile?.prepCountryCode,
+    gityId: profile?.prepGeoCityCode,
+    /** That means the whole city, without preferences. */
+    isOnlyOwnCitySelected: isCity && only.geoCity?._id === profile?.prepGeoCityCode,
+    isFetched,
+  }
+}
+
+type Code = string | null | undefined
+
+/** Everything in the own city, then the cities of the whole country. */
+export function useSearchGeoPlaces(term: string, countryId: Code, gityId: Code) {
+  const byCountry = useKeProfileGeoEditorSearchGeoPlacesQuery(
+    {term, geoCode: countryId ?? '', onlySignificant: false, type: ['GITY', 'CITY', 'UTRY']},
+    {enabled: !!term && !!countryId, placeholderData: keepPreviousData},
+  )
+  const byCity = useKeProfileGeoEditorSearchGeoPlacesQuery(
+    {term, geoCode: gityId ?? '', onlySignificant: false},
+    {enabled: !!term && !!gityId, placeholderData: keepPreviousData},
+  )
+  const found = [byCity, byCountry].flatMap(({data}) => data?.geoPlacesSearch ?? [])
+  return {
+    geoplaces: uniqBy<GeoPlace>(found.filter(nonNullable), 'id'),
+    isLoading: byCity.isLoading || byCountry.isLoading,
+    isFetched: byCity.isFetched && byCountry.isFetched,
+  }
+}
+
+export function useSimilarGeoPlaces(ids: string[]) {
+  const {data, isFetched} = useKeProfileGeoEditorSimilarGeoplacesByIdsQuery(
+    {id: ids},
+    {enabled: ids.length > 0, placeholderData: keepPreviousData},
+  )
+  const similarGeoPlaces: GeoPlace[] = withIds(data?.similarGeoplacesByIds)
+  return {similarGeoPlaces, isFetched: similarGeoPlaces.length > 0 ? isFetched : ids.length === 0}
+}
+
+export const wholeCityText = (city: GeoPlace | undefined) =>
+  `по${NBSP}всему городу${city?.typ === GeoPlacesTypes.GITY ? ` и${NBSP}области` : ''}`
+
+export function usePreviewSelectedNotice() {
+  const {isOnlyOwnCitySelected, selectedProfileGeoLeave} = useSelectedGeoPlaces()
+  return {
+    previewSelectedNotice: isOnlyOwnCitySelected
+      ? `Выбран выезд ${wholeCityText(selectedProfileGeoLeave[0])}. Добавьте предпочтения по${NBSP}районам.`
+      : '',
+  }
+}

@@ -1,0 +1,3 @@
+export {GeoSettings} from './block/GeoSettings'
+export {GeoSettingsScreen} from './settings/GeoSettingsService'
+export {fetchGeoSettingsHintPlaces, fetchGeoSettingsScreen} from './settings/geoSettingsState'
