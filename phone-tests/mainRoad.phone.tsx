@@ -1,5 +1,7 @@
 import {waitFor} from '@testing-library/react-native'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {fakeSection} from '../modules/experience/testing/fakeRecords'
+import {fakePhoto} from '../modules/portfolio/testing/fakePortfolio'
 import {orderIdOf} from '../stand/domains/orderCard/orderKinds'
 import {byId, byText, expectRoute, goTo, launch, see, signIn, tap, type} from './phone'
 
@@ -19,6 +21,23 @@ const PARAMS: Record<string, object> = {
   [NAVIGATION.OrderSupportChat]: {orderId},
   [NAVIGATION.OrderCardMapScreen]: {point: {latitude: 55.79, longitude: 37.68}},
   [NAVIGATION.KeForms]: {type: 'STORYBOOK_DEMO'},
+  [NAVIGATION.ProfileOioRecordsList]: {sectionType: 'edu', title: 'Образование'},
+  [NAVIGATION.OioDetails]: {record: fakeSection(), goBackToList() {}},
+  [NAVIGATION.ProfileInfoEdit]: {
+    item: {code: 'email', title: 'Почта', status: {text: 'На проверке', moderStatus: 60}},
+  },
+  [NAVIGATION.BdtEditor]: {item: {code: 'bdt', title: 'Дата рождения', extra: {value: '1990-03-12'}}},
+  [NAVIGATION.ToggleListSettings]: {
+    item: {code: 'news', title: 'Новости', toggleList: [{code: 'push', title: 'Пуши', checked: true}]},
+  },
+  [NAVIGATION.PortfolioPhotoEdit]: {
+    photos: [fakePhoto(), fakePhoto({id: 2})],
+    deleteEnabled: true,
+    onSubmit() {},
+  },
+  [NAVIGATION.PortfolioAlbum]: {albumId: '4'},
+  [NAVIGATION.PhotoSelection]: {initialSelectedPhotosIds: [31], onSubmit() {}},
+  [NAVIGATION.PortfolioReviewImages]: {orderId: '77'},
   [NAVIGATION.WebView]: PAGE,
   [NAVIGATION.ProfileSubscriptionsTerms]: PAGE,
 }

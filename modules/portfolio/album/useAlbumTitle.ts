@@ -1,0 +1,61 @@
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useRkeNavigation} from '@vandro/rke-navigation'
+import {useEffect, useState} from 'react'
+import {confirmed, editAlbum} from '../data/albumThunks'
+import {PortfolioAnalytics} from '../portfolioAnalytics'
+import {createAlbumOf} from './albumChanges'
+import {checkAlbumName, photoCountForAnalytics} from './albumRules'
+import type {AlbumData} from './useAlbumData'
+
+/** The album's name while it is typed. Saving it renames the album, or creates the new one. */
+export function useAlbumTitle({albumId, album, albums, photos, isCreating}: AlbumData) {
+  const dispatch = useAppDispatch()
+  const navigation = useRkeNavigation()
+  const isMounted = useIsMounted()
+  const [name, setName] = useState(album?.name ?? '')
+  const [isEditing, setIsEditing] = useState(isCreating)
+  const [errorText, setErrorText] = useState<string>()
+
+  useEffect(() => {
+    if (album) setName(album.name)
+  }, [album])
+
+  async function create() {
+    const created = await dispatch(
+      createAlbumOf(
+        name,
+        photos.map(({id}) => id),
+      ),
+    )
+    // `photosIds` stays among the parameters, and with it this screen's state.
+    if (created && isMounted()) navigation.setParams({albumId: created.id})
+    return !!created
+  }
+
+  async function rename() {
+    if (!album || !(await dispatch(confirmed(editAlbum({albumId: album.id, params: {name}}))))) return false
+    PortfolioAnalytics.PortfolioAlbumSavingSuccess({
+      album_id: album.id,
+      album_name: name,
+      ...photoCountForAnalytics(album.pfileIds.length),
+    })
+    return true
+  }
+
+  const [save, isSaving] = useWriteOnce(async () => {
+    const check = checkAlbumName(name, albumId, albums)
+    setErrorText(check.status === 'refused' ? check.text : undefined)
+    if (check.status === 'refused') return
+    if (check.status === 'unchanged' || (await (isCreating ? create() : rename()))) setIsEditing(false)
+  })
+
+  function changeName(text: string) {
+    setName(text)
+    setErrorText(undefined)
+  }
+
+  return {name, errorText, isEditing, isSaving, changeName, save, startEditing: () => setIsEditing(true)}
+}
+
+export type AlbumTitleState = ReturnType<typeof useAlbumTitle>

@@ -1,0 +1,53 @@
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {View} from 'react-native'
+import {createStyleSheet, TouchableOpacity, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {Icon} from '~/shared/ui/uikit/icons'
+import {DEFAULT_HIT_SLOP} from '~/shared/ui/uikit-rke'
+import type {PfileAlbum} from '../data/records'
+import {AlbumCover} from './AlbumCover'
+
+interface Props {
+  albums: PfileAlbum[]
+  /** With it each row ends with a cross. */
+  onPressRemoveAlbum?(albumId: string): void
+}
+
+/** Rows of albums; a press opens the album. */
+export function AlbumListPreview({albums, onPressRemoveAlbum}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  return (
+    <View style={styles.list}>
+      {albums.map(({id, name, preview, pfileIds}) => (
+        <TouchableOpacity
+          key={id}
+          testID="album_row"
+          style={styles.row}
+          onPress={() => rkeNavigation.goTo(NAVIGATION.PortfolioAlbum, {albumId: id})}
+        >
+          <AlbumCover uri={preview} />
+          <Typography font="BodyL" numberOfLines={1} style={styles.name}>
+            {name}
+          </Typography>
+          <Typography font="BodyL" color="textHint">{`${pfileIds.length} фото`}</Typography>
+          {onPressRemoveAlbum && (
+            <TouchableOpacity
+              accessibilityLabel={`Убрать из альбома «${name}»`}
+              hitSlop={DEFAULT_HIT_SLOP}
+              style={styles.cross}
+              onPress={() => onPressRemoveAlbum(id)}
+            >
+              <Icon name="xClose" size={24} />
+            </TouchableOpacity>
+          )}
+        </TouchableOpacity>
+      ))}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  list: {gap: spaces[1]},
+  row: {flexDirection: 'row', alignItems: 'center', gap: spaces[2], paddingVertical: spaces[1]},
+  name: {flexShrink: 1},
+  cross: {marginLeft: 'auto'},
+}))

@@ -1,0 +1,95 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
+import {NBSP} from '@vandro/utils'
+import {useState} from 'react'
+import {StyleSheet} from 'react-native'
+import {Typography} from '~/shared/ui/uikit'
+import {BottomMenu, type BottomMenuItem} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
+import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
+import {Icon24Check, Icon24Plus} from '~/shared/ui/uikit/icons'
+import {getSelectedAlbumIds} from '../albums/getPhotoAlbumLinksDiff'
+import {AlbumCover} from '../components/AlbumCover'
+import {ALBUMS_PHOTOS_LIMIT, type PfileAlbum} from '../data/records'
+import {PortfolioAnalytics} from '../portfolioAnalytics'
+
+const getAlbumOverflowErrorText = (albumName: string, photoCount: number) =>
+  `В${NBSP}альбоме «${albumName}» ${photoCount}${NBSP}фото. Больше ${ALBUMS_PHOTOS_LIMIT}${NBSP}добавить нельзя.`
+
+interface Props {
+  /** Those that hold the photo start ticked. */
+  albums: PfileAlbum[]
+  isVisible: boolean
+  photoId: number
+  isCreatingAlbumAvailable: boolean
+  /** Gets the ticks however the menu is closed: there is no cancel. Hide the menu here. */
+  onSubmit(albumIds: string[]): void
+  onCreateNewAlbumPress(): void
+}
+
+/** Where the albums of a photo are ticked. */
+export function ChangeAlbumRelationsBottomMenu({isVisible, ...props}: Props) {
+  return isVisible && <OpenMenu {...props} />
+}
+
+function OpenMenu({
+  albums,
+  photoId,
+  isCreatingAlbumAvailable,
+  onSubmit,
+  onCreateNewAlbumPress,
+}: Omit<Props, 'isVisible'>) {
+  const dispatch = useAppDispatch()
+  const [ticks, setTicks] = useState<{albums: PfileAlbum[]; photoId: number; ids: string[]}>()
+  const ticked =
+    ticks?.albums === albums && ticks.photoId === photoId ? ticks.ids : getSelectedAlbumIds(albums, photoId)
+  const setTicked = (ids: string[]) => setTicks({albums, photoId, ids})
+
+  function albumItem({id, name, preview, pfileIds}: PfileAlbum): BottomMenuItem {
+    const isTicked = ticked.includes(id)
+    const others = pfileIds.filter(pfileId => pfileId !== photoId).length
+    const isEnabled = isTicked || others < ALBUMS_PHOTOS_LIMIT
+
+    function toggle() {
+      if (isTicked) return setTicked(ticked.filter(albumId => albumId !== id))
+      setTicked([...ticked, id])
+      PortfolioAnalytics.PortfolioFileEditingToAlbumSuccess({
+        pfile_id: photoId,
+        album_id: id,
+        album_name: name,
+        portfolio_file_type: 'image',
+      })
+    }
+
+    return {
+      id,
+      leftComponent: <AlbumCover uri={preview} />,
+      title: (
+        <Typography font="BodyL" style={!isEnabled && styles.dimmed}>
+          {name}
+          <Typography font="BodyL" color="textHint">{`  ${others + Number(isTicked)} фото`}</Typography>
+        </Typography>
+      ),
+      rightComponent: isTicked && <Icon24Check testID="album_ticked" />,
+      onPress: isEnabled
+        ? toggle
+        : () => dispatch(showSnackbar(getAlbumOverflowErrorText(name, others), {hideTimer: true})),
+    }
+  }
+
+  const items = albums.map(albumItem)
+  if (isCreatingAlbumAvailable)
+    items.push({
+      id: 'new',
+      title: 'Создать новый альбом',
+      leftComponent: <MenuItemIcon as={Icon24Plus} />,
+      onPress() {
+        onSubmit(ticked)
+        // By then the owner has taken the ticks in.
+        setTimeout(onCreateNewAlbumPress, 0)
+      },
+    })
+
+  return <BottomMenu isVisible title="Добавить в альбом" items={items} onClose={() => onSubmit(ticked)} />
+}
+
+const styles = StyleSheet.create({dimmed: {opacity: 0.4}})
