@@ -18,8 +18,8 @@ export const GREY_CARD = {cardStyle: cardStyleOn(TOKENS.colors.g200)} satisfies 
 /** The app's own header. */
 export const bar = (options: NavigationBarOptions) => ({header: BaseNavigationBarFactory(options)})
 
-export const greyBar = (title: string) =>
-  bar({title, theme: NAVIGATION_BAR_THEME.LIGHT_GREY, shadowEnabled: false})
+export const greyBar = (title: string, options?: NavigationBarOptions) =>
+  bar({title, theme: NAVIGATION_BAR_THEME.LIGHT_GREY, shadowEnabled: false, ...options})
 
 /** The route's parameters are laid over the options: the caller gives a title, the screen its buttons. */
 export const barFromParams =

@@ -17,5 +17,6 @@ export const domain: CreateDomain = () => ({
     {method: 'GET', path: '/legal/*', answer},
     {method: 'GET', path: '/store/*', answer},
     {method: 'GET', path: '/ru', answer},
+    {method: 'GET', path: '/ru/articles/*', answer},
   ],
 })

@@ -20,7 +20,7 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
 }
 
 const FREE_BIDS = 10
-const BIDS_BEFORE = 3
+export const BIDS_BEFORE = 3
 
 /** Polina is the newcomer. */
 export function newbieBidCounter(accountId: string, newBids: number): KeNewbieBidCounter | null {

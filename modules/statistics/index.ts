@@ -1,0 +1,7 @@
+export {ProfileStatsBidsEfficiencyScreen} from './efficiency/ProfileStatsBidsEfficiencyScreen'
+export {ProfileStatsScreenWithErrorBoundary} from './ProfileStatsScreen'
+export {ProfileStatsResponsesScreen} from './responses/ProfileStatsResponsesScreen'
+export {ResponsesFaqIcon} from './responses/ResponsesFaqIcon'
+export {ProfileStatsTmlLevelsScreen} from './tariff/ProfileStatsTmlLevelsScreen'
+export {ProfileStatsTmlScreen} from './tariff/ProfileStatsTmlScreen'
+export {TML_STATS_TITLE} from './tariff/tariffTexts'

@@ -1,0 +1,54 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {DomainEnum, logger} from '@vandro/ke-logger'
+import {useState} from 'react'
+import {ProfileService, SETTING_SAVING_ERROR_TEXT} from '~/entities/ke-profile-entity'
+import {showToast} from '~/shared/ui/uikit'
+import {type ProfileStatsProfilesInfoQuery, useProfileStatsProfilesInfoQuery} from './responses.generated'
+import {reportSwitched} from './responsesAnalytics'
+
+const PROFILE_STATS_RESPONSES_SETTING_CODE = 'viz'
+
+const areOffersOn = (answer?: ProfileStatsProfilesInfoQuery) =>
+  answer?.profiles?.[0]?.visibility === 'PROFILE_VISIBILITY_ON'
+
+/** The setting that lets clients send offers. */
+export function useResponsesSettingsControls(prepId: string) {
+  const {data, isLoading, refetch} = useProfileStatsProfilesInfoQuery({id: prepId}, {enabled: !!prepId})
+  const areOffersOff = !!data && !areOffersOn(data)
+
+  // Until the switch is used it follows the answers: the first one may be an old one from the cache.
+  const [afterUse, setAfterUse] = useState<{isOn: boolean; hasWarning: boolean}>()
+  const {isOn, hasWarning} = afterUse ?? {isOn: areOffersOn(data), hasWarning: areOffersOff}
+
+  const [actionButtonHandler, isBusy] = useWriteOnce(async (isAskedOn: boolean) => {
+    const isSameAccount = watchAccount()
+    setAfterUse({isOn: isAskedOn, hasWarning})
+    try {
+      await ProfileService.saveSettingsToggleState(PROFILE_STATS_RESPONSES_SETTING_CODE, isAskedOn)
+    } catch (error) {
+      if (!isSameAccount()) return
+      logger.error({error, tags: [DomainEnum.KE_PROFILE_STATS]}, 'Failed to save the offers setting')
+      setAfterUse(afterUse)
+      showToast(SETTING_SAVING_ERROR_TEXT, {design: 'danger'})
+      return
+    }
+    if (!isSameAccount()) return
+
+    // The server may take the call and still leave the setting as it was.
+    const isSavedOn = areOffersOn((await refetch()).data)
+    if (!isSameAccount()) return
+    // Who has just turned offers off needs no warning of it.
+    setAfterUse({isOn: isSavedOn, hasWarning: hasWarning && !(isAskedOn && isSavedOn)})
+    reportSwitched({isAskedOn, isOn: isSavedOn})
+  })
+
+  return {
+    isProfilesInfoLoading: isLoading,
+    isSwitcherDisabled: isLoading || isBusy || data?.profiles?.[0]?.visibilityToggleIsEnable !== true,
+    isSwitcherChecked: isOn,
+    isDisabledResponsesAlertVisible: hasWarning,
+    isDisabledResponsesAlertVisibleSummary: areOffersOff,
+    actionButtonHandler,
+  }
+}
