@@ -9,6 +9,7 @@ import {
 } from '@vandro/rke-navigation'
 import {Fragment, useLayoutEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
+import {Notice} from '~/entities/notice'
 import {
   type BidFormElement,
   BidType,
@@ -25,7 +26,6 @@ import {Divider, GlobalStyles, NativeButton, R} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {CompoundView} from '~/shared/ui/uikit-rke/compound/CompoundView'
 import {InfoText} from '../InfoText'
-import {Notice} from './Notice'
 
 const DEFAULT_TITLE = 'Плата за контакт'
 

@@ -45,7 +45,11 @@ export function Notice({message, text, type = 'info', link, linkTestID, hideIcon
       <View style={styles.texts}>
         {!!message && <Text textColor={look?.message}>{message}</Text>}
         {text && (
-          <CompoundText parts={text} onLinkPress={({href}) => void dispatch(handleDeepLink(href, true))} />
+          <CompoundText
+            parts={text}
+            textStyle={!!look?.message && {color: look.message}}
+            onLinkPress={({href}) => void dispatch(handleDeepLink(href, true))}
+          />
         )}
         {link && (
           <Text bold testID={linkTestID} textColor={look?.accent} style={styles.link} onPress={followLink}>
