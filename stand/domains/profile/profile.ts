@@ -17,6 +17,8 @@ export interface Profile {
   activ: number
   /** 1 takes new orders, -1 takes none, -2 can't choose. */
   wants: number
+  /** The day on which a pause ends: "2026-03-05". */
+  activdate?: string
   isInRegistration: boolean
   isOrg: boolean
   activStatus: string
@@ -32,11 +34,13 @@ export interface Profile {
 }
 
 export interface Notice {
-  id: 'AVATAR_AI'
+  id: 'AVATAR_AI' | 'ABOUT_SUGGESTION' | 'PHOTO_ADVICE'
   title: string
   description: string
-  confirm: {text: string; actionId: 'CONFIRM'}
-  cancel: {text: string; actionId: 'CANCEL'}
+  confirm?: {text: string; actionId: 'CONFIRM'}
+  cancel?: {text: string; actionId: 'CANCEL'}
+  /** What a confirmation changes. */
+  offer?: Partial<Pick<Profile, 'avatar' | 'about'>>
 }
 
 export interface Bonus {
@@ -45,4 +49,10 @@ export interface Bonus {
 }
 
 export type Verification =
-  {state: 'passed'} | {state: 'none'} | {state: 'nameDiffers'; nameInPassport: string}
+  {state: 'passed' | 'none' | 'photoDiffers'} | {state: 'nameDiffers'; nameInPassport: string}
+
+/** A check that failed over the name passes as soon as the profile bears the name in the passport. */
+export const isVerified = ({verification, fullName}: Profile) =>
+  verification.state === 'nameDiffers'
+    ? verification.nameInPassport === fullName
+    : verification.state === 'passed'

@@ -1,4 +1,4 @@
-import type {Bonus, Profile} from './profile'
+import {type Bonus, isVerified, type Profile} from './profile'
 
 const DAY = 24 * 60 * 60 * 1000
 const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
@@ -22,8 +22,8 @@ export const profileRecord = (profile: Profile, balance: number, site: string) =
   },
   refundLink: `${site}/documents/refund/`,
   regState: {isRegProcess: profile.isInRegistration},
-  status: {activ: profile.activ, wants: profile.wants},
-  isVerified: profile.verification.state === 'passed',
+  status: {activ: profile.activ, wants: profile.wants, activdate: profile.activdate},
+  isVerified: isVerified(profile),
   start_modal: profile.startModal,
   isTransactionsListRkeAvailable: true,
   whyShouldIPay: {

@@ -37,6 +37,7 @@ type HandedOn =
   | 'onLayout'
   | 'selectable'
   | 'testID'
+  | 'accessibilityLabel'
 
 export interface TextProps extends Flags, Pick<PlainTextProps, HandedOn> {
   /** Wins over every flag. */
@@ -56,6 +57,7 @@ export function Text(props: TextProps) {
       maxFontSizeMultiplier={allowFontScaling ? MAX_FONT_SIZE_MULTIPLIER : 1}
       selectable={props.selectable}
       testID={props.testID}
+      accessibilityLabel={props.accessibilityLabel}
       onLayout={props.onLayout}
       onPress={props.onPress}
     >

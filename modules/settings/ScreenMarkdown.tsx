@@ -1,0 +1,66 @@
+import type {PropsWithChildren, ReactNode} from 'react'
+import {ScrollView, View} from 'react-native'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {GlobalStyles, NativeButton, Typography as TextStyles} from '~/shared/ui/uikit-rke'
+
+interface Props extends PropsWithChildren {
+  title?: string
+  text?: string
+  /** Stands above the title. */
+  tip?: ReactNode
+  button?: {text: string} | null
+  onSubmit?: () => void
+  /** The button takes presses meanwhile. */
+  isSubmitting?: boolean
+}
+
+/** A page of plain text under a large title, with a confirm button that stays at the bottom. */
+export function ScreenMarkdown({title, text, tip, button, onSubmit, isSubmitting, children}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  return (
+    <View style={GlobalStyles.flex1}>
+      <ScrollView contentContainerStyle={[styles.content, !button && styles.aboveInset]}>
+        {tip}
+        {!!title && (
+          <Typography testID="suspend_title" font="HeadingM" style={styles.title}>
+            {title}
+          </Typography>
+        )}
+        {!!text && (
+          <Typography testID="suspend_description" style={styles.text}>
+            {text}
+          </Typography>
+        )}
+        {children}
+      </ScrollView>
+      {!!button && (
+        <View style={[styles.bar, styles.aboveInset]}>
+          <NativeButton
+            testID="confirm_button"
+            stretch
+            text={button.text}
+            isLoading={isSubmitting}
+            buttonStyle={styles.button}
+            labelStyle={styles.label}
+            onPress={() => onSubmit?.()}
+          />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {colors, insets}}) => ({
+  content: {paddingHorizontal: 16, paddingBottom: 16},
+  aboveInset: {paddingBottom: insets.bottom + 16},
+  title: {marginTop: 32},
+  text: {marginTop: 26},
+  bar: {
+    paddingTop: 16,
+    paddingHorizontal: 16,
+    backgroundColor: colors.g100,
+    boxShadow: '0px -4px 16px rgba(24, 24, 24, 0.08)',
+  },
+  button: {backgroundColor: colors.g280},
+  label: {...TextStyles.button.m.medium, color: colors.g500},
+}))

@@ -1,0 +1,44 @@
+import {StyleSheet, View} from 'react-native'
+import {Typography} from '~/shared/ui/uikit'
+import {CircleCheckbox, CircleCheckboxState, NativeTouchable} from '~/shared/ui/uikit-rke'
+
+interface Props<Id> {
+  items: readonly {id: Id; text: string; description?: string | null}[]
+  selectedItemId?: Id | null
+  onSelectItem(id: Id): void
+}
+
+/** A choice of one entry; each may be explained in several lines. */
+export function SelectList<Id extends string | number>({items, selectedItemId, onSelectItem}: Props<Id>) {
+  return items.map(({id, text, description}) => (
+    <View key={id} testID={`checkbox_${id}`} style={styles.row}>
+      <CircleCheckbox
+        state={id === selectedItemId ? CircleCheckboxState.SELECTED : CircleCheckboxState.NOT_SELECTED}
+        onPress={() => onSelectItem(id)}
+      />
+      <NativeTouchable style={styles.texts} onPress={() => onSelectItem(id)}>
+        <Typography font="BodyL">{text}</Typography>
+        {!!description && <DescriptionList description={description} />}
+      </NativeTouchable>
+    </View>
+  ))
+}
+
+function DescriptionList({description}: {description: string}) {
+  return (
+    <View style={styles.description}>
+      {description.split('\n').map((line, position) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a line has nothing but its place.
+        <Typography key={position} font="BodyMCompact" color="g450">
+          {line}
+        </Typography>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: 12, paddingVertical: 12},
+  texts: {flex: 1, paddingTop: 2},
+  description: {marginTop: 4, gap: 8},
+})

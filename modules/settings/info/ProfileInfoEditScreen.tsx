@@ -1,0 +1,74 @@
+import {useOnFirstRender} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useRkeRoute} from '@vandro/rke-navigation'
+import {isEmailValid} from '@vandro/utils'
+import {useRef, useState} from 'react'
+import {setPrepViewModeration} from '~/entities/interface-data'
+import {os} from '~/platform/os'
+import {CONSTRAINTS, Input, type InputHandle} from '~/shared/ui/uikit-rke'
+import {
+  AVAILABLE_EMPTY_ITEM_IDS,
+  DEFAULT_LARGE_MODE,
+  DEFAULT_MAX_LENGTH,
+  DEFAULT_MULTILINE,
+  DEFAULT_SHOW_CLEAR_BUTTON,
+  PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL,
+  PROFILE_ITEM_CODE_EMAIL,
+} from '../constants'
+import {ItemEditorPage} from './ItemEditorPage'
+import {useItemEditor} from './useItemEditor'
+
+const BOX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT > 600 ? 200 : 134
+const KEYBOARD_DELAY_MS = os.select({ios: 300, android: 50})
+
+/** Opening the editor counts as having seen what the moderator decided. */
+export function ProfileInfoEditScreenWrap() {
+  const dispatch = useAppDispatch()
+  const {item} = useRkeRoute<'ProfileInfoEdit'>().params
+  useOnFirstRender(() => dispatch(setPrepViewModeration(item.code)))
+  return <ProfileInfoEditScreen />
+}
+
+/** Edits one text of the profile. */
+export function ProfileInfoEditScreen() {
+  const {item, onSuccess} = useRkeRoute<'ProfileInfoEdit'>().params
+  const input = useRef<InputHandle>(null)
+  const [text, setText] = useState(item.text)
+  const [errorMessage, setErrorMessage] = useState('')
+  const editor = useItemEditor({item, onRefused: setErrorMessage, onSuccess})
+
+  function type(typed: string) {
+    setText(typed)
+    setErrorMessage('')
+    editor.onEdited()
+  }
+
+  function submit() {
+    if (!text && !AVAILABLE_EMPTY_ITEM_IDS.includes(item.code)) return input.current?.showEmptyInputError()
+    if (item.code === PROFILE_ITEM_CODE_EMAIL && !isEmailValid(text ?? '')) {
+      return setErrorMessage('Убедитесь, что правильно ввели адрес')
+    }
+    editor.save(text)
+  }
+
+  return (
+    <ItemEditorPage editor={editor} onSavePress={submit}>
+      <Input
+        ref={input}
+        testID={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
+        accessibilityLabel={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
+        value={text}
+        placeholder={item.placeholder_value ?? ''}
+        maxLength={item.maxLength ?? DEFAULT_MAX_LENGTH}
+        multiline={item.multiline ?? DEFAULT_MULTILINE}
+        largeMode={item.largeMode ?? DEFAULT_LARGE_MODE}
+        showClearButton={item.showClearButton ?? DEFAULT_SHOW_CLEAR_BUTTON}
+        textStyle={[{maxHeight: BOX_HEIGHT}, item.fullHeightInput && {minHeight: BOX_HEIGHT}]}
+        errorMessage={errorMessage}
+        errorAlwaysVisible
+        onChange={type}
+        onFocus={() => editor.scrollToEnd(KEYBOARD_DELAY_MS)}
+      />
+    </ItemEditorPage>
+  )
+}

@@ -1,0 +1,68 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
+import {useRef, useState} from 'react'
+import type {ScrollView} from 'react-native'
+import {
+  type ProfileItemRecord,
+  profileIdAtom,
+  useProfileGeneralInfo,
+  useProfileInfo,
+  useSaveProfileItem,
+} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
+
+/** The moderator has rejected the value. It may be sent again as it is. */
+const MODER_STATUS_REJECTED = 60
+
+interface Options {
+  item: ProfileItemRecord
+  /** The server has refused the value, and says why. */
+  onRefused(reason: string): void
+  onSuccess?(): void
+}
+
+export type ItemEditor = ReturnType<typeof useItemEditor>
+
+/** What the editors of a profile item share: the save bar's state, the save and what follows it. */
+export function useItemEditor({item, onRefused, onSuccess}: Options) {
+  const goBack = useGoBackIfCurrent()
+  const profileId = useAtomValue(profileIdAtom)
+  const {refetchProfileInfo} = useProfileInfo()
+  const {refetchProfileGeneralInfo} = useProfileGeneralInfo()
+  const {saveProfileItemMutation} = useSaveProfileItem()
+  const scroll = useRef<ScrollView>(null)
+  const [hasSaveBar, setHasSaveBar] = useState(item.status?.moderStatus === MODER_STATUS_REJECTED)
+
+  const [save, isSaving] = useWriteOnce(async (text?: string) => {
+    const isSameAccount = watchAccount()
+    const outcome = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text}).then(
+      answer => ({refusal: answer?.error}),
+      // The mutation has logged it.
+      () => null,
+    )
+    if (!outcome || !isSameAccount()) return
+    if (outcome.refusal) return onRefused(outcome.refusal)
+
+    void refetchProfileInfo()
+    void refetchProfileGeneralInfo()
+    goBack()
+    onSuccess?.()
+    if (item.successTitle) {
+      const buttons = [{text: 'Закрыть', style: 'cancel' as const}]
+      alert.show({title: item.successTitle, message: item.successMessage, buttons})
+    }
+  })
+
+  function scrollToEnd(delayMs: number) {
+    setTimeout(() => scroll.current?.scrollToEnd(), delayMs)
+  }
+
+  function onEdited() {
+    setHasSaveBar(true)
+    scrollToEnd(0)
+  }
+
+  return {item, hasProfile: !!profileId, scroll, scrollToEnd, hasSaveBar, onEdited, save, isSaving}
+}

@@ -1,0 +1,125 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {usePersistCallback} from '@vandro/hooks'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {useCallback, useRef, useState} from 'react'
+import {
+  FROM_PREFIX,
+  GeneralSettingsAnalytics,
+  SettingItemType,
+  SettingsProfileService,
+  TO_PREFIX,
+} from '~/entities/ke-profile-entity'
+import {getIsAllDayToggleEnabled} from '../rows/TimeRangePicker'
+import {showSavingError, toggleChangeText} from '../savingReports'
+import type {SettingItem, SettingsGroup, TimeRange} from './settingsRecords'
+import {settingsSaves} from './settingsSaves'
+
+const TIME_RANGE_CODE = 'time'
+
+const tags = [DomainEnum.KE_SETTINGS]
+
+/** A settings list: loaded at every focus, and saved at every change. */
+export function useSettingsGroup(loadMethodName: string) {
+  const [loads] = useState(createLoadCounter)
+  const [isWaitingForSaves, setIsWaitingForSaves] = useState(true)
+  /** The list as the server is known to have it. */
+  const saved = useRef<SettingsGroup>({})
+  /** The list with the specialist's changes, saved yet or not. */
+  const [shown, setShown] = useState({items: [] as SettingItem[], isAllDay: false, loadNumber: 0})
+
+  const load = usePersistCallback(async (): Promise<void> => {
+    const isNewest = loads.begin()
+    await settingsSaves.settled()
+    if (!isNewest()) return
+    setIsWaitingForSaves(false)
+
+    const hasSaveBegun = settingsSaves.watch()
+    const answer = await SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName).catch(
+      error =>
+        chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`),
+    )
+    if (!isNewest()) return
+    if (hasSaveBegun()) return load()
+
+    // Without an answer, a change that has failed is still taken back.
+    if (answer) saved.current = answer
+    const {items = []} = saved.current
+    const time = items.find(({code}) => code === TIME_RANGE_CODE)
+    const isAllDay = getIsAllDayToggleEnabled(time?.from, time?.to)
+    setShown(({loadNumber}) => ({items, isAllDay, loadNumber: loadNumber + 1}))
+  })
+
+  useFocusEffect(
+    useCallback(() => {
+      setIsWaitingForSaves(true)
+      void load()
+    }, [load]),
+  )
+
+  async function save(item: SettingItem, value: boolean | TimeRange) {
+    const isSameAccount = watchAccount()
+    const isSaved = await saveSetting(item, value, saved.current.saveMethodName)
+    if (!isSameAccount()) return
+    if (isSaved) {
+      saved.current = {...saved.current, items: withValue(saved.current.items, item.code, value)}
+    } else {
+      showSavingError()
+      await load()
+    }
+  }
+
+  function onTogglePressed(item: SettingItem, checked: boolean) {
+    setShown(current => ({...current, items: withValue(current.items, item.code, checked)}))
+    void save(item, checked)
+    GeneralSettingsAnalytics.SettingsToggleChange({
+      settings_code: [item.code],
+      settings_value: [toggleChangeText(item.checked, checked)],
+    })
+  }
+
+  function onTimeRangeChanged(item: SettingItem, range: TimeRange) {
+    setShown(current => ({...current, isAllDay: getIsAllDayToggleEnabled(range.from, range.to)}))
+    const before = saved.current.items?.find(({code}) => code === item.code) ?? item
+    GeneralSettingsAnalytics.SettingsTimeChange({
+      settings_code: [item.code],
+      settings_value: [`${rangeText(before)},${rangeText(range)}`],
+    })
+    void save(item, range)
+  }
+
+  return {
+    ...shown,
+    isWaitingForSaves,
+    getSaveMethodName: () => saved.current.saveMethodName,
+    onTogglePressed,
+    onTimeRangeChanged,
+  }
+}
+
+/** Tells whether the server has taken the change. */
+async function saveSetting(item: SettingItem, value: boolean | TimeRange, saveMethodName?: string) {
+  const data = {[item.code]: value}
+  if (!saveMethodName && item.type !== SettingItemType.TOGGLE) {
+    logger.error({msgData: {item, data}, tags}, `${LogTags.Settings} Don't know, how to save setting change.`)
+    return false
+  }
+  try {
+    await settingsSaves.add(() =>
+      saveMethodName
+        ? SettingsProfileService.saveSettings(data, saveMethodName)
+        : SettingsProfileService.saveSettingsToggleState(item.code, value === true),
+    )
+    return true
+  } catch (error) {
+    logger.error({error, msgData: {item, data}, tags}, `${LogTags.Settings} Failed to save settings.`)
+    return false
+  }
+}
+
+function withValue(items: SettingItem[] | undefined, code: string, value: boolean | TimeRange) {
+  const fields = typeof value === 'boolean' ? {checked: value} : value
+  return (items ?? []).map(item => (item.code === code ? {...item, ...fields} : item))
+}
+
+const rangeText = ({from, to}: Partial<TimeRange>) => `${FROM_PREFIX}${from} ${TO_PREFIX}${to}`

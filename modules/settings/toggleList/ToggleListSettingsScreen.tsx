@@ -1,0 +1,172 @@
+import {useOnFirstRender, useWriteOnce} from '@vandro/hooks'
+import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
+import {useState} from 'react'
+import {View} from 'react-native'
+import {
+  GeneralSettingsAnalytics,
+  profileIdAtom,
+  SETTING_SAVING_ERROR_TEXT,
+  SettingsProfileService,
+} from '~/entities/ke-profile-entity'
+import {checkNotificationPermissions, NotificationController, withPushSender} from '~/entities/pushes'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {CustomActivityIndicator, GlobalStyles, NativeButton, R, Snackbar, Text} from '~/shared/ui/uikit-rke'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {SETTING_SAVING_ERROR_RETRY_TEXT} from '../constants'
+import {InfoLabel} from '../InfoLabel'
+import type {SettingItem, SettingToggle} from '../list/settingsRecords'
+import {RowList} from '../rows/RowList'
+import {SwitchItem} from '../rows/SwitchItem'
+import {toggleChangeText} from '../savingReports'
+import {usePushPermission} from './usePushPermission'
+
+const PUSH_CODE = 'push'
+
+const tags = [DomainEnum.KE_BOARD, DomainEnum.KE_BOARD_FILTERS]
+
+const getIsPush = ({code}: SettingToggle) => code === PUSH_CODE
+
+interface Services {
+  notificationController: {openSystemNotificationSettings(): void}
+  checkNotificationPermissions(): Promise<boolean>
+  pushDeviceUpdate(profileId: string): void
+}
+
+export function ToggleListSettingsScreenWrap() {
+  return (
+    <ToggleListSettingsScreen
+      notificationController={NotificationController}
+      checkNotificationPermissions={checkNotificationPermissions}
+      pushDeviceUpdate={profileId => void withPushSender(sender => sender.pushDeviceUpdate(profileId))}
+    />
+  )
+}
+
+/** Switches that are saved together, such as the channels of one kind of notification. */
+export function ToggleListSettingsScreen(services: Services) {
+  const {item, saveMethodName} = useRkeRoute<'toggleListSettingsScreen'>().params ?? {}
+  const profileId = useAtomValue(profileIdAtom)
+  useOnFirstRender(() => {
+    if (item) GeneralSettingsAnalytics.SettingsScreenOpen({settings_section: item.code})
+    else logger.error({tags}, 'Empty screen with toggle list settings')
+  })
+  if (!item || !profileId) return null
+  return <ToggleList {...services} item={item} saveMethodName={saveMethodName} profileId={profileId} />
+}
+
+interface Props extends Services {
+  item: SettingItem
+  saveMethodName?: string
+  profileId: string
+}
+
+function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
+  const styles = useStyleSheet(styleSheet)
+  const goBack = useGoBackIfCurrent()
+  const [toggles, setToggles] = useState(item.toggleList ?? [])
+  const [hasSaveFailed, setHasSaveFailed] = useState(false)
+
+  const setToggle = (code: string, checked: boolean) =>
+    setToggles(current => current.map(toggle => (toggle.code === code ? {...toggle, checked} : toggle)))
+  const reportDevice = () => services.pushDeviceUpdate(profileId)
+
+  const push = usePushPermission({
+    hasPush: toggles.some(getIsPush),
+    checkPermission: services.checkNotificationPermissions,
+    openPhoneSettings: () => services.notificationController.openSystemNotificationSettings(),
+    onChecked: reportDevice,
+    onAllowedOnRequest: () => setToggle(PUSH_CODE, true),
+  })
+
+  function onToggleMoved(toggle: SettingToggle, checked: boolean) {
+    if (getIsPush(toggle)) {
+      if (checked && !push.isAllowed) return push.request()
+      reportDevice()
+    }
+    setToggle(toggle.code, checked)
+  }
+
+  const wasOn = (code: string) => !!item.toggleList?.find(toggle => toggle.code === code)?.checked
+  const changed = toggles.filter(({code, checked}) => !!checked !== wasOn(code))
+  const isBlocked = !!item.required && !toggles.some(({checked}) => checked)
+
+  const [onSubmit, isSaving] = useWriteOnce(async () => {
+    setHasSaveFailed(false)
+    // The error bar's action can be pressed while the button is disabled.
+    if (isBlocked) return
+    const states = Object.fromEntries(toggles.map(({code, checked}) => [code, !!checked]))
+    const data = {[item.code]: {toggles: states}}
+    GeneralSettingsAnalytics.SettingsToggleChange({
+      settings_code: [item.code],
+      settings_value: changed.map(({code, checked}) => toggleChangeText(wasOn(code), checked)),
+    })
+    try {
+      if (!saveMethodName) throw new Error('The list names no method to save it with')
+      await SettingsProfileService.saveSettings(data, saveMethodName)
+      goBack()
+    } catch (error) {
+      setHasSaveFailed(true)
+      logger.error({error, msgData: data, tags}, `${LogTags.Settings} Failed to save toggle list settings`)
+    }
+  })
+
+  return (
+    <View style={GlobalStyles.flex1}>
+      {push.isChecking && <CustomActivityIndicator />}
+      <RowList>
+        {!!item.description && (
+          <Text preview style={styles.description}>
+            {item.description}
+          </Text>
+        )}
+        {toggles.map(toggle => (
+          <SwitchItem
+            key={toggle.code}
+            title={toggle.title}
+            checked={!!toggle.checked && (!getIsPush(toggle) || push.isAllowed)}
+            onValueChanged={checked => onToggleMoved(toggle, checked)}
+          />
+        ))}
+        {isBlocked && (
+          <InfoLabel
+            text={item.requiredText || 'Выберите хотя бы один тип уведомлений '}
+            icon={R.images.icInfoRed}
+            backgroundColor={COLORS.error100}
+            textColor={COLORS.error500}
+            styles={styles.warning}
+          />
+        )}
+      </RowList>
+      {changed.length > 0 && (
+        <View style={styles.bottom}>
+          <NativeButton
+            testID="toggle_list_submit_button"
+            text="Сохранить"
+            labelStyle={GlobalStyles.boldButtonText}
+            disabled={isBlocked}
+            isLoading={isSaving}
+            onPress={() => onSubmit()}
+          />
+        </View>
+      )}
+      {hasSaveFailed && (
+        <Snackbar
+          title={SETTING_SAVING_ERROR_TEXT}
+          actionTitle={SETTING_SAVING_ERROR_RETRY_TEXT}
+          style={styles.snackbar}
+          onActionPress={onSubmit}
+        />
+      )}
+    </View>
+  )
+}
+
+// The list has an inset of its own, which brings the description and the warning to 16 from the sides.
+const styleSheet = createStyleSheet(({theme: {insets}}) => ({
+  description: {paddingHorizontal: 10, paddingVertical: 12},
+  warning: {marginHorizontal: 10, marginTop: 8},
+  bottom: {paddingHorizontal: 16, paddingBottom: insets.bottom + 16},
+  snackbar: {position: 'absolute', left: 16, right: 16, bottom: insets.bottom + 16},
+}))
