@@ -6,15 +6,15 @@ import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import {UINotifications} from '@vandro/ke-common/store/snackbarQueue'
 import type {RootState} from '@vandro/ke-common/store/types'
 import {interfaceData} from '~/entities/interface-data'
-import {currentProfile} from '~/entities/ke-profile-entity'
 import {filtersList, filtersMap, isRtpMeLoading, me, messengersByRelType} from '~/entities/messenger'
 import {orderDetailsMap} from '~/entities/order'
 import {receivedPushArray} from '~/entities/pushes'
 import {helpReducers, supportChat} from '~/entities/support'
 import {appReviewReducers} from '~/modules/app-review'
 import {ordersBoard} from '~/modules/bids'
+import {oioReducers} from '~/modules/experience'
 import {notificationPermissionReducers} from '~/modules/notification-permission'
-import {portfolio} from '~/modules/portfolio'
+import {currentProfile, portfolio} from '~/modules/portfolio'
 import {iasStories} from '~/modules/stories'
 
 const reducers: ReducersMapObject<RootState> = {
@@ -31,6 +31,7 @@ const reducers: ReducersMapObject<RootState> = {
   me,
   messengersByRelType,
   notificationPermission: notificationPermissionReducers,
+  oio: oioReducers,
   orderDetailsMap,
   ordersBoard,
   portfolio,

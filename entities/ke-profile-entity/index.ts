@@ -12,13 +12,14 @@ export {
   refetchComfortSubscription,
   usePrepComfortSubscriptionData,
 } from './comfort/usePrepComfortSubscriptionData'
-export {currentProfile} from './currentProfile'
 export {GeneralSettingsAnalytics} from './GeneralSettingsAnalytics'
+export * from './generalInfo'
 export {getAvatarSource} from './getAvatarSource'
 export {getPriceWithSpaces} from './getPriceWithSpaces'
 export type {ProfileHeadInfoFragment as ProfileHeadInfo} from './headInfo.generated'
 export {loadProfile} from './loadProfile'
 export {
+  type ProcessKeProfileHeadInfoNoticeActionMutationVariables as NoticeActionVariables,
   useKeProfileHeadInfoNoticesQuery,
   useProcessKeProfileHeadInfoNoticeActionMutation,
 } from './notices/notices.generated'
@@ -34,7 +35,14 @@ export * from './profileAtoms'
 export * from './profileCodes'
 export * from './profileItemQueries'
 export * from './profileLinks'
-export {fetchProfile, HEAD_INFO, HeadInfo, ProfileHeadInfoService, sendAvatar} from './profileRequests'
+export {
+  fetchProfile,
+  fetchProfileRecursively,
+  HEAD_INFO,
+  HeadInfo,
+  ProfileHeadInfoService,
+  sendAvatar,
+} from './profileRequests'
 export {initializeProfileAtom, takeOverProfile} from './storedProfile'
 export * from './timePicker'
 export {getPoioPpdocPreview, usePPDocImage} from './usePPDocImage'

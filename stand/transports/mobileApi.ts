@@ -19,7 +19,7 @@ export async function readMobileCall(body: Buffer, contentType?: string): Promis
   return {method: request.meta.method, data: request.data ?? {}, files}
 }
 
-/** The operation gets the files beside the data, each under the name of its part. */
+/** The operation gets the files beside the data, each under the name of its part. A bare list stays one. */
 export async function answerMobileCall(
   {method, data, files}: MobileCall,
   operation: Operation | undefined,
@@ -28,7 +28,7 @@ export async function answerMobileCall(
   if (!operation) return refused({id: 404, title: `Unknown method ${method}`})
   if (!isSignedIn(caller) && !isOpenToAll(operation)) return {status: 401, errors: [{title: 'Unauthorized'}]}
   try {
-    const result = await operation({...data, ...files}, caller as Caller)
+    const result = await operation(Array.isArray(data) ? data : {...data, ...files}, caller as Caller)
     return {status: 200, data: result ?? {}, errors: []}
   } catch (error) {
     if (error instanceof Refusal) return refused(error.item, error.status)

@@ -1,4 +1,5 @@
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {type SnackbarMessage, showError} from '../store/snackbarQueue'
 import type {AppThunk} from '../store/types'
 import {asStepArgs, type ThunkApi, type ThunkCreator} from './thunks'
@@ -24,10 +25,10 @@ export const withThunkOnErrorAsync = <Handled>(
         handler(error, ...api),
   )
 
-/** Shows the error snackbar and fails on. */
+/** Shows the error snackbar, unless a log-out ended the work, and fails on. */
 export const withCustomUIErrorHandler = (options?: Partial<SnackbarMessage>) =>
   withThunkOnErrorAsync<never>((error, dispatch) => {
-    dispatch(showError(options))
+    if (!isLoggedOutError(error)) dispatch(showError(options))
     throw error
   })
 

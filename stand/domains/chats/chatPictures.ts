@@ -4,7 +4,7 @@ import {type PhotoSubject, photoName, photoSize} from '../pictures/photos'
 import type {Picture} from './chat'
 
 const FOLDER = '/chat-files/'
-const RENDITION = /-ppage\d+\.jpg$/
+const RENDITION = /-(ppage|[wh])\d+\.jpg$/
 
 /** One of the picture host's drawn photos, for a sample message. */
 export const samplePicture = (subject: PhotoSubject, variant: number): Omit<Picture, 'id'> => ({

@@ -5,8 +5,10 @@ import {createOrderFields} from './createOrderFields'
 export const domain: CreateDomain = world => ({
   query: {
     orders: ({id: ids}: {id: string[]}, caller) =>
-      ids
-        .flatMap(id => world.use(createOrders).byId(id) ?? [])
-        .map(order => world.use(createOrderFields).answer(order, caller)),
+      ids.flatMap(id => {
+        const fields = world.use(createOrderFields)
+        const order = world.use(createOrders).byId(id)
+        return (order ? fields.answer(order, caller) : fields.answerPast(id, caller)) ?? []
+      }),
   },
 })

@@ -1,4 +1,5 @@
 import type {CreateDomain, PlainAnswer, PlainRequest} from '../../contract'
+import {documentGallery} from './documentGallery'
 import {emojiGallery} from './emojiGallery'
 import {flagGallery} from './flagGallery'
 import {iconArt} from './icons/iconArt'
@@ -13,6 +14,7 @@ const GALLERIES: Record<string, Gallery> = {
   '/uikit/icons/': iconGallery,
   '/uikit/flags/': flagGallery,
   '/photos/': photoGallery,
+  '/pfile-documents/': documentGallery,
   '/platform-chat/emoji/': emojiGallery,
   '/avatars/': avatarGallery,
   '/offers/': offerGallery,

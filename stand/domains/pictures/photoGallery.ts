@@ -6,10 +6,10 @@ import type {Gallery} from './sketch'
 const UPRIGHT = {x: 0, y: -200, width: 1200, height: 1600}
 const LYING = {x: -200, y: 0, width: 1600, height: 1200}
 
-/** "plumbing-2-w620.jpg": the second photo of the subject, by its width or its height. A chat adds a suffix of its own. */
+/** "plumbing-2-w620.jpg": the second photo of the subject, by its width or its height. A chat and a portfolio add suffixes of their own. */
 export const photoGallery: Gallery = file => {
   const [, name, digits, side, length] =
-    file.match(/^(\w+)-(\d+)-([wh])(620|32)\.jpg(?:-ppage30{1,2}\.jpg)?$/) ?? []
+    file.match(/^(\w+)-(\d+)-([wh])(620|32)\.jpg(?:-(?:ppage30{1,2}|[wh]\d+)\.jpg)?$/) ?? []
   const subject = PHOTO_SUBJECTS.find(candidate => candidate === name)
   if (!subject) return null
   const variant = Number(digits)

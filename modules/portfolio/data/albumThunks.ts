@@ -1,0 +1,159 @@
+import type {Action} from '@reduxjs/toolkit'
+import {PerfKeysPorfolio} from '@vandro/analytics/performance'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {
+  withBlockingLoadingIndicator,
+  withCustomUIErrorHandler,
+  withErrorLogging,
+  withPerformanceLogging,
+  withThunkAfterAsync,
+} from '@vandro/ke-common/actionWrappers'
+import type {LoadingState} from '@vandro/ke-common/loading/LoadingState'
+import {showError} from '@vandro/ke-common/store/snackbarQueue'
+import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
+import {LogTags} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {PortfolioService, remapSortTypeFromGraphql} from './PortfolioService'
+import {loadProfileGalleryPhotos} from './photoThunks'
+import {
+  setAlbumLoadingState,
+  setAlbumPfileLinkLoadingState,
+  setAlbumPfileSortLoadingState,
+} from './portfolioState'
+import type {AlbumLinkChange, PfileAlbum} from './records'
+import {
+  createAlbumByIdGetter,
+  getAlbumLoadingState,
+  getAlbumPfileLinkLoadingState,
+  getAlbumPfileLoadingState,
+} from './selectors'
+
+interface AlbumChange {
+  name: string
+  mark: 'ChangeAlbumPfileSort' | 'ChangeAlbumPfileLink' | 'CreateAlbum' | 'EditAlbum' | 'DeleteAlbum'
+  /** Changes that share a loading state refuse each other. */
+  loading: [set: (state: LoadingState) => Action, get: (root: RootState) => LoadingState]
+  /** Without a message it has the default text; null shows none. */
+  snackbar: {message?: string} | null
+  /** The gallery is loaded again without its loading flag. */
+  reloadsQuietly?: boolean
+}
+
+const WHOLE_ALBUM: AlbumChange['loading'] = [setAlbumLoadingState, getAlbumLoadingState]
+
+/** A success starts a reload of the gallery, which nobody waits for. A failure is logged, shown and handed on. */
+function albumThunk<Args extends unknown[], Result>(
+  {name, mark, loading, snackbar, reloadsQuietly}: AlbumChange,
+  baseStep: (...args: Args) => AppThunk<Promise<Result>>,
+) {
+  const request = withPerformanceLogging(PerfKeysPorfolio[`${mark}Request`])<Args, Result>(baseStep)
+  const exclusive = withBlockingLoadingIndicator(...loading)<Args, Result>(request)
+  const reloading = withThunkAfterAsync(loadProfileGalleryPhotos(undefined, !reloadsQuietly))(exclusive)
+  const logged = withErrorLogging(`${LogTags.Portfolio} ${name} error`)(reloading)
+  const shown = snackbar ? withCustomUIErrorHandler(snackbar)(logged) : logged
+  return withPerformanceLogging(PerfKeysPorfolio[`${mark}CompleteLoad`])<Args, Result>(shown)
+}
+
+function getPrepId(step: string) {
+  const prepId = getDefaultStore().get(profileIdAtom)
+  if (!prepId) throw new Error(`Missing prepId in ${step}.`)
+  return prepId
+}
+
+function successOf(answer: {success?: boolean | null; errorCode?: string | null} | null | undefined) {
+  if (answer?.errorCode) throw new Error(answer.errorCode)
+  return answer?.success === true
+}
+
+export const changeAlbumPfileSort = albumThunk(
+  {
+    name: 'changeAlbumPfileSort',
+    mark: 'ChangeAlbumPfileSort',
+    loading: [setAlbumPfileSortLoadingState, getAlbumPfileLoadingState],
+    snackbar: {message: 'Не удалось поменять сортировку фотографий'},
+  },
+  (albumId: string, sortType: 'NEW' | 'OLD') => async (_dispatch, getState) => {
+    const prepId = getPrepId('baseChangeAlbumPfileSort')
+    const ids = createAlbumByIdGetter(albumId)(getState())?.pfileIds
+    if (!ids) throw new Error('Missing album in baseChangeAlbumPfileSort.')
+    const relations = ids.map((id, position) => ({pfileId: String(id), sort: ids.length - position}))
+    const answer = await PortfolioService.changeAlbumPfileSort({
+      prepId,
+      albumId,
+      input: {sortType, relations},
+    })
+    return successOf(answer?.changeAlbumPfileSort)
+  },
+)
+
+const toLinkInputs = ({albumId, pfileIdsToLink, pfileIdsToUnlink}: AlbumLinkChange) => [
+  ...pfileIdsToLink.map(id => ({albumId, operation: 'ADD' as const, pfileId: String(id)})),
+  ...pfileIdsToUnlink.map(id => ({albumId, operation: 'DELETE' as const, pfileId: String(id)})),
+]
+
+export const changePfileLinks = albumThunk(
+  {
+    name: 'changePfileLinks',
+    mark: 'ChangeAlbumPfileLink',
+    loading: [setAlbumPfileLinkLoadingState, getAlbumPfileLinkLoadingState],
+    snackbar: {message: 'Не удалось добавить фотографию в альбом'},
+  },
+  ({links}: {links: AlbumLinkChange[]}) =>
+    async () => {
+      const prepId = getPrepId('baseChangePfileLinks')
+      const answer = await PortfolioService.changeAlbumPfileLink({prepId, links: links.flatMap(toLinkInputs)})
+      return successOf(answer?.changeAlbumPfileLink)
+    },
+)
+
+export const createAlbum = albumThunk(
+  {name: 'createAlbum', mark: 'CreateAlbum', loading: WHOLE_ALBUM, snackbar: {}},
+  ({name, pfileIds}: {name: string; pfileIds: string[]}) =>
+    async (): Promise<PfileAlbum> => {
+      const prepId = getPrepId('baseCreateAlbum')
+      const answer = await PortfolioService.createAlbum({prepId, input: {name, pfileIds, sortType: 'NEW'}})
+      const {errorCode, album} = answer?.createPfileAlbum ?? {}
+      if (errorCode) throw new Error(errorCode)
+      if (!album) throw new Error('Api unexpectedly returned empty album in baseCreateAlbum.')
+      return {
+        id: album.id,
+        name: album.name,
+        pfileIds: album.files?.map(({_id}) => Number(_id)) ?? [],
+        sortType: remapSortTypeFromGraphql(album.sortType ?? 'NEW'),
+        shareLink: album.shareLink,
+        preview: album.preview?.url ?? '',
+      }
+    },
+)
+
+export const editAlbum = albumThunk(
+  {name: 'editAlbum', mark: 'EditAlbum', loading: WHOLE_ALBUM, snackbar: {}, reloadsQuietly: true},
+  ({albumId, params}: {albumId: string; params: {name: string}}) =>
+    async () => {
+      const answer = await PortfolioService.editAlbum({prepId: getPrepId('baseEditAlbum'), albumId, params})
+      return successOf(answer?.editPfileAlbum)
+    },
+)
+
+export const deleteAlbum = albumThunk(
+  {name: 'deleteAlbum', mark: 'DeleteAlbum', loading: WHOLE_ALBUM, snackbar: null},
+  (albumId: string) => async () => {
+    const answer = await PortfolioService.deleteAlbum({prepId: getPrepId('baseDeleteAlbum'), albumId})
+    return successOf(answer?.deletePfileAlbum)
+  },
+)
+
+/**
+ * Tells whether a change was made, for the account that asked for it. Never fails: a failure has been reported by its
+ * thunk, and an answer that only says "no success" is shown here.
+ */
+export const confirmed =
+  (change: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+  async dispatch => {
+    const isSameAccount = watchAccount()
+    const success = await dispatch(change).catch(() => null)
+    if (!isSameAccount()) return false
+    if (success === false) dispatch(showError())
+    return success === true
+  }

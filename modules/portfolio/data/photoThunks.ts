@@ -1,0 +1,134 @@
+import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {hasSession} from '@vandro/ke-common/store/hasSession'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
+import {createManageablePromise, getImageSource, type ManageablePromise} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {
+  deleteGalleryPhotos,
+  editGalleryPhoto,
+  fetchProfileGalleryPhotos,
+  sendGalleryPhoto,
+} from './photoRequests'
+import {gotProfileGalleryPhotos, setEditedPhotoIsUploading, setGalleryIsUploading} from './portfolioState'
+import {PHOTO_ITEM_DEFAULT, type PortfolioGalleryData, type PortfolioPhotoItem} from './records'
+
+export const PORTFOLIO_LOG_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_PORTFOLIO]
+
+const logFailure = (error: unknown, text: string) =>
+  chooseErrorLogLevel({error, tags: PORTFOLIO_LOG_TAGS}, `${LogTags.Portfolio} ${text}`)
+
+async function fetchGallery(): Promise<PortfolioGalleryData> {
+  const {categories, pfiles, albums} = await fetchProfileGalleryPhotos()
+  const {type, name} = PHOTO_ITEM_DEFAULT
+  return {
+    categories,
+    pfiles: pfiles.map(photo => ({
+      ...photo,
+      uriFile: {...getImageSource(photo.host, photo.original), type, name},
+    })),
+    albums: albums.map(album => ({...album, id: String(album.id)})),
+  }
+}
+
+const loads = createLoadCounter()
+
+/** Loads that overlap end together, with the newest of them. */
+const overlapAtom = accountAtom<{end: ManageablePromise<void>; hasFlag: boolean} | null>(null)
+
+/** Never fails. When its promise ends, the store holds the newest answer, unless that load failed. */
+export const loadProfileGalleryPhotos =
+  (onLoad?: (gallery: PortfolioGalleryData) => void, withFlag = true): AppThunk<Promise<void>> =>
+  async dispatch => {
+    if (!(await hasSession(dispatch))) return
+    const atoms = getDefaultStore()
+    const isNewest = loads.begin()
+    const earlier = atoms.get(overlapAtom)
+    const end = earlier?.end ?? createManageablePromise()
+    const hasFlag = withFlag || Boolean(earlier?.hasFlag)
+    atoms.set(overlapAtom, {end, hasFlag})
+    if (withFlag) dispatch(setGalleryIsUploading(true))
+
+    async function load() {
+      try {
+        const gallery = await fetchGallery()
+        if (!isNewest()) return
+        onLoad?.(gallery)
+        dispatch(gotProfileGalleryPhotos(gallery))
+      } catch (error) {
+        logFailure(error, 'Не удалось загрузить фотографии галереи профиля')
+        const onPressRetry = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
+        if (isNewest()) dispatch(showRetryAlert({onPressRetry}))
+      }
+    }
+
+    void load().then(() => {
+      if (isNewest()) {
+        atoms.set(overlapAtom, null)
+        if (hasFlag) dispatch(setGalleryIsUploading(false))
+      }
+      // A log-out ends the wait too.
+      if (atoms.get(overlapAtom)?.end !== end) end.res()
+    })
+    await end.promise
+  }
+
+/** Never fails: it offers to try again. An answer that comes after a log-out reaches nobody. */
+function retriedChange<Result>(
+  failureText: string,
+  send: (dispatch: AppDispatch) => Promise<Result>,
+  onDone?: (result: Result) => void,
+): AppThunk<Promise<void>> {
+  return async function change(dispatch) {
+    const isSameAccount = watchAccount()
+    try {
+      const result = await send(dispatch)
+      if (isSameAccount()) onDone?.(result)
+    } catch (error) {
+      logFailure(error, failureText)
+      if (!isSameAccount()) return
+      const onPressRetry = () => void dispatch(change)
+      dispatch(showRetryAlert({title: failureText, message: 'Попробовать ещё раз?', onPressRetry}))
+    }
+  }
+}
+
+const whileUploading =
+  <Result>(send: () => Promise<Result>) =>
+  (dispatch: AppDispatch) => {
+    dispatch(setEditedPhotoIsUploading(true))
+    return send().finally(() => dispatch(setEditedPhotoIsUploading(false)))
+  }
+
+type PhotoCallback = (photo: PortfolioPhotoItem) => void
+
+export const uploadProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
+  retriedChange(
+    'Не удалось загрузить фото',
+    whileUploading(() => sendGalleryPhoto(photo)),
+    id => {
+      const {albumIds, ...uploaded} = photo
+      onDone?.({...uploaded, id: id ?? 0})
+    },
+  )
+
+export const editProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
+  retriedChange(
+    'Не удалось отредактировать фото',
+    whileUploading(() => editGalleryPhoto(photo)),
+    () => onDone?.(photo),
+  )
+
+export const deletePhotos =
+  (ids: number[], onDone?: () => void): AppThunk<Promise<void>> =>
+  async dispatch => {
+    if (!(await hasSession(dispatch))) return
+    await dispatch(
+      retriedChange(
+        'Не удалось удалить фото',
+        () => deleteGalleryPhotos(ids),
+        () => onDone?.(),
+      ),
+    )
+  }

@@ -1,0 +1,60 @@
+import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {StyleSheet, View} from 'react-native'
+import {Typography} from '~/shared/ui/uikit'
+import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
+import {Icon24Plus} from '~/shared/ui/uikit/icons'
+import {AlbumCover} from '../components/AlbumCover'
+import {getAlbums} from '../data/selectors'
+
+interface Props {
+  isVisible: boolean
+  /** The menu stays open. */
+  onSelectAlbum(albumId: string): void
+  onCreateAlbum(): void
+  onClose(): void
+}
+
+/** The albums into which the selected photos can go. */
+export function AddToAlbumBottomMenu({isVisible, onSelectAlbum, onCreateAlbum, onClose}: Props) {
+  const albumRows = useAppSelector(getAlbums).map(({id, name, preview, pfileIds}) => ({
+    id,
+    leftComponent: <AlbumCover uri={preview} />,
+    title: (
+      <View style={styles.title}>
+        <Typography numberOfLines={1} style={styles.name}>
+          {name}
+        </Typography>
+        <Typography color="g450" style={styles.count}>{`${pfileIds.length} фото`}</Typography>
+      </View>
+    ),
+    onPress: () => onSelectAlbum(id),
+  }))
+  const newAlbumRow = {
+    id: 'new',
+    leftComponent: (
+      <View style={styles.plus}>
+        <Icon24Plus />
+      </View>
+    ),
+    title: 'Добавить в новый альбом',
+    onPress() {
+      onClose()
+      onCreateAlbum()
+    },
+  }
+  return (
+    <BottomMenu
+      title="Добавить в альбом"
+      isVisible={isVisible}
+      items={[...albumRows, newAlbumRow]}
+      onClose={onClose}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  title: {flexDirection: 'row', flexShrink: 1},
+  name: {flexShrink: 1},
+  count: {marginLeft: 8, flexShrink: 0},
+  plus: {width: 40, height: 40, alignItems: 'center', justifyContent: 'center'},
+})

@@ -1,0 +1,55 @@
+import type {AppThunk} from '@vandro/ke-common/store/types'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import type {FilePart} from '~/platform/http/contract'
+import {showToast} from '~/shared/ui/uikit'
+import {getPhotoAlbumLinksDiff} from '../albums/getPhotoAlbumLinksDiff'
+import {changePfileLinks, confirmed} from '../data/albumThunks'
+import {deletePhotos, editProfileGalleryPhoto, loadProfileGalleryPhotos} from '../data/photoThunks'
+import {newPhoto, type PortfolioPhotoItem} from '../data/records'
+import {getAlbums} from '../data/selectors'
+import {PHOTO_DELETION_ALERT_CONFIG} from '../editor/deletionAlert'
+import {convertPortfolioPhotoItemToAnalyticsData, PortfolioAnalytics} from '../portfolioAnalytics'
+
+/** The editor uploads the files itself. */
+export const openNewPhotos =
+  (files: FilePart[]): AppThunk =>
+  dispatch =>
+    rkeNavigation.goTo(NAVIGATION.PortfolioPhotoEdit, {
+      from_page: 'portfolio_loading',
+      photos: files.map(newPhoto),
+      isCreatingNewAlbumAllowed: false,
+      onSubmit({length}, _isLeavingForNewAlbum, closeEditor) {
+        showToast(`Вы добавили ${length === 1 ? '' : `${length} `}фото в анкету`, {design: 'update'})
+        void dispatch(loadProfileGalleryPhotos())
+        closeEditor()
+      },
+    })
+
+export const openStoredPhoto =
+  (photo: PortfolioPhotoItem): AppThunk =>
+  (dispatch, getState) => {
+    const reload = () => void dispatch(loadProfileGalleryPhotos())
+
+    rkeNavigation.goTo(NAVIGATION.PortfolioPhotoEdit, {
+      from_page: 'portfolio_editing',
+      photos: [photo],
+      isCreatingNewAlbumAllowed: true,
+      deleteEnabled: true,
+      deleteAlertConfig: PHOTO_DELETION_ALERT_CONFIG,
+      onSubmit([edited], isLeavingForNewAlbum, closeEditor) {
+        if (!edited) {
+          closeEditor()
+          return dispatch(deletePhotos([photo.id], reload))
+        }
+        const links = getPhotoAlbumLinksDiff({albums: getAlbums(getState()), photo: edited})
+        void dispatch(confirmed(changePfileLinks({links})))
+        return dispatch(
+          editProfileGalleryPhoto(edited, () => {
+            PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(edited))
+            reload()
+            if (!isLeavingForNewAlbum) closeEditor()
+          }),
+        )
+      },
+    })
+  }

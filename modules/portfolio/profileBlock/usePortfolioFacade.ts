@@ -1,0 +1,13 @@
+import {useAtomValue} from 'jotai'
+import {useMemo} from 'react'
+import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {toPortfolioBlocks} from './portfolioBlocks'
+import {usePrepPortfolioDataQuery} from './portfolioData.generated'
+
+export function usePortfolioFacade() {
+  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const {data: answer, isFetched, refetch} = usePrepPortfolioDataQuery({prep_id: prepId})
+  const data = useMemo(() => ({details: toPortfolioBlocks(answer)}), [answer])
+  // The query's own `isLoading` rises again when a failed first load is repeated, which would hide the block.
+  return {isLoading: !isFetched, refetchData: refetch, data}
+}

@@ -1,0 +1,36 @@
+import {getImageSource} from '@vandro/utils'
+import {PixelRatio} from 'react-native'
+import type {FilePart} from '~/platform/http/contract'
+import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
+
+export const GALLERY_NUM_COLUMNS = 3
+export const INITIAL_ITEMS_TO_RENDER = 20
+/** The gap to the left of and above every tile. */
+export const GALLERY_GRID_MARGIN = 4
+
+/** What a tile reads of a photo of the portfolio or of a review. */
+export interface TilePhoto {
+  selected?: boolean
+  host?: string | null
+  original?: string | null
+  title?: string | null
+  uriFile?: FilePart
+}
+
+export const getGridImageSize = (margin = GALLERY_GRID_MARGIN) =>
+  (CONSTRAINTS.WINDOW_WIDTH - (GALLERY_NUM_COLUMNS + 1) * margin) / GALLERY_NUM_COLUMNS
+
+/** A stored photo, which the picture host scales to the height of `size` points. */
+export const getImagePreviewSource = (
+  host: TilePhoto['host'],
+  original: TilePhoto['original'],
+  size: number,
+  name?: string | null,
+): FilePart => ({
+  uri: `${getImageSource(host, original).uri}-h${Math.round(size * PixelRatio.get())}.jpg`,
+  name: name || 'file.jpg',
+  type: 'image/jpg',
+})
+
+export const getImagePreview = ({host, original, title, uriFile}: TilePhoto, margin?: number) =>
+  original ? getImagePreviewSource(host, original, getGridImageSize(margin), title) : uriFile

@@ -1,0 +1,19 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {Portfolio} from './portfolio'
+import {samplePortfolio} from './samplePortfolio'
+
+export function createPortfolios() {
+  const byAccount = new Map([[SAMPLE_ACCOUNTS.marina.id, samplePortfolio()]])
+  let lastPfileId = 1000
+  let lastAlbumId = 100
+
+  return {
+    of(accountId: string): Portfolio {
+      const portfolio = byAccount.get(accountId) ?? {photos: [], albums: [], documents: []}
+      byAccount.set(accountId, portfolio)
+      return portfolio
+    },
+    nextPfileId: () => ++lastPfileId,
+    nextAlbumId: () => ++lastAlbumId,
+  }
+}

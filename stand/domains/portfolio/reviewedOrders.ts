@@ -1,0 +1,38 @@
+import type {Caller} from '../../contract'
+import type {PhotoSubject} from '../pictures/photos'
+import {sampleOriginal} from './samplePortfolio'
+import {servicesOf} from './views'
+
+const ANOTHER_SPECIALIST = '2001'
+
+const reviewFile = (_id: string, subject: PhotoSubject, title: string | null, {headers}: Caller) => {
+  const original = sampleOriginal(subject, 11)
+  return {_id, title, host: headers.host, original, urlOriginal: `//${headers.host}${original}`}
+}
+
+const doneBy = ({account}: Caller, orderTitle: string, serviceIds: number[]) => ({
+  orderTitle,
+  prep: {_id: account.id},
+  pservices: servicesOf(serviceIds).map(({id, name}) => ({_id: id, name})),
+})
+
+/** Finished orders with their clients' reviews, by id. Whoever asks is taken for the one who did the work. */
+export const REVIEWED_ORDERS = {
+  77: (caller: Caller) => ({
+    ...doneBy(caller, 'Ремонт ванной комнаты', [201, 202]),
+    reviews: [
+      {
+        provider: {_id: caller.account.id},
+        oFiles: [
+          reviewFile('7701', 'plumbing', 'Ванная.jpg', caller),
+          reviewFile('7702', 'floor', null, caller),
+        ],
+      },
+      {provider: {_id: ANOTHER_SPECIALIST}, oFiles: [reviewFile('7703', 'electrics', 'Щиток.jpg', caller)]},
+    ],
+  }),
+  78: (caller: Caller) => ({
+    ...doneBy(caller, 'Покрасить стены в прихожей', [203]),
+    reviews: [{provider: {_id: caller.account.id}, oFiles: []}],
+  }),
+}
