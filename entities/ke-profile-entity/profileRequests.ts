@@ -1,8 +1,10 @@
 import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
 import {getDeviceInfo} from '@vandro/ke-common/device'
+import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
+import {friendlyErrorAlert} from '@vandro/utils-rn'
 import type {FilePart} from '~/platform/http/contract'
 import {changePrepNameDocument, getMeDocument} from './headInfo.generated'
 import type {ProfileRecord} from './ProfileRecord'
@@ -24,6 +26,23 @@ async function fetchProfileOnce(): Promise<ProfileRecord> {
 }
 
 export const fetchProfile = () => retry(fetchProfileOnce, retryOnNetworkErrorDefaultConfig)()
+
+/** Ends only with a profile: each failure is shown in an alert, whose one button tries again. */
+export const fetchProfileRecursively = (): Promise<ProfileRecord> =>
+  fetchProfileOnce().catch(async error => {
+    chooseErrorLogLevel(
+      {error, tags: [DomainEnum.KE_PROFILE]},
+      `${LogTags.Profile} Не удалось загрузить данные профиля. Показываем алерт.`,
+    )
+    await new Promise<void>(onPress =>
+      friendlyErrorAlert({
+        title: 'Не удалось загрузить данные профиля.',
+        message: error?.message ?? '',
+        buttons: [{text: 'Ещё раз', onPress}],
+      }),
+    )
+    return fetchProfileRecursively()
+  })
 
 export const fetchProfileScreen = () =>
   retry(ProfileService.fetchProfileScreen, retryOnNetworkErrorDefaultConfig)()

@@ -8,4 +8,8 @@ export {logOut} from './session/logOut'
 export {setAnalyticsUser} from './session/setAnalyticsUser'
 export {startPositionTracking} from './session/startPositionTracking'
 export {startRegistration} from './session/startRegistration'
-export {navigateToSumSubScreenIfAvailable} from './verification/navigateToSumSubScreen'
+export {useSMSRetriever} from './sms/useSMSRetriever'
+export {
+  navigateToSumSubScreen,
+  navigateToSumSubScreenIfAvailable,
+} from './verification/navigateToSumSubScreen'

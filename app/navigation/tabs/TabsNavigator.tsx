@@ -3,8 +3,8 @@ import {MY_CHATS_LABEL, SUPPORT_TITLE} from '@vandro/ke-common/constants/appCons
 import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
 import {ReadAllMessages} from '~/modules/messenger'
 import {OrdersScreen} from '~/modules/orders'
+import {initializeApp} from '../../launch/initializeApp'
 import {lazyScreen} from '../lazyScreen'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
 import {BalanceScreen} from '../routes/balance'
 import {BalanceTab} from './BalanceTab'
 import {HelpTab} from './HelpTab'
@@ -17,6 +17,10 @@ import {TabBar} from './TabBar'
 const Tabs = createBottomTabNavigator<ParamList>()
 
 const MessengersScreen = lazyScreen(async () => (await import('~/modules/messenger')).MessengersScreen)
+
+const ProfileScreen = lazyScreen(async () => (await import('~/modules/profile')).ProfileScreen)
+
+const ProfileTabScreen = () => <ProfileScreen initializeApp={initializeApp} />
 
 const HelpScreen = lazyScreen(async () => (await import('~/modules/support')).HelpScreen)
 
@@ -55,7 +59,7 @@ export function TabsNavigator() {
       />
       <Tabs.Screen
         name={NAVIGATION.Profile}
-        component={NotReadyScreen}
+        component={ProfileTabScreen}
         options={{
           title: PROFILE_LABEL,
           headerRight: () => <SettingsButton />,

@@ -1,35 +1,31 @@
 import {accountAtom} from '@vandro/ke-common/account/accountState'
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {
   type CreatePaymentRequest,
   isPayMethodAvailable as isTypeAvailable,
   isModalPaymentMethodType as isWallet,
+  PAYMENT_METHOD_ICONS,
   type RequestWalletSheet,
   requestApplePayPaymentSheet,
   requestGooglePayPaymentSheet,
 } from '~/entities/payment'
+import type {PaymentParams, PaymentVariant} from './mobileMethods'
 
-interface PageResult {
-  /** The address that the payment page reaches with this result. */
-  uri: string
-  text: string
+export type {PaymentVariant}
+
+/** The server spells some cards' types in capitals, while the icons go by the small letters. */
+function withKnownType(variant: PaymentVariant): PaymentVariant {
+  const type = variant.type?.toLowerCase()
+  return !PAYMENT_METHOD_ICONS[variant.type] && PAYMENT_METHOD_ICONS[type] ? {...variant, type} : variant
 }
 
-interface PaymentParams {
-  currencyCode?: string
-  payInfo?: unknown
+async function fetchPaymentVariantsOnce() {
+  const answer = await apiV2RequestCreator('getPaymentVariants')({})
+  return answer?.paymentVariants?.map(withKnownType) ?? []
 }
 
-/** One way to top up, as the older screens take it. */
-export interface PaymentVariant {
-  type: string
-  name?: string
-  /** The payment page. */
-  actionUri?: string
-  success?: PageResult
-  fails?: PageResult
-  unknown?: PageResult
-  paymentParams?: PaymentParams
-}
+export const fetchPaymentVariants = () => retry(fetchPaymentVariantsOnce, retryOnNetworkErrorDefaultConfig)()
 
 export const paymentVariantsAtom = accountAtom<PaymentVariant[] | null>(null)
 

@@ -1,7 +1,7 @@
 import type {MutationUpdateKEFormArgs, QueryKeFormArgs} from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
-import {createProfiles} from '../profile/createProfiles'
+import {createAvatars} from '../profile/createAvatars'
 import {createForms} from './createForms'
 import {demo} from './demo'
 import {withTypeNames} from './fillStep'
@@ -9,13 +9,9 @@ import {registration} from './registration'
 import {suggest} from './suggestions'
 import {refuseOrder, SURVEYS} from './surveys'
 
-const AVATARS = '/uploaded-avatars/'
-
 export const domain: CreateDomain = world => {
-  const profiles = world.use(createProfiles)
   const forms = world.use(createForms)
   const documents = new Map<string, {owner: string; file: File}>()
-  const avatars = new Map<string, File>()
 
   const all = {
     ...SURVEYS,
@@ -56,24 +52,9 @@ export const domain: CreateDomain = world => {
 
       loadAvatarRegistration({avatar}, {account}) {
         if (!avatar?.size) return {errors: [{message: 'Не удалось прочитать фото'}]}
-        const path = `${AVATARS}${avatars.size + 1}.jpg`
-        avatars.set(path, avatar)
-        profiles.of(account).avatar = path
+        world.use(createAvatars).put(account, avatar)
         return {}
       },
     },
-
-    routes: [
-      {
-        method: 'GET',
-        path: `${AVATARS}*`,
-        async answer({path}) {
-          const avatar = avatars.get(path)
-          return avatar
-            ? {headers: {'Content-Type': 'image/jpeg'}, body: await bytesOf(avatar)}
-            : {status: 404}
-        },
-      },
-    ],
   }
 }

@@ -34,6 +34,18 @@ export const domain: CreateDomain = world => {
         }
       },
 
+      getPaymentVariants: (_data, caller) => ({
+        paymentVariants: offeredMethods(world, caller).flatMap(({record}) =>
+          record.cardTyp
+            ? {
+                type: record.cardTyp,
+                name: record.displayName,
+                paymentParams: {currencyCode: record.currencyCode, payInfo: record.payInfo},
+              }
+            : [],
+        ),
+      }),
+
       createPayment(request, caller) {
         const method = offeredMethods(world, caller).find(({record}) => record.payInfo === request.payInfo)
         const money = request.moneyPrice ?? Number(request.amount.value)

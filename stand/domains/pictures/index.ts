@@ -39,7 +39,9 @@ async function answerPicture(folder: string, gallery: Gallery, path: string) {
 
 function answerNetwork({path}: Pick<PlainRequest, 'path'>) {
   const icon = NETWORKS[path.replace(/^\/networks\/|\.svg$/g, '')]
-  return icon ? found('image/svg+xml', iconArt(icon, 24)) : missing
+  if (!icon) return missing
+  // A browser draws the vectors into one page, where the names of their masks must differ.
+  return found('image/svg+xml', iconArt(icon, 24).replace(/id="|url\(#/g, `$&${icon}-`))
 }
 
 export const domain: CreateDomain = () => ({

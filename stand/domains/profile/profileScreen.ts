@@ -1,8 +1,11 @@
 import type {Profile} from './profile'
 
 /** The sections of the profile tab, in their order. */
-export const profileScreen = ({name, gender, avatar, about, id}: Profile, site: string) => ({
-  name,
+export const profileScreen = (
+  {fullName, gender, avatar, about, id, reviewsCount}: Profile,
+  site: string,
+) => ({
+  name: fullName,
   gender,
   avatar: {url: avatar && `${site}${avatar}`},
   kedeskRatingUrl: `${site}/profile/${id}`,
@@ -17,8 +20,17 @@ export const profileScreen = ({name, gender, avatar, about, id}: Profile, site: 
     {code: 'general_info', title: 'Контакты', text: 'Телефон, почта, дата рождения'},
     {code: 'specialties_editor_view_mode', title: 'Услуги и цены'},
     {code: 'regions_info', title: 'Где вы работаете'},
-    {code: 'portfolio', title: 'Фото работ'},
+    // The server knows the one block under two codes.
+    {code: reviewsCount ? 'portfolio' : 'gallery', title: 'Фото работ'},
     {code: 'oio', title: 'Образование и опыт'},
+    {
+      code: 'link',
+      title: 'Анкета на сайте',
+      placeholder_value: 'Посмотрите, какой её видят клиенты',
+      extra: {link: `${site}/profile/${id}`},
+    },
+    // For the site alone; the app leaves it out.
+    {code: 'widget', title: 'Виджет для вашего сайта'},
     {code: 'profile_stats', title: 'Статистика', extra: {profileStats: {title: 'Моя статистика'}}},
   ],
 })

@@ -1,9 +1,11 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Profile} from './profile'
 
-const {marina, andrey, suspended, registering} = SAMPLE_ACCOUNTS
+const {marina, andrey, irina, suspended, registering} = SAMPLE_ACCOUNTS
 
 type SampleProfile = Partial<Profile> & Pick<Profile, 'fullName' | 'gender' | 'email'>
+
+const IRINA_ABOUT = 'Преподаю английский взрослым и школьникам, занимаюсь дистанционно'
 
 /** By account id. What a profile doesn't say is as for someone who has just begun. */
 export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
@@ -16,13 +18,13 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
       {count: 100, burnsInDays: 3},
       {count: 200, burnsInDays: 40},
     ],
-    rating: 4.96,
-    reviewsCount: 87,
+    rating: 4.857,
+    reviewsCount: 21,
     badges: ['Паспорт проверен'],
     isHighlyPraised: true,
     verification: {state: 'passed'},
     about:
-      'Преподаю математику и физику девять лет, готовлю к ОГЭ и ЕГЭ. Объясняю на примерах из жизни, после каждого занятия присылаю разбор ошибок. Занимаюсь у себя на «Соколе» и дистанционно.',
+      'Преподаю математику и физику девять лет, готовлю к ОГЭ и ЕГЭ. Объясняю на примерах из жизни, после каждого занятия присылаю разбор ошибок. Занимаюсь у себя и дистанционно. Вторая моя профессия — ремонт квартир.',
   },
   [andrey.id]: {
     fullName: 'Котов Андрей Павлович',
@@ -42,6 +44,7 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
         description: 'Убрали лишнее с фона и добавили света. Поставить его в анкету?',
         confirm: {text: 'Поставить', actionId: 'CONFIRM'},
         cancel: {text: 'Не нужно', actionId: 'CANCEL'},
+        offer: {avatar: '/avatars/man-1.png'},
       },
     ],
     startModal: {
@@ -64,6 +67,28 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
       ],
       button: {text: 'Пополнить баланс', action: 'bill'},
     },
+  },
+  [irina.id]: {
+    fullName: 'Власова Ирина Андреевна',
+    gender: 'female',
+    email: 'irina.vlasova@example.ru',
+    avatar: '/avatars/woman-2.png',
+    verification: {state: 'photoDiffers'},
+    notices: [
+      {
+        id: 'ABOUT_SUGGESTION',
+        title: 'Мы составили рассказ о вас',
+        description: `«${IRINA_ABOUT}». Добавить его в анкету?`,
+        confirm: {text: 'Добавить', actionId: 'CONFIRM'},
+        cancel: {text: 'Напишу сама', actionId: 'CANCEL'},
+        offer: {about: IRINA_ABOUT},
+      },
+      {
+        id: 'PHOTO_ADVICE',
+        title: 'Фото получилось тёмным',
+        description: 'Анкеты со светлым портретом клиенты открывают чаще.',
+      },
+    ],
   },
   [suspended.id]: {
     fullName: 'Лапин Игорь Сергеевич',

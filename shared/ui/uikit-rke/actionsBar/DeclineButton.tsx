@@ -10,13 +10,23 @@ export interface DeclineConfig {
   title?: string
   /** Drawn when there is no title. */
   icon?: ImageSourcePropType
+  /** What a screen reader says for the icon. */
+  iconLabel?: string
   iconStyle?: StyleProp<ImageStyle>
   onClick?: () => void
   size?: NativeButtonSize
   style?: StyleProp<ViewStyle>
 }
 
-export function DeclineButton({title, icon, iconStyle, onClick, size, style}: DeclineConfig) {
+export function DeclineButton({
+  title,
+  icon,
+  iconLabel = 'Не подходит',
+  iconStyle,
+  onClick,
+  size,
+  style,
+}: DeclineConfig) {
   const styles = useStyleSheet(actionsBarStyles)
   if (title) {
     return (
@@ -35,7 +45,7 @@ export function DeclineButton({title, icon, iconStyle, onClick, size, style}: De
     <NativeTouchable
       style={[styles.declineIconButton, style]}
       testID={DECLINE_BUTTON_LOCATOR}
-      accessibilityLabel="Не подходит"
+      accessibilityLabel={iconLabel}
       onPress={onClick}
     >
       <Image source={icon} style={iconStyle} />

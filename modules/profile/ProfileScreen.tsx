@@ -1,0 +1,46 @@
+import {useFocusEffect} from '@react-navigation/native'
+import {usePersistCallback} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useRkeRoute} from '@vandro/rke-navigation'
+import {useEffect} from 'react'
+import {fetchInterfaceData} from '~/entities/interface-data'
+import {loadProfile, useKeProfileHeadInfoNoticesQuery} from '~/entities/ke-profile-entity'
+import {GeoSettingsScreen} from '~/modules/geo'
+import {usePortfolioFacade} from '~/modules/portfolio'
+import {fetchSpecialtiesOverview} from '~/modules/specialties'
+import {Profile} from './page/Profile'
+import {refetchIfStale} from './refetchIfStale'
+
+interface Props {
+  /** The start-up's choice of the first stack, which is made anew for a restored profile. */
+  initializeApp(): Promise<void>
+}
+
+/** The profile tab. What its blocks show is edited on other screens, so each return reloads it. */
+export function ProfileScreen({initializeApp}: Props) {
+  const dispatch = useAppDispatch()
+  const {params} = useRkeRoute<'profileScreen'>()
+  const portfolio = usePortfolioFacade()
+
+  useFocusEffect(
+    usePersistCallback(() => {
+      void dispatch(loadProfile())
+      void portfolio.refetchData()
+      void refetchIfStale(GeoSettingsScreen.queryKey)
+      void refetchIfStale(useKeProfileHeadInfoNoticesQuery.getKey(undefined))
+      void dispatch(fetchSpecialtiesOverview())
+    }),
+  )
+
+  const resumeIfRestored = usePersistCallback(async () => {
+    if (!params?.shouldRefetchProfileMount) return
+    const isSameAccount = watchAccount()
+    await dispatch(loadProfile({withScreen: false}))
+    if (isSameAccount()) await dispatch(fetchInterfaceData())
+    if (isSameAccount()) await initializeApp()
+  })
+  useEffect(() => void resumeIfRestored(), [resumeIfRestored])
+
+  return <Profile />
+}

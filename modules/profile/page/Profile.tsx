@@ -1,0 +1,72 @@
+import {getLoading} from '@vandro/ke-common/store/appSlice'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import {NAVIGATION, openUrl} from '@vandro/rke-navigation'
+import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation/TAB_BAR_HEIGHT'
+import {useAtomValue} from 'jotai'
+import {useEffect, useRef} from 'react'
+import {ScrollView, View} from 'react-native'
+import {loadProfile, profileHeadInfoAtom, profileScreenAtom} from '~/entities/ke-profile-entity'
+import {loadProfileGalleryPhotos} from '~/modules/portfolio'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {ScreenRoot} from '~/shared/ui/uikit/layout'
+import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {HeadInfo} from '../head/HeadInfo'
+import {HeadNotices} from '../notices/HeadNotices'
+import {isKnownSection, Section, sectionKey} from './sections'
+import {useScrollToGeo} from './useScrollToGeo'
+
+const PROFILE_SCROLLVIEW_LOCATOR = 'profile_scrollview'
+
+const SPACE_BELOW_SECTIONS = 50
+
+/** The profile as clients see it: notices, the head, and the sections that the server lists. */
+export function Profile() {
+  const styles = useStyleSheet(stylesheet)
+  const dispatch = useAppDispatch()
+  const isLoading = useAppSelector(getLoading)
+  const headInfo = useAtomValue(profileHeadInfoAtom)
+  const screen = useAtomValue(profileScreenAtom)
+  const sections = screen?.items?.filter(isKnownSection) ?? []
+
+  const containerRef = useRef<ScrollView>(null)
+  const contentRef = useRef<View>(null)
+  const {scrollToGeoRefMarker} = useScrollToGeo({
+    containerRef,
+    contentRef,
+    isProfileScreenItemsLoaded: !!screen?.items?.length,
+  })
+
+  useEffect(() => {
+    void dispatch(loadProfile())
+    void dispatch(loadProfileGalleryPhotos())
+  }, [dispatch])
+
+  function openRating() {
+    if (screen?.kedeskRatingUrl) void openUrl(screen.kedeskRatingUrl, 'Статистика')
+  }
+
+  return (
+    <ScreenRoot testID={NAVIGATION.Profile} style={styles.page}>
+      {(isLoading || sections.length === 0) && <CustomActivityIndicator />}
+      <ScrollView
+        ref={containerRef}
+        testID={PROFILE_SCROLLVIEW_LOCATOR}
+        scrollIndicatorInsets={{bottom: TAB_BAR_HEIGHT}}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View ref={contentRef} collapsable={false} style={styles.content}>
+          <HeadNotices />
+          {headInfo && <HeadInfo {...headInfo} onRankPress={openRating} />}
+          {sections.map(item => (
+            <Section key={sectionKey(item)} item={item} geoMarker={scrollToGeoRefMarker} />
+          ))}
+        </View>
+      </ScrollView>
+    </ScreenRoot>
+  )
+}
+
+const stylesheet = createStyleSheet(({theme: {colors, insets}}) => ({
+  page: {backgroundColor: colors.g200},
+  content: {paddingBottom: TAB_BAR_HEIGHT + insets.bottom + SPACE_BELOW_SECTIONS},
+}))
