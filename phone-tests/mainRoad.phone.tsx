@@ -38,6 +38,7 @@ const PARAMS: Record<string, object> = {
   [NAVIGATION.PortfolioAlbum]: {albumId: '4'},
   [NAVIGATION.PhotoSelection]: {initialSelectedPhotosIds: [31], onSubmit() {}},
   [NAVIGATION.PortfolioReviewImages]: {orderId: '77'},
+  [NAVIGATION.SpecialtiesEditorSpecialtyList]: {dataId: '101', dataType: 'specialty'},
   [NAVIGATION.WebView]: PAGE,
   [NAVIGATION.ProfileSubscriptionsTerms]: PAGE,
 }

@@ -10,7 +10,7 @@ export const convertServicesToSuggestItems = (services: Service[]): SuggestItem[
   services.map(({id, name}) => ({code: String(id), name, type: SuggestItemTypes.CELL}))
 
 export const convertSpecialtiesSuggestToSuggestItems = (suggests: SpecialtySuggest[]) =>
-  convertServicesToSuggestItems(suggests.map(({id, title}) => ({id, name: title})))
+  convertServicesToSuggestItems(suggests.map(({id, title}) => ({id: Number(id), name: title})))
 
 /** The `loadData` of a suggest screen on which services are chosen. */
 export const servicesFetcher = async (searchQuery: string) =>

@@ -14,6 +14,8 @@ export const DropDown: Contract = ({options, selected, onChange, testID, childre
       value={selected}
       onChange={event => onChange(event.target.value)}
     >
+      {/* Without it the browser takes the first option for the chosen one, and reports no choice of it. */}
+      {!options.some(({value}) => value === selected) && <option hidden value={selected} />}
       {options.map(({label, value}) => (
         <option key={value} value={value}>
           {label}

@@ -1,18 +1,40 @@
-import {CollapsibleHeaderOptions, NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {
+  BaseNavigationBarStyles,
+  CollapsibleHeaderOptions,
+  getHeaderTransparentWorkaroundValue,
+  NAVIGATION,
+} from '@vandro/rke-navigation'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
+
+const SpecialtiesViewScreen = lazyScreen(
+  async () => (await import('~/modules/specialties')).SpecialtiesViewScreen,
+)
+const SpecialtiesEditScreen = lazyScreen(
+  async () => (await import('~/modules/specialties')).SpecialtiesEditScreen,
+)
+
+/** The header until the screen's code has come and sets its own, with the search bar. */
+const titled = (title: string) => (screen: {route: {params?: object}}) => ({
+  ...CollapsibleHeaderOptions({
+    title,
+    shadowEnabled: false,
+    titleContainerStyle: BaseNavigationBarStyles.titleContainerShiftedLeft,
+  })(screen),
+  headerTransparent: getHeaderTransparentWorkaroundValue(),
+})
 
 export const specialtiesRoutes = (
   <>
     <Stack.Screen
       name={NAVIGATION.SpecialtiesView}
-      component={NotReadyScreen}
-      options={CollapsibleHeaderOptions({title: 'Услуги и цены'})}
+      component={SpecialtiesViewScreen}
+      options={titled('Услуги и цены')}
     />
     <Stack.Screen
       name={NAVIGATION.SpecialtiesEditorSpecialtyList}
-      component={NotReadyScreen}
-      options={CollapsibleHeaderOptions()}
+      component={SpecialtiesEditScreen}
+      options={titled('Специальности')}
     />
   </>
 )

@@ -1,12 +1,99 @@
+import type {SpecialtyNode, SpecialtySuggest} from '~/entities/specialties/records'
 import type {CreateDomain} from '../../contract'
-import {SPECIALTIES} from '../board/orders/specialties'
+import {Refusal} from '../../refusal'
 import {createTypingSearch} from '../board/searchWords'
+import {createForms} from '../forms/createForms'
+import {pageText} from '../legal/pageText'
+import {ALL_NODES, holds, parentOf} from './catalogue'
+import {checkPrice} from './checkPrice'
+import {createChosenServices} from './createChosenServices'
+import {diplomaCheck, newServiceRequest} from './forms'
+import {ADD_SERVICES_PATH, createOverviews} from './overview'
 
-export const domain: CreateDomain = () => ({
-  mobile: {
-    getSpecialtiesSuggests({searchQuery}) {
-      const isMeant = createTypingSearch(searchQuery)
-      return SPECIALTIES.filter(({name}) => isMeant(name)).map(({id, name}) => ({id, title: name}))
-    },
-  },
+const MOST_SUGGESTED = 20
+
+const ADD_SERVICES_PAGE = {
+  title: 'Добавление услуг',
+  text: ['Напишите в поддержку, какие услуги вы оказываете, и мы добавим их в анкету.'],
+}
+
+const suggestionOf = ({id, title, isSpecialty}: SpecialtyNode): SpecialtySuggest => ({
+  id,
+  title,
+  is_specialty: !!isSpecialty,
+  parent_id: parentOf(id)?.id ?? '0',
 })
+
+const withoutChildren = ({children, ...node}: SpecialtyNode) => ({...node, hasChildren: !!children?.length})
+
+export const domain: CreateDomain = world => {
+  const chosen = world.use(createChosenServices)
+  const {overviewOf, noticesOf} = world.use(createOverviews)
+
+  const forms = world.use(createForms)
+  forms.add('NEW_SERVICE_REQUEST', newServiceRequest)
+  forms.add('DIPLOMA_CHECK', diplomaCheck)
+  forms.onSubmitted('registration', ({account, values}) => {
+    const ids = Object.entries(values).flatMap(([name, id]) =>
+      name.startsWith('services.') ? String(id) : [],
+    )
+    chosen.addSpecialties(account.id, ids)
+  })
+
+  return {
+    mobile: {
+      getSpecialtiesOverview: (data, caller) => overviewOf(caller, data.inSpecialtiesEditorViewMode),
+
+      getSpecialtiesSuggests({searchQuery}) {
+        if (!searchQuery.trim()) return []
+        const isMeant = createTypingSearch(searchQuery)
+        return ALL_NODES.filter(({title}) => isMeant(title))
+          .slice(0, MOST_SUGGESTED)
+          .map(suggestionOf)
+      },
+
+      getRootSpecialties: ({required_specialties_ids: required}, {account}) => ({
+        notifications: noticesOf(account.id, true),
+        projects: chosen.treeOf(account.id).map(project => ({
+          ...project,
+          specialties: project.specialties.map(specialty =>
+            required.some(id => holds(specialty, id)) ? specialty : withoutChildren(specialty),
+          ),
+        })),
+      }),
+
+      getFullTreeForSpecialtyById({specialty_id: id}, {account}) {
+        const specialty = chosen.specialtiesOf(account.id).find(specialty => holds(specialty, id))
+        if (!specialty) throw new Refusal({title: 'Услуга не найдена'})
+        return specialty
+      },
+
+      validatePrepService: checkPrice,
+
+      savePrepServices(request, {account}) {
+        const statuses = request.selected.map(price => checkPrice(price).status)
+        if (statuses.includes('error')) return {status: 'error'}
+        chosen.save(account.id, request)
+        return {status: statuses.includes('warning') ? 'warning' : 'ok'}
+      },
+    },
+
+    mutation: {
+      kePrepHideAnketaNotification({type}: {type: string}, {account}) {
+        chosen.of(account.id).hiddenNotices.add(type)
+        return {success: true}
+      },
+    },
+
+    routes: [
+      {
+        method: 'GET',
+        path: ADD_SERVICES_PATH,
+        answer: () => ({
+          headers: {'Content-Type': 'text/html; charset=utf-8'},
+          body: pageText(ADD_SERVICES_PAGE),
+        }),
+      },
+    ],
+  }
+}

@@ -1,0 +1,80 @@
+import {useNavigationState} from '@react-navigation/native'
+import {useRkeRoute} from '@vandro/rke-navigation'
+import {useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react'
+import {findNodeByIds, SpecialtyListDataType, ValidationStatus} from '~/entities/specialties'
+import {showToast} from '~/shared/ui/uikit'
+import {describeService, SearchQueries, SpecialtiesStack} from '../editor/openLists'
+import {isSaved} from '../editor/save'
+import {resetSearchSuggestions} from '../editor/searching'
+import type {SpecialityEditor} from '../editor/useSpecialityEditor'
+import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
+
+function trackSpecialtyToStack(id: string, isProject: boolean) {
+  if (isProject) SpecialtiesEditorAnalytics.EditModeExpandVertical(id)
+  else SpecialtiesEditorAnalytics.EditModeExpandService(...describeService(id))
+  SpecialtiesStack.add(id)
+}
+
+function removeSpecialtyFromStack(id: string, isProject: boolean) {
+  if (isProject) SpecialtiesEditorAnalytics.EditModeCollapseVertical(id)
+  else SpecialtiesEditorAnalytics.EditModeCollapseService(Number(id), SpecialtiesStack.nestingDegree())
+  SearchQueries.clear(id)
+  SpecialtiesStack.pop()
+}
+
+/** By its place in the stack, because a list loses the focus to its own price sheet. */
+function useIsTopList() {
+  const {key, name} = useRkeRoute()
+  return useNavigationState(({routes}) => routes.findLast(route => route.name === name)?.key === key)
+}
+
+/**
+ * Makes the screen one of the editor's open lists, and finds what it shows. The lists beneath the top one stay mounted
+ * on the same state, so only the top one loads, recalculates and reports a save.
+ */
+export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: SpecialtyListDataType) {
+  const {projects, selectedItems, unselectedItems, savingStatus, setSavingStatus} = editor
+  const {getRootSpecialties, getRootSpecialty, recalculateAutoselectedItems} = editor
+  const isProject = dataType === SpecialtyListDataType.PROJECT
+  const isTop = useIsTopList()
+
+  const mainProject = isProject ? projects.find(({id}) => id === dataId) : undefined
+  const mainSpecialty = useMemo(
+    () => (isProject ? undefined : findNodeByIds(projects, [dataId])[0]),
+    [isProject, projects, dataId],
+  )
+  const isTopLevel = projects.some(({specialties}) => specialties.some(({id}) => id === dataId))
+  const needsTree = projects.length === 0
+  const needsSubtree = !isProject && (!mainSpecialty || (isTopLevel && !mainSpecialty.children))
+
+  // Before the search bar beneath loses its focus and its query, and before the load, which names the open lists.
+  useLayoutEffect(() => {
+    trackSpecialtyToStack(dataId, isProject)
+    resetSearchSuggestions(dataId)
+    return () => removeSpecialtyFromStack(dataId, isProject)
+  }, [dataId, isProject])
+
+  // An answer may lack what was asked for, as with an old link. It is asked for again only after a save.
+  const [savesCount, setSavesCount] = useState(0)
+  const askedAt = useRef<{tree?: number; subtree?: number}>({})
+  useEffect(() => {
+    const missing = needsTree ? 'tree' : needsSubtree && 'subtree'
+    if (!isTop || !missing || askedAt.current[missing] === savesCount) return
+    askedAt.current[missing] = savesCount
+    void (needsTree ? getRootSpecialties() : getRootSpecialty(dataId))
+  }, [isTop, needsTree, needsSubtree, savesCount, dataId, getRootSpecialties, getRootSpecialty])
+
+  useEffect(() => {
+    if (!isTop || !isSaved(savingStatus)) return
+    showToast('Сохранено', {design: 'update'})
+    setSavingStatus(ValidationStatus.VALIDAION_STATUS_UNKNOWN)
+    setSavesCount(count => count + 1)
+  }, [isTop, savingStatus, setSavingStatus])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the recalculation reads the three lists from their atoms.
+  useEffect(() => {
+    if (isTop) recalculateAutoselectedItems()
+  }, [isTop, projects, selectedItems, unselectedItems, recalculateAutoselectedItems])
+
+  return {mainProject, mainSpecialty, isWaiting: editor.isSpecialtiesLoading && needsSubtree}
+}

@@ -1,0 +1,36 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {useState} from 'react'
+import {refreshOrdersList} from '~/entities/ke-orders-entity'
+import {editorState, SpecialtyListDataType} from '~/entities/specialties'
+import {SpecialtiesStack} from '../editor/openLists'
+import {isSaved, save} from '../editor/save'
+import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
+
+/** "Сохранить". Where ticks may have brought services that nobody has looked at, its first press only says so. */
+export function useSaveAll() {
+  const navigation = useRkeNavigation()
+  const {dataId, dataType, redirectTo} = useRkeRoute<'specialtiesEditorSpecialtyListScreen'>().params
+  const [help, setHelp] = useState<'unseen' | 'open' | 'seen'>('unseen')
+
+  const [handlePressSave] = useWriteOnce(async () => {
+    if (help === 'unseen' && !editorState.checkHasConfiguredChildren()) return setHelp('open')
+
+    const idIf = (type: SpecialtyListDataType) => (dataType === type ? dataId : '0')
+    SpecialtiesEditorAnalytics.EditModeSaveAll(
+      SpecialtiesStack.nestingDegree(),
+      idIf(SpecialtyListDataType.SPECIALTY),
+      idIf(SpecialtyListDataType.PROJECT),
+    )
+    if (!isSaved(await save()) || redirectTo !== NAVIGATION.OrdersList) return
+
+    void refreshOrdersList({checkNetworkConnection})
+    // A push may have opened another screen meanwhile.
+    if (!navigation.isFocused()) return
+    navigation.setParams({redirectTo: undefined})
+    rkeNavigation.goTo(NAVIGATION.OrdersList)
+  })
+
+  return {handlePressSave, isHelpVisible: help === 'open', closeHelp: () => setHelp('seen')}
+}

@@ -1,0 +1,122 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {IS_IOS} from '@vandro/utils-rn'
+import {
+  editorState,
+  findNodeByIds,
+  flattenNodes,
+  getChildrenIdsByCondition,
+  mapPriceToValidationRequest,
+  type Project,
+  SelectionType,
+  type ServicePrice,
+  SpecialtiesService,
+  type SpecialtyNode,
+  savedPriceOf,
+  ValidationStatus,
+  withoutKey,
+} from '~/entities/specialties'
+import {layoutAnimation} from '~/platform/layoutAnimation'
+import {logEditFailure} from '../logging'
+import {SpecialtiesStack} from './openLists'
+
+const adding = (added: string[]) => (ids: string[]) => [...new Set([...ids, ...added])]
+const removing = (id: string) => (ids: string[]) => ids.filter(other => other !== id)
+
+function configureNextSpecialtiesLayoutAnimation() {
+  if (IS_IOS) layoutAnimation.animateNext('opacity')
+}
+
+function readSelection(specialties: SpecialtyNode[]) {
+  const nodes = flattenNodes(specialties)
+  const idsOf = (type: SelectionType) => nodes.filter(node => node.selectionType === type).map(({id}) => id)
+  return {
+    selected: idsOf(SelectionType.SELECTION_TYPE_SELECTED),
+    unselected: idsOf(SelectionType.SELECTION_TYPE_NONE),
+  }
+}
+
+/** Replaces the choice with the one that the server has written into the tree. */
+export function selectAsSaved(projects: Project[]) {
+  const {selected, unselected} = readSelection(projects.flatMap(({specialties}) => specialties))
+  editorState.setSelectedItems(selected)
+  editorState.setUnselectedItems(unselected)
+}
+
+/** Adds the saved choice of a subtree that has come later. What the specialist has changed meanwhile stays. */
+export function addSavedSelection(specialty: SpecialtyNode) {
+  const {selectedItems, unselectedItems} = editorState.read()
+  const known = new Set([...selectedItems, ...unselectedItems])
+  const {selected, unselected} = readSelection([specialty])
+  editorState.setSelectedItems(adding(selected.filter(id => !known.has(id))))
+  editorState.setUnselectedItems(adding(unselected.filter(id => !known.has(id))))
+}
+
+export function checkSpecialty(id: string) {
+  const [node] = findNodeByIds(editorState.read().projects, [id])
+  if (!node) {
+    logEditFailure('Failed to find specialty during checking.', {
+      specialtyId: id,
+      stack: SpecialtiesStack.stack,
+    })
+    return
+  }
+  configureNextSpecialtiesLayoutAnimation()
+  // A save sends only the services that have a pending price.
+  editorState.setPricesToSave(prices => (prices[id] ? prices : {...prices, [id]: savedPriceOf(node)}))
+  editorState.setSelectedItems(adding([id]))
+  editorState.setUnselectedItems(removing(id))
+  editorState.setForcedAutoselectedUnselectedItems(removing(id))
+}
+
+export const removePriceToSave = (id: string) => editorState.deletePrice(id)
+
+export function uncheckSpecialty(id: string, isForcedAutoselected: boolean) {
+  configureNextSpecialtiesLayoutAnimation()
+  removePriceToSave(id)
+  editorState.setForceBlockNavigation(true)
+  if (isForcedAutoselected) {
+    const [node] = findNodeByIds(editorState.read().projects, [id])
+    const below = node ? getChildrenIdsByCondition(node, child => !!child.isForcedAutoselected) : []
+    editorState.setForcedAutoselectedUnselectedItems(adding([...below, id]))
+  }
+  editorState.setSelectedItems(removing(id))
+  editorState.setUnselectedItems(adding([id]))
+}
+
+export const removePriceWarning = (id: string) =>
+  editorState.setPriceWarnings(warnings => withoutKey(warnings, id))
+
+/** Asks the server about a price. One that passes becomes the service's pending price, and selects it. */
+export async function validatePrice(id: string, price: ServicePrice, acceptsWarning = false) {
+  const isSameAccount = watchAccount()
+  editorState.setIsValidating(true)
+  try {
+    const {status, messages} = await SpecialtiesService.validatePriceRequest(
+      mapPriceToValidationRequest(id, price),
+    )
+    if (!isSameAccount()) return false
+    const passes =
+      status === ValidationStatus.VALIDATION_STATUS_OK ||
+      (acceptsWarning && status === ValidationStatus.VALIDATION_STATUS_WARNING)
+    if (passes) {
+      checkSpecialty(id)
+      removePriceWarning(id)
+      editorState.setPricesToSave(prices => ({...prices, [id]: price}))
+    } else editorState.setPriceWarnings(warnings => ({...warnings, [id]: messages}))
+    return passes
+  } catch (error) {
+    logEditFailure('Failed to send validate prep service request.', {error})
+    return false
+  } finally {
+    if (isSameAccount()) editorState.setIsValidating(false)
+  }
+}
+
+/** Drops the pending changes. Forced services that were unticked stay so, and go with the next save. */
+export function resetSpecialties(reselect = true) {
+  configureNextSpecialtiesLayoutAnimation()
+  editorState.setPricesToSave({})
+  editorState.setPriceWarnings({})
+  editorState.setForceBlockNavigation(false)
+  if (reselect) selectAsSaved(editorState.read().projects)
+}

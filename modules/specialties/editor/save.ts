@@ -1,0 +1,80 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {
+  editorState,
+  type Project,
+  type SaveRequest,
+  SelectionType,
+  SpecialtiesService,
+  type SpecialtyNode,
+  ValidationStatus,
+} from '~/entities/specialties'
+import {logEditFailure} from '../logging'
+import {resetSpecialties} from './choice'
+import {getRootSpecialties} from './loading'
+
+export const isSaved = (status?: ValidationStatus) =>
+  status === ValidationStatus.VALIDATION_STATUS_OK || status === ValidationStatus.VALIDATION_STATUS_WARNING
+
+function pendingChanges(): SaveRequest {
+  const {pricesToSave, unselectedItems, forcedAutoselectedUnselectedItems} = editorState.read()
+  return {
+    unselected: unselectedItems,
+    selected: Object.entries(pricesToSave).flatMap(([id, price]) => {
+      if (!price) return []
+      const {is_range, price_from, price_to, comment, edizm_id} = price
+      return {id, is_range, price_from, price_to, comment, edizm_id}
+    }),
+    forcedAutoselectedUnselected: forcedAutoselectedUnselectedItems,
+  }
+}
+
+/** The tree as the server has it after this save. The next price sheet and the next "Отмена" start from it. */
+function withSaved(projects: Project[], {selected, unselected}: SaveRequest): Project[] {
+  const prices = new Map(selected.map(price => [price.id, price]))
+  const removed = new Set(unselected)
+
+  function update(held: SpecialtyNode): SpecialtyNode {
+    const node = {...held, children: held.children?.map(update)}
+    const price = prices.get(node.id)
+    if (!price)
+      return removed.has(node.id) ? {...node, selectionType: SelectionType.SELECTION_TYPE_NONE} : node
+    return {
+      ...node,
+      selectionType: SelectionType.SELECTION_TYPE_SELECTED,
+      price: price.price_from,
+      secondPrice: price.price_to,
+      isRange: price.is_range,
+      selectedUnit: price.edizm_id,
+      comment: price.comment,
+    }
+  }
+
+  return projects.map(project => ({...project, specialties: project.specialties.map(update)}))
+}
+
+/** Sends all changes, which stay pending unless they are saved. Gives the answer's status, or nothing without one. */
+export async function save(): Promise<ValidationStatus | undefined> {
+  const isSameAccount = watchAccount()
+  const changes = pendingChanges()
+  editorState.setIsSaving(true)
+  try {
+    const {status} = await SpecialtiesService.saveSpecialties(changes)
+    if (!isSameAccount()) return
+    if (!isSaved(status)) {
+      logEditFailure('Failed to save new specialties.', {status})
+      return status
+    }
+
+    const isReloaded = await getRootSpecialties(true)
+    if (!isSameAccount()) return
+    if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
+    resetSpecialties(false)
+    // The toast waits until the save bar has gone.
+    setTimeout(() => isSameAccount() && editorState.setSavingStatus(status), 0)
+    return status
+  } catch (error) {
+    logEditFailure('Failed to save new specialties.', {error})
+  } finally {
+    if (isSameAccount()) editorState.setIsSaving(false)
+  }
+}
