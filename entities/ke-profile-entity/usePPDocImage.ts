@@ -2,7 +2,7 @@ import {useMount} from '@vandro/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {useState} from 'react'
-import {ProfileService} from './ProfileService'
+import {SettingsProfileService} from './ProfileService'
 
 const requestRecordPreview = apiV2RequestCreator('getPoioPpdocPreview')
 
@@ -14,7 +14,7 @@ export function usePPDocImage(id: string | number, isRecordId = true) {
   const [uri, setUri] = useState<string | null>(null)
 
   useMount(() => {
-    const request = isRecordId ? getPoioPpdocPreview(id) : ProfileService.getPpdocPreview(String(id))
+    const request = isRecordId ? getPoioPpdocPreview(id) : SettingsProfileService.getPpdocPreview(String(id))
     request.then(
       preview => setUri(preview?.base64 ?? null),
       error =>

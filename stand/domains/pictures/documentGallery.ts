@@ -1,6 +1,6 @@
 import type {Gallery} from './sketch'
 
-const INKS: Record<string, string> = {red: '#a3323c', green: '#2f7a5b'}
+const INKS: Record<string, string> = {red: '#a3323c', green: '#2f7a5b', blue: '#2f4b8f', gold: '#a87b1d'}
 const LINE_WIDTHS = [520, 580, 460, 560]
 
 /** "red.jpg", in any rendition: the photo of a diploma. */

@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {SettingsProfileService} from '~/entities/ke-profile-entity'
+import {usePPDocImage} from '~/entities/ke-profile-entity'
 import {AttachFiles, TOKENS, Typography} from '~/shared/ui/uikit'
 import type {PickedFile} from '~/shared/ui/uikit/components/ImagePickers'
 import {Icon24Refresh} from '~/shared/ui/uikit/icons'

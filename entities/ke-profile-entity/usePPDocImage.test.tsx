@@ -1,0 +1,18 @@
+import {renderHook, waitFor} from '@testing-library/react'
+import {usePPDocImage} from './usePPDocImage'
+
+jest.mock('@vandro/network/mobileApi/fetchKeApiV2', () => ({
+  fetchKeApiV2: async (method: string, data: object) => ({
+    data: {base64: `${method} ${JSON.stringify(data)}`},
+  }),
+}))
+
+test.each([
+  [true, 'getPoioPpdocPreview {"poioId":"1","inBase64":true}'],
+  [false, 'getPpdocPreview {"ppdocId":"1","inBase64":true}'],
+])('the id of a record: %s; the preview is that of the first id, from %s', async (isRecordId, preview) => {
+  const {result, rerender} = renderHook(id => usePPDocImage(id, isRecordId), {initialProps: '1'})
+  expect(result.current).toBeNull()
+  rerender('2')
+  await waitFor(() => expect(result.current).toBe(preview))
+})

@@ -1,0 +1,93 @@
+import {digitsOnly} from '@vandro/utils'
+import {useEffect, useRef} from 'react'
+import {StyleSheet, View} from 'react-native'
+import {GlobalStyles, INDENTS, Input, type InputHandle, Text} from '~/shared/ui/uikit-rke'
+import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {TOGGLE_ROW_OIO_LOCATOR, YEAR_INPUT_END_LOCATOR, YEAR_INPUT_START_LOCATOR} from '../locators'
+import {type SectionElements, YearsType, type YearsValue} from '../records/OioRecord'
+import {Label, ToggleRow} from './formParts'
+import {ErrorMessages} from './RecordSchema'
+import {type Field, useField} from './recordForm'
+
+export function YearsFormElement({
+  field,
+  years,
+}: {
+  field: Field<YearsValue>
+  years: SectionElements['years']
+}) {
+  const {value, errors, change} = useField(field)
+  const isRange = years.type === YearsType.RANGE
+  const hasEnd = isRange && !value.toggle
+  const message = errors?.start || errors?.end
+  // The red placeholders of the two inputs say it already.
+  const isMessageNeedless = hasEnd && message === ErrorMessages.required
+
+  return (
+    <View>
+      <Label>{years.label}</Label>
+      <View style={styles.row}>
+        <YearInput
+          field={field}
+          part="start"
+          placeholder={hasEnd ? 'с' : undefined}
+          testID={YEAR_INPUT_START_LOCATOR}
+        />
+        {hasEnd && <YearInput field={field} part="end" placeholder="до" testID={YEAR_INPUT_END_LOCATOR} />}
+      </View>
+      {!!message && !isMessageNeedless && (
+        <Text small13 textColor={COLORS.error500} style={styles.message}>
+          {message}
+        </Text>
+      )}
+      {isRange && (
+        <ToggleRow
+          testID={TOGGLE_ROW_OIO_LOCATOR}
+          label={years.toggleLabel}
+          value={value.toggle}
+          onChange={toggle => change(current => ({...current, toggle}))}
+        />
+      )}
+    </View>
+  )
+}
+
+interface YearInputProps {
+  field: Field<YearsValue>
+  part: 'start' | 'end'
+  placeholder?: string
+  testID: string
+}
+
+function YearInput({field, part, placeholder, testID}: YearInputProps) {
+  const {value, errors, change} = useField(field)
+  const handle = useRef<InputHandle>(null)
+  const isWrong = !!errors?.[part]
+
+  useEffect(() => {
+    if (errors?.[part] && !handle.current?.getInputIsFocused()) handle.current?.shake()
+  }, [errors, part])
+
+  return (
+    <View style={GlobalStyles.flex1}>
+      <Input
+        ref={handle}
+        testID={testID}
+        value={String(value[part] ?? '')}
+        keyboardType="numeric"
+        maxLength={4}
+        textFormatter={digitsOnly}
+        placeholder={placeholder}
+        placeholderTextColor={isWrong ? COLORS.error500 : undefined}
+        textStyle={isWrong && styles.wrong}
+        onChange={year => change(current => ({...current, [part]: year}))}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: INDENTS.NEW_PADDING_HALVED},
+  wrong: {color: COLORS.error500},
+  message: {marginTop: INDENTS.NEW_PADDING_HALVED, marginHorizontal: INDENTS.NEW_SMALL_PADDING},
+})

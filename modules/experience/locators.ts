@@ -1,0 +1,7 @@
+export const BOX_BRICK_OIO_LOCATOR = 'box_brick_oio'
+export const EDUCATION_ITEM_PRESET_LOCATOR = 'education_item_preset'
+export const DELETE_RECORD_BUTTON_LOCATOR = 'delete_record_button'
+export const NAME_OIO_INPUT_LOCATOR = 'name_oio_input'
+export const YEAR_INPUT_START_LOCATOR = 'year_input_start'
+export const YEAR_INPUT_END_LOCATOR = 'year_input_end'
+export const TOGGLE_ROW_OIO_LOCATOR = 'toggle_row'
