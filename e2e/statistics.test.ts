@@ -1,0 +1,107 @@
+import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createToggles} from '~/stand/domains/settings/createToggles'
+import type {App} from './App'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+
+const text = (page: Page, words: string | RegExp) => page.getByText(words, {exact: true}).last()
+const card = (page: Page, name: string) => page.getByTestId(`profile_stats_${name}_container`)
+
+const openLink = (app: App, link: string, as: SampleAccount = 'marina') =>
+  app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})
+
+async function backToOverview(app: App) {
+  await app.phone(phone => phone.back())
+  await app.expectRoute('profileStats')
+}
+
+test('from the profile to each card and its screen, every showing reported once', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'marina'})
+  await page.getByTestId('profile_tab').tap()
+  await text(page, 'Моя статистика').tap()
+  await expect(page.getByTestId('profile_stats_client_mark_view')).toHaveText(/4,86Оценка21Отзыв93%На 5\+/)
+  await expect(card(page, 'responses')).toContainText(/65%ответов на предложения15минут до первого ответа$/)
+  await expect(card(page, 'tml_summary')).toContainText('Спасибо, что вы с нами ❤️')
+
+  await card(page, 'bid_efficiency').getByRole('button').tap()
+  await expect(page.getByTestId('profile_stats_bids_efficiency_diagram_view')).toContainText('30%20%40%')
+  await backToOverview(app)
+
+  await card(page, 'responses').tap()
+  await expect
+    .poll(() => page.getByTestId('offers_bar').evaluateAll(bars => bars.map(bar => bar.clientHeight)))
+    .toEqual([47, 1, 78, 156, 31, 109])
+  await backToOverview(app)
+
+  await card(page, 'tml_summary').tap()
+  await page.getByTestId('tml_level_button').tap()
+  await expect(page.getByTestId('tml_level')).toHaveCount(5)
+
+  await app.phone(phone => phone.state('background'))
+  await expect
+    .poll(() =>
+      sentEvents(stand, /^ProfileStat/)
+        .map(({action}) => action)
+        .sort(),
+    )
+    .toEqual([
+      'ProfileStatisticsOpen',
+      'ProfileStatsEfficiencyShow',
+      'ProfileStatsEfficiencySummaryShow',
+      'ProfileStatsLevelsShow',
+      'ProfileStatsTmlShow',
+      'ProfileStatsTmlSummaryShow',
+    ])
+})
+
+test('a newcomer has no marks yet, and a card that fails leaves the others', async ({app, page, stand}) => {
+  stand.rules.add({name: 'KeProfileStatsTmlSummary', status: 500})
+  await openLink(app, 'profile_stats', 'irina')
+  await expect(card(page, 'responses')).toContainText('-ответов на предложения')
+  await expect(card(page, 'bid_efficiency')).toBeVisible()
+  await expect(card(page, 'tml_summary')).toBeHidden()
+  await expect(page.getByTestId('profile_stats_client_mark_view')).toBeHidden()
+})
+
+test('a commission that is due leads to the chat of its order', async ({app, page}) => {
+  await openLink(app, 'profile_stats_tml')
+  await text(page, 'Посмотреть заказы').tap()
+  const rows = page.getByText(/^Оплатите до/)
+  await expect(rows).toHaveCount(2)
+  await rows.first().tap()
+  await app.expectRoute('ordersChat', {orderId: expect.any(Number), fromOrder: true})
+  await expect(page.getByRole('textbox').last()).toBeVisible()
+
+  await app.phone(phone => phone.back())
+  await app.expectRoute('profileStatsTml')
+  await expect(rows).toHaveCount(0)
+  await backToOverview(app)
+})
+
+test('offers are turned on after a failed try, and the overview drops its warning', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createToggles).set(SAMPLE_ACCOUNTS.marina.id, 'viz', false)
+  stand.rules.add({name: 'setToggleChecked', status: 500, times: 1})
+  await openLink(app, 'profile_stats_responses')
+  const toggle = page.getByRole('switch').last()
+  const warnings = page.getByText(/^Вы отключили новые предложения/)
+  await text(page, 'Включить').tap()
+  await expect(toggle).toBeInViewport()
+  await expect(warnings).toHaveCount(2)
+
+  await toggle.tap()
+  await expect(text(page, /не удалось сохранить/)).toBeVisible()
+  await expect(toggle).not.toBeChecked()
+
+  await toggle.tap()
+  await expect(warnings).toHaveCount(0)
+  await expect(toggle).toBeChecked()
+})
