@@ -5,11 +5,10 @@ export {
   usePinfsBlocks,
   useYourDataSettings,
 } from './blocks/settingsBlocks'
-export {LOGOUT_BUTTON_LOCATOR, LOGOUT_HEADER, SETTING_SAVING_ERROR_RETRY_TEXT} from './constants'
 export {InfoLabel} from './InfoLabel'
 export {BdtEditScreen} from './info/BdtEditScreen'
 export {ProfileInfoEditScreen, ProfileInfoEditScreenWrap} from './info/ProfileInfoEditScreen'
-export {openKeUrl, ProfileInfoScreen} from './info/ProfileInfoScreen'
+export {ProfileInfoScreen} from './info/ProfileInfoScreen'
 export {SettingsScreen, SettingsScreenWrap} from './list/SettingsScreen'
 export {
   getPinfType,

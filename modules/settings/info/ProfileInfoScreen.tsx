@@ -75,7 +75,7 @@ function openItem(item: ProfileItemRecord) {
   }
 }
 
-export function openKeUrl(link: string | undefined, title: string) {
+function openKeUrl(link: string | undefined, title: string) {
   if (!link) logger.error({msgData: {title}, tags}, `${LogTags.Profile} Пришёл пустой link в вебвью профиля`)
   void openUrl(link || WEB_KE_URL, title)
 }

@@ -1,20 +1,22 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {useRef, useState} from 'react'
-import {type ScrollView, StyleSheet, View} from 'react-native'
+import {type ScrollView, View} from 'react-native'
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {
   BottomBar,
   Button,
   Checkbox,
+  createStyleSheet,
   InfoBlock,
   Input,
   MicroBottomSheetScrollView,
   TextAction,
   Typography,
+  useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon24Info} from '~/shared/ui/uikit/icons'
-import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
 import {AnimatedDots, GlobalStyles} from '~/shared/ui/uikit-rke'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {draftOf, getPinfType, optionLabel, type Pinf, type PinfDraft, type PinfOption} from './fieldKinds'
 import {Select} from './Select'
 import {usePinfData} from './usePinfData'
@@ -57,6 +59,7 @@ function SelectPinfModalComponent(props: Props) {
 }
 
 function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props & {pinf?: Pinf}) {
+  const styles = useStyleSheet(styleSheet)
   const scroll = useRef<ScrollView>(null)
   const [draft, setDraft] = useState(() => draftOf(pinf))
   const [commentError, setCommentError] = useState('')
@@ -80,7 +83,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
   })
 
   return (
-    <KeyboardWrapper>
+    <KeyboardAvoidingView behavior="padding">
       <MicroBottomSheetScrollView ref={scroll} keyboardShouldPersistTaps="handled" style={GlobalStyles.flex1}>
         <View style={styles.content}>
           <View style={styles.heading}>
@@ -148,7 +151,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
           Сохранить
         </Button>
       </BottomBar>
-    </KeyboardWrapper>
+    </KeyboardAvoidingView>
   )
 }
 
@@ -174,7 +177,7 @@ function Checkboxes({options, chosenIds, onChange}: CheckboxesProps) {
   ))
 }
 
-const styles = StyleSheet.create({
-  content: {gap: 16, paddingHorizontal: 16, paddingBottom: 16},
-  heading: {flexDirection: 'row', alignItems: 'center', gap: 12},
-})
+const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
+  content: {gap: spaces[4], paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[4]},
+  heading: {flexDirection: 'row', alignItems: 'center', gap: spaces[3]},
+}))

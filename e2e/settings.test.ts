@@ -1,0 +1,318 @@
+import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createToggles} from '~/stand/domains/settings/createToggles'
+import type {App} from './App'
+import {Login} from './Login'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {doubleTap, pressAgain, sent} from './writes'
+
+const SAVING_ERROR = 'Что-то пошло не так. Нам не удалось сохранить последние изменения.'
+const OFFERS = 'Предложения от клиентов'
+
+const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
+const row = (page: Page, code: string) => page.getByTestId(`settings_item_${code}`)
+const switchOf = (page: Page, title: string) =>
+  page.getByTestId('switch_item').filter({hasText: title}).getByRole('switch')
+const dialogButton = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', {name})
+const input = (page: Page) => page.getByTestId('profile_info_input')
+const back = (app: App) => app.phone(phone => phone.back())
+
+/** Opens the main list, and then the given rows one after another. */
+async function openSettings(app: App, codes: string[] = [], as: SampleAccount = 'marina', os = 'android') {
+  await app.open({as, with: {os, link: 'kedesk-react-app://zelko.example/settings'}})
+  for (const code of codes) await row(app.page, code).click()
+}
+
+test.describe('a list', () => {
+  test('saves quick changes one after another, and drops a load that a change has overtaken', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, ['notifications'])
+    await expect(row(page, 'news')).toBeVisible()
+    stand.rules.add({name: 'getProfileSettingsScreen', hold: true, times: 1})
+    await back(app)
+    await expect.poll(() => sent(stand, 'getProfileSettingsScreen')).toHaveLength(2)
+
+    stand.rules.add({name: 'setToggleChecked', hold: true, times: 1})
+    const offers = switchOf(page, OFFERS)
+    for (const checked of [false, true, false]) await offers.setChecked(checked)
+    await expect.poll(() => sent(stand, 'setToggleChecked')).toEqual([{id: 'viz', checked: false}])
+
+    stand.rules.release()
+    await expect.poll(() => sent(stand, 'getProfileSettingsScreen')).toHaveLength(3)
+    expect(sent(stand, 'setToggleChecked')).toMatchObject([
+      {checked: false},
+      {checked: true},
+      {checked: false},
+    ])
+    await expect(offers).not.toBeChecked()
+  })
+
+  test('takes back a change that was not saved, also when it cannot load again', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, ['notifications'])
+    await page.getByTestId('time_from').selectOption('с 7:00')
+    await expect
+      .poll(() => sent(stand, 'saveNotificationSettings'))
+      .toEqual([{time: {from: '07:00', to: '22:00'}}])
+
+    stand.rules.add({name: 'saveNotificationSettings', hold: true, status: 500, times: 1})
+    await switchOf(page, 'В любое время').click()
+    await expect(switchOf(page, 'Откладывать')).toBeHidden()
+    await expect.poll(() => sent(stand, 'saveNotificationSettings')).toHaveLength(2)
+    stand.rules.release()
+    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await expect(page.getByTestId('time_from')).toHaveValue('с 7:00')
+
+    stand.rules.add({name: 'saveNotificationSettings', status: 500})
+    stand.rules.add({name: 'getNotificationSettingsScreen', status: 500})
+    await switchOf(page, 'Откладывать').click()
+    await expect.poll(() => sent(stand, 'saveNotificationSettings')).toHaveLength(3)
+    await expect(switchOf(page, 'Откладывать')).toBeChecked()
+
+    await app.leaveAndReturn()
+    await expect
+      .poll(() => JSON.stringify(sentEvents(stand, /SettingsTimeChange/)))
+      .toContain('с 07:00 до 22:00,с 00:00 до 00:00')
+  })
+
+  test('explains a locked switch, and logs out so that the next specialist meets their own settings', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, [], 'polina')
+    await expect(row(page, 'contacts')).toBeVisible()
+    await expect(row(page, 'widget')).toBeHidden()
+    await text(page, 'Заказы из соседних городов').click()
+    await dialogButton(page, 'Понятно').click()
+
+    await switchOf(page, OFFERS).click()
+    await expect.poll(() => stand.use(createToggles).isOn(SAMPLE_ACCOUNTS.polina.id, 'viz')).toBe(false)
+    await row(page, 'contacts').click()
+    await expect(row(page, 'name')).toContainText('Полина')
+    await back(app)
+
+    await page.getByTestId('logout_button').click()
+    await dialogButton(page, 'Выйти').click()
+    await new Login(app, stand).signIn('00')
+    await app.expectRoute('OrdersBoard')
+    expect(sent(stand, 'PpnsDeviceLogout')).toHaveLength(1)
+
+    await app.phone(({app}) => app.navigation.goTo('SettingsScreen', {}))
+    await expect(switchOf(page, OFFERS)).toBeChecked()
+    await row(page, 'contacts').click()
+    await expect(row(page, 'name')).toContainText('Марина')
+  })
+})
+
+test.describe('the channels of a notification', () => {
+  const saveButton = (page: Page) => page.getByTestId('toggle_list_submit_button')
+
+  test('keep one on where that is required, and are saved once, after a retry', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, ['notifications', 'messages'])
+    await switchOf(page, 'СМС').click()
+    await switchOf(page, 'Пуш').click()
+    await expect(page.getByText('Оставьте хотя бы один способ')).toBeVisible()
+    await expect(saveButton(page)).toHaveAttribute('aria-disabled', 'true')
+
+    stand.rules.add({name: 'saveNotificationSettings', status: 500, times: 1})
+    await switchOf(page, 'Почта').click()
+    await doubleTap(saveButton(page))
+    await text(page, 'Попробовать снова').click()
+
+    await app.expectRoute('SettingsScreen', {code: 'notifications'})
+    await expect(page.getByTestId('text_messages')).toHaveText('Почта')
+    const data = {messages: {toggles: {push: false, email: true, sms: false}}}
+    expect(sent(stand, 'saveNotificationSettings')).toEqual([data, data])
+  })
+
+  test('turn pushes on once the phone allows them', async ({app, page}) => {
+    await openSettings(app, ['notifications'])
+    await app.phone(phone => phone.permission('notifications', 'blocked'))
+    await row(page, 'news').click()
+    await switchOf(page, 'Пуш').click()
+    await dialogButton(page, 'Настройки').click()
+    await expect(switchOf(page, 'Пуш')).not.toBeChecked()
+
+    await app.phone(phone => phone.permission('notifications', 'granted'))
+    await app.leaveAndReturn()
+    await expect(switchOf(page, 'Пуш')).toBeChecked()
+    await expect(saveButton(page)).toBeVisible()
+  })
+})
+
+test.describe('a pause', () => {
+  const takesOrders = (page: Page) => switchOf(page, 'Брать новые заказы')
+  const dateField = (page: Page) => page.locator('input[type=date]')
+
+  // Both sides of UTC, at an hour when it is another day there.
+  for (const [timezoneId, now] of [
+    ['Asia/Vladivostok', '2030-03-05T08:00:00+10:00'],
+    ['America/Los_Angeles', '2030-03-05T22:00:00-08:00'],
+  ] as const) {
+    test.describe(timezoneId, () => {
+      test.use({timezoneId})
+
+      test('ends on the day that was picked; cancelling the dialog saves nothing', async ({
+        app,
+        page,
+        stand,
+      }) => {
+        await page.clock.install({time: now})
+        await openSettings(app, ['wants'])
+        await takesOrders(page).click()
+        await expect(page.getByTestId('date_time_picker')).toContainText('6 марта 2030')
+
+        await page.getByTestId('date_time_picker').click()
+        await page.getByRole('button', {name: 'Отмена'}).click()
+        await page.getByTestId('date_time_picker').click()
+        await dateField(page).fill('2030-03-20')
+        await page.getByRole('button', {name: 'ОК', exact: true}).click()
+
+        await expect(row(page, 'wants')).toContainText('до 20 марта 2030')
+        expect(sent(stand, 'setPrepWants')).toEqual([
+          {active: false, activationDate: '2030-03-06'},
+          {active: false, activationDate: '2030-03-20'},
+        ])
+        await row(page, 'wants').click()
+        await expect(page.getByTestId('date_time_picker')).toContainText('20 марта 2030')
+      })
+    })
+  }
+
+  test('on an iPhone is saved by a button; a refusal keeps the screen', async ({app, page, stand}) => {
+    await openSettings(app, ['wants'], 'marina', 'ios')
+    await takesOrders(page).click()
+    await dateField(page).fill('2099-01-15')
+
+    stand.rules.add({name: 'setPrepWants', data: {success: false}, times: 1})
+    await page.getByTestId('wants_submit_button').click()
+    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await app.expectRoute('WantsScreen')
+
+    await doubleTap(page.getByTestId('wants_submit_button'))
+    await expect(row(page, 'wants')).toContainText('до 15 января 2099')
+    await app.expectRoute('SettingsScreen')
+    expect(sent(stand, 'setPrepWants')).toHaveLength(3)
+  })
+})
+
+test.describe('personal data', () => {
+  const saveButton = (page: Page) => page.getByTestId('accept_button')
+
+  test('a section opened by a link is checked, saved once and not opened again', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app)
+    await expect(row(page, 'contacts')).toBeVisible()
+    await app.phone(({app}) => app.navigation.goTo('profileInfoScreen', {preopenedSectionCode: 'email'}))
+    await expect(input(page)).toHaveValue('marina.sokolova@example.ru')
+    await expect(saveButton(page)).toBeHidden()
+
+    for (const [typed, complaint] of [
+      ['', null],
+      ['marina@mail', 'Убедитесь, что правильно ввели адрес'],
+      ['моя marina@example.ru', 'В адресе не может быть пробелов'],
+    ] as const) {
+      await input(page).fill(typed)
+      await saveButton(page).click()
+      if (complaint) await expect(text(page, complaint)).toBeVisible()
+    }
+    await input(page).fill('marina@example.ru')
+    await doubleTap(saveButton(page))
+
+    await expect(row(page, 'email')).toContainText('marina@example.ru')
+    await row(page, 'bdt').click()
+    await expect(input(page)).toHaveValue('12.03.1990')
+    await input(page).fill('31042020')
+    await saveButton(page).click()
+    await expect(text(page, 'Введите корректную дату в формате дд.мм.гггг')).toBeVisible()
+    await input(page).fill('29022000')
+    await saveButton(page).click()
+
+    await expect(row(page, 'bdt')).toContainText('29 февраля 2000')
+    expect(sent(stand, 'savePrepText')).toMatchObject([
+      {id: 'email', text: 'моя marina@example.ru'},
+      {id: 'email', text: 'marina@example.ru', p_id: SAMPLE_ACCOUNTS.marina.id},
+      {id: 'bdt', text: '2000-02-29'},
+    ])
+    expect(sent(stand, 'setModerationViewed')).toEqual([{profileItemCode: 'email'}])
+  })
+
+  test('a rejected name can be sent as it is; its late answer closes no other screen', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, ['contacts', 'name'], 'andrey')
+    await expect(page.getByText('Отчество не совпадает с паспортом')).toBeVisible()
+    stand.rules.add({name: 'savePrepText', hold: true})
+    await saveButton(page).click()
+    await expect.poll(() => sent(stand, 'savePrepText')).toHaveLength(1)
+    await back(app)
+    await app.expectRoute('profileInfoScreen')
+
+    stand.rules.release()
+    await dialogButton(page, 'Закрыть').click()
+    await expect(row(page, 'name')).toContainText('На проверке')
+    await app.expectRoute('profileInfoScreen')
+  })
+})
+
+test.describe('the questionnaire', () => {
+  test('a field is edited above its group, and opens again as the server has it', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const comment = page.getByTestId('select_pinf_comment_input')
+    const saveButton = page.getByTestId('pinf_modal_submit_button')
+    await openSettings(app, ['visibleMarks'], 'polina')
+    await text(page, 'Налоговый статус').click()
+    await text(page, 'Нет данных').click()
+    await page.getByTestId('select_item').getByText('ИП').click()
+    await saveButton.click()
+    await expect(text(page, 'Введите комментарий')).toBeVisible()
+
+    await comment.fill('Выставлю счёт')
+    await pressAgain(saveButton, () => sent(stand, 'SetPrepSelectOptionPinfSetting').length > 0)
+    await app.expectRoute('portalHost', {name: 'PinfListModal'})
+    expect(sent(stand, 'SetPrepSelectOptionPinfSetting')).toEqual([
+      {code: 'taxStatus', option: 2, comment: 'Выставлю счёт'},
+    ])
+
+    await text(page, 'Языки общения').click()
+    await text(page, 'Татарский').click()
+    await saveButton.click()
+    await app.expectRoute('portalHost', {name: 'PinfListModal'})
+    expect(sent(stand, 'SetPrepMultiSelectPinfSetting')).toEqual([{code: 'languages', values: [4]}])
+
+    await text(page, 'Налоговый статус').click()
+    await expect(comment).toHaveValue('Выставлю счёт')
+    await back(app)
+    await text(page, 'Готово').click()
+    await app.expectRoute('SettingsScreen')
+  })
+
+  test('a group that fails to load gives the screen back', async ({app, page, stand}) => {
+    stand.rules.add({name: 'PrepSettingsPinfsScreenItems', hold: true, status: 500})
+    await openSettings(app, ['visibleMarks'])
+    await expect(page.getByTestId('pinf_list_loader')).toBeVisible()
+    await expect.poll(() => sent(stand, 'PrepSettingsPinfsScreenItems')).toHaveLength(1)
+    stand.rules.release()
+    await app.expectRoute('SettingsScreen')
+  })
+})

@@ -1,0 +1,38 @@
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {createManageablePromise} from '@vandro/utils'
+import {settingsSaves} from './settingsSaves'
+
+beforeEach(() => jest.useFakeTimers())
+
+test('a slow save holds up a load for three seconds, and the next save until it has ended', async () => {
+  const slow = createManageablePromise<void>()
+  const next = jest.fn(async () => {})
+  const onSettled = jest.fn()
+  void settingsSaves.add(() => slow.promise)
+  const nextSave = settingsSaves.add(next)
+  void settingsSaves.settled().then(onSettled)
+
+  await jest.advanceTimersByTimeAsync(2999)
+  expect(onSettled).not.toHaveBeenCalled()
+  await jest.advanceTimersByTimeAsync(1)
+  expect(onSettled).toHaveBeenCalled()
+  expect(next).not.toHaveBeenCalled()
+
+  const hasSaveBegun = settingsSaves.watch()
+  slow.res()
+  await nextSave
+  expect(next).toHaveBeenCalled()
+  expect(hasSaveBegun()).toBe(true)
+})
+
+test('a save that still waits for its turn at a log-out is not sent for the next account', async () => {
+  const slow = createManageablePromise<void>()
+  const next = jest.fn(async () => {})
+  void settingsSaves.add(() => slow.promise)
+  const nextSave = settingsSaves.add(next)
+
+  forgetAccount()
+  slow.res()
+  await nextSave
+  expect(next).not.toHaveBeenCalled()
+})
