@@ -31,7 +31,8 @@ test('the tabs show what waits in them, and report every change of tab once', as
   await expect
     .poll(() =>
       sentEvents(stand, /(?<!Chat)TabOpen$|^BannerView$/).filter(
-        ({banner_type}) => banner_type !== 'Referral',
+        // These two are reported by the pages, as they come into view.
+        ({banner_type}) => banner_type !== 'Referral' && banner_type !== 'AVATAR_AI',
       ),
     )
     .toEqual([

@@ -1,0 +1,169 @@
+import type {SampleAccount} from '~/stand/accounts'
+import type {App} from './App'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {pressAgain, sent} from './writes'
+
+const goToProfile = (app: App, params: object = {}) =>
+  app.phone((phone, given) => phone.app.navigation.goTo('profileScreen', given), params)
+
+const lastCall = (app: App, facility: string) =>
+  app.phone((phone, name) => phone.calls(name).at(-1)?.args[0], facility)
+
+async function openProfile(app: App, as: SampleAccount) {
+  await app.open({as})
+  await expect(app.page.getByTestId('profile_tab')).toBeVisible()
+  if (as === 'irina') {
+    // A message of the server lies over her tabs.
+    await expect(app.page.getByRole('dialog')).toBeVisible()
+    await app.phone(phone => phone.back())
+  }
+  await app.page.getByTestId('profile_tab').tap()
+  await expect(app.page.getByTestId('profile_head')).toBeVisible()
+}
+
+const photoOf = (app: App) => app.page.getByTestId('profile_avatar').locator('img')
+
+async function pickPhoto(app: App, site: string) {
+  await app.phone((phone, uri) => phone.pick([{uri}]), `${site}/avatars/woman-3.png`)
+  await app.page.getByText('Выбрать из галереи').tap()
+}
+
+test("the tab shows the known sections in the server's order, and an edit is there on return", async ({
+  app,
+}) => {
+  const {page} = app
+  await openProfile(app, 'marina')
+  const sections = page.getByTestId('profile_scrollview')
+  await expect(sections).toHaveText(
+    /Соколова Марина.*О себе.*Контакты.*Услуги.*Где вы работаете.*Фото работ.*Образование и опыт.*Анкета на сайте.*Моя статистика$/s,
+  )
+  await expect(sections).not.toContainText('Виджет')
+
+  await page.getByTestId('general_info_header').tap()
+  await app.expectRoute('ProfileInfoEdit', {item: {code: 'ugc2'}})
+  await page.getByRole('textbox').fill('Коротко о себе')
+  await page.getByText('Сохранить').tap()
+  await expect(sections).toContainText('Коротко о себе')
+  await expect(sections).not.toContainText('Смотреть всё')
+})
+
+test('a new photo is sent again after a failure, and every link opens the sheet', async ({app, stand}) => {
+  const {page} = app
+  const sheet = page.getByText('Каким должно быть фото')
+  await openProfile(app, 'marina')
+  await goToProfile(app, {actionParam: 'ACTION_MODAL_CHANGE_AVATAR'})
+  await page.getByTestId('modal_close_button').tap()
+  await expect(sheet).toBeHidden()
+  await goToProfile(app, {actionParam: 'ACTION_MODAL_CHANGE_AVATAR'})
+  await expect(page.getByText('можем попросить заново пройти проверку')).toBeVisible()
+
+  stand.rules.add({name: 'loadAvatar', times: 1, status: 500})
+  await pickPhoto(app, stand.url)
+  await expect(page.getByRole('alertdialog', {name: 'Не удалось загрузить фото'})).toBeVisible()
+  await expect(photoOf(app)).toHaveAttribute('src', /woman-1/)
+
+  stand.rules.add({name: 'loadAvatar', times: 1, hold: true})
+  await page.getByText('Ещё раз', {exact: true}).tap()
+  await expect.poll(() => sent(stand, 'loadAvatar')).toHaveLength(2)
+  await expect(page.getByLabel('Изменить фото')).toBeHidden()
+  stand.rules.release()
+  await expect(photoOf(app)).toHaveAttribute('src', /uploaded-avatars/)
+})
+
+test("the passport's name counts as saved only on a clean answer", async ({app, stand}) => {
+  const {page} = app
+  const fix = page.getByTestId('passport_verification_button')
+  const update = page.getByText('Обновить ФИО', {exact: true})
+  await openProfile(app, 'andrey')
+
+  stand.rules.add({name: 'savePrepText', times: 1, data: {error: 'Имя уже на проверке'}})
+  await fix.tap()
+  await update.tap()
+  await expect(page.getByRole('alertdialog')).toContainText('Имя уже на проверке')
+  await page.getByText('OK').tap()
+  await expect(update).toBeHidden()
+
+  stand.rules.add({name: 'savePrepText', times: 1, status: 500})
+  await pressAgain(fix, () => update.isVisible())
+  await update.tap()
+  await page.getByText('Ещё раз', {exact: true}).tap()
+  await expect(page.getByTestId('profile_head')).toContainText('Котов Андрей Петрович')
+  await expect(fix).toBeHidden()
+  expect(sent(stand, 'savePrepText')).toEqual(Array(3).fill({id: 'name', text: 'Котов Андрей Петрович'}))
+  await expect
+    .poll(() => sentEvents(stand, /^ProfileVerificationShow$/))
+    .toEqual([{action: 'ProfileVerificationShow', verification_status: 3}])
+})
+
+test('a photo unlike the passport is replaced from the notice, and then the check can start', async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  const button = page.getByTestId('passport_verification_button')
+  await openProfile(app, 'irina')
+  await button.tap()
+  await page.getByText('Загрузить другое фото').tap()
+  await pickPhoto(app, stand.url)
+  await expect(button).toHaveText('Подтвердить')
+  await pressAgain(button, () => sent(stand, 'getSumSubSdk').length > 0)
+  await expect.poll(() => lastCall(app, 'identityVerification')).toBeDefined()
+})
+
+test('a notice stays after a failed action, and closing the retouched photo accepts it', async ({
+  app,
+  stand,
+}) => {
+  const ACTION = 'ProcessKeProfileHeadInfoNoticeAction'
+  const notice = app.page.getByTestId('notice_AVATAR_AI')
+  await openProfile(app, 'andrey')
+
+  stand.rules.add({name: ACTION, times: 1, errors: [{message: 'Broken'}]})
+  await notice.getByText('Не нужно').tap()
+  await expect.poll(() => sent(stand, ACTION)).toMatchObject([{actionId: 'CANCEL', prepId: '1002'}])
+  await notice.getByLabel('Закрыть').tap()
+  await expect(notice).toBeHidden()
+  await expect(photoOf(app)).toHaveAttribute('src', /man-1/)
+  await expect(app.page.getByTestId('profile_tab')).toHaveText('1Анкета')
+
+  const banner = {banner_type: 'AVATAR_AI', current_page: 'profile'}
+  await expect
+    .poll(() => sentEvents(stand, /^Banner/).filter(({banner_type}) => banner_type === 'AVATAR_AI'))
+    .toEqual([
+      {action: 'BannerView', ...banner},
+      {action: 'BannerClick', ...banner, button: 'confirm'},
+      {action: 'BannerClose', ...banner},
+    ])
+})
+
+test('the profile and the invitation are shared', async ({app, stand}) => {
+  const {page} = app
+  await openProfile(app, 'marina')
+  await page.getByLabel('Поделиться анкетой').tap()
+  await page.getByTestId('share_vk').tap()
+  await expect.poll(() => lastCall(app, 'links')).toBe(`${stand.url}/profile/1001?share=vk`)
+  await page.getByLabel('Поделиться ссылкой').tap()
+  await expect.poll(() => lastCall(app, 'share')).toEqual({message: `${stand.url}/profile/1001`})
+  await page.getByText('Скопировать', {exact: true}).tap()
+  await app.phone(phone => phone.back())
+
+  await goToProfile(app, {actionParam: 'ACTION_MODAL_REFERRAL'})
+  await page.getByText('Пригласить', {exact: true}).tap()
+  await expect.poll(() => lastCall(app, 'share')).toHaveProperty('title')
+})
+
+test('the geography is brought into view each time it is asked for', async ({app}) => {
+  const {page} = app
+  const title = page.getByText('Где вы работаете')
+  await app.open({as: 'marina'})
+  await expect(page.getByTestId('profile_tab')).toBeVisible()
+  await goToProfile(app, {scrollToGeo: true})
+  await expect(title).toBeInViewport()
+
+  await page.getByText('Моя статистика').scrollIntoViewIfNeeded()
+  await expect(title).not.toBeInViewport()
+  await page.getByTestId('new_orders_tab').tap()
+  await goToProfile(app, {scrollToGeo: true})
+  await expect(title).toBeInViewport()
+})
