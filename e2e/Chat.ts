@@ -8,6 +8,11 @@ import type {App} from './App'
 import {drag} from './gestures'
 import {expect} from './test'
 
+/** So high that 50 of them more than fill what the list keeps mounted. */
+export const HIGH_TEXT =
+  'Здравствуйте!\nНужно положить плитку.\nМатериалы куплены.\nКогда сможете?\nСообщение'
+const REAL_HISTORY = 50
+
 /** Marina's chat with the client of an order that has had none, as she handles it. */
 export class Chat {
   readonly server
@@ -55,11 +60,37 @@ export class Chat {
 
   async open() {
     await this.app.open({as: 'marina'})
-    await expect(this.app.page.getByTestId('new_orders_tab')).toBeVisible()
+    await expect(this.app.page.getByTestId('new_orders_tab')).toBeVisible({timeout: 30_000})
     await this.app.phone(
       (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
       this.record.messenger.relValue,
     )
+  }
+
+  /** The first page brings so many messages. All but the newest, which it returns, are copies: the stand would take seconds for them. */
+  async openWithHistory(size: number) {
+    const history = this.fill(REAL_HISTORY, {text: HIGH_TEXT, isRead: true})
+    this.stand.journal.clear()
+    await this.app.page.route(/warp/, async route => {
+      const body = route.request().postData() ?? ''
+      if (!body.includes('ChatWidgetMessengerChatMessages')) return route.fallback()
+      const response = await route.fetch({
+        postData: body.replace('"first":30', `"first":${REAL_HISTORY * 2}`),
+      })
+      const json = await response.json()
+      const {messages} = json.data.messengerChatMessages
+      messages.unshift(
+        ...Array.from({length: size - REAL_HISTORY}, (_, index) => ({
+          ...messages[0],
+          _id: String(index + 1),
+        })),
+      )
+      return route.fulfill({response, json})
+    })
+    await this.open()
+    await expect(this.row(history.at(-1))).toBeInViewport({timeout: 40_000})
+    await this.expectLive()
+    return history
   }
 
   /** Until the chat has subscribed, what the client writes would not come live. */

@@ -7,7 +7,7 @@ import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {watchRenders} from './watchRenders'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
 const PAID_ORDER = orderIdOf('leadGeneration')
 const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
@@ -185,39 +185,40 @@ test('an answer that comes after the form was left by hand leaves the card open'
   await app.expectRoute('orderDetailsScreen')
 })
 
-test('a letter redraws only its field, the newest price hint wins, and a faulty form sends nothing', async ({
-  app,
-  stand,
-}) => {
-  const form = new BidForm(app, stand)
-  const renders = await watchRenders(app.page)
-  await form.start('exactPrice')
-  await form.button.tap()
-  await form.comment.fill('Д')
-  await form.button.tap()
+test(
+  'a letter redraws only its field, the newest price hint wins, and a faulty form sends nothing',
+  COUNTS,
+  async ({app, stand}) => {
+    const form = new BidForm(app, stand)
+    const renders = await watchRenders(app.page)
+    await form.start('exactPrice')
+    await form.button.tap()
+    await form.comment.fill('Д')
+    await form.button.tap()
 
-  stand.rules.add({name: 'calcPrice', match: {nk_stoim: 1000}, hold: true})
-  await form.price.fill('1000')
-  await expect.poll(() => form.sent('calcPrice')).toHaveLength(1)
-  await form.price.fill('3000')
-  const hint = form.screen.getByTestId('possible_price')
-  await expect(hint).toContainText('При цене 3000 ₽')
-  const lateAnswer = app.page.waitForResponse(async response =>
-    (await response.text().catch(() => '')).includes('1000 ₽'),
-  )
-  stand.rules.release()
-  await lateAnswer
+    stand.rules.add({name: 'calcPrice', match: {nk_stoim: 1000}, hold: true})
+    await form.price.fill('1000')
+    await expect.poll(() => form.sent('calcPrice')).toHaveLength(1)
+    await form.price.fill('3000')
+    const hint = form.screen.getByTestId('possible_price')
+    await expect(hint).toContainText('При цене 3000 ₽')
+    const lateAnswer = app.page.waitForResponse(async response =>
+      (await response.text().catch(() => '')).includes('1000 ₽'),
+    )
+    stand.rules.release()
+    await lateAnswer
 
-  await form.comment.focus()
-  await renders.forget()
-  await form.comment.pressSequentially('а')
-  await expect(form.screen.getByText('2 / 500')).toBeVisible()
-  const {inside, outside} = await renders.countAround('comment_block')
-  expect(inside).toBeGreaterThan(0)
-  expect(outside).toBe(0)
-  await expect(hint).toContainText('При цене 3000 ₽')
-  expect(form.sent('claimOrder')).toEqual([])
-})
+    await form.comment.focus()
+    await renders.forget()
+    await form.comment.pressSequentially('а')
+    await expect(form.screen.getByText('2 / 500')).toBeVisible()
+    const {inside, outside} = await renders.countAround('comment_block')
+    expect(noteCount('Bid: renders in the comment for a letter', inside)).toBeGreaterThan(0)
+    expect(noteCount('Bid: renders elsewhere', outside)).toBe(0)
+    await expect(hint).toContainText('При цене 3000 ₽')
+    expect(form.sent('claimOrder')).toEqual([])
+  },
+)
 
 test('the return from the banner reloads the order: its new offer is sent, with what was typed', async ({
   app,

@@ -23,7 +23,7 @@ import {Form} from './Form'
 import {drag} from './gestures'
 import {OrderCard} from './OrderCard'
 import {test as base, expect} from './test'
-import {watchRenders} from './watchRenders'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
 const test = base.extend<{form: Form}>({form: ({app, stand}, use) => use(new Form(app, stand))})
 
@@ -425,34 +425,38 @@ test('equal actions run again with each answer, and a sheet gives way to the for
   expect(await form.closings()).toMatchObject([{formType: 'TEST', status: 'IN_PROGRESS'}])
 })
 
-test('in a step of 50 fields a letter redraws its own field and what depends on it', async ({form, page}) => {
-  const renders = await watchRenders(page)
-  const fields = Array.from({length: 50}, (_, index) => input(`field-${index}`, `Поле ${index}`))
-  const condition = {toggleId: 'field-1', hiddenId: 'field-49', condition: {type: 'EQUAL', targetValue: ''}}
-  await form.start(
-    [{id: 'first', elements: [element('Wrapper', {elements: fields, conditionForHiding: [condition]})]}],
-    {asPage: true},
-  )
+test(
+  'in a step of 50 fields a letter redraws its own field and what depends on it',
+  COUNTS,
+  async ({form, page}) => {
+    const renders = await watchRenders(page)
+    const fields = Array.from({length: 50}, (_, index) => input(`field-${index}`, `Поле ${index}`))
+    const condition = {toggleId: 'field-1', hiddenId: 'field-49', condition: {type: 'EQUAL', targetValue: ''}}
+    await form.start(
+      [{id: 'first', elements: [element('Wrapper', {elements: fields, conditionForHiding: [condition]})]}],
+      {asPage: true},
+    )
 
-  async function typeLetter(value: string) {
-    await renders.forget()
-    await page.keyboard.type('а')
-    await expect(form.input('Поле 1')).toHaveValue(value)
-  }
+    async function typeLetter(value: string) {
+      await renders.forget()
+      await page.keyboard.type('а')
+      await expect(form.input('Поле 1')).toHaveValue(value)
+    }
 
-  await form.input('Поле 1').tap()
-  await typeLetter('а')
-  await expect(form.input('Поле 49')).toBeVisible()
-  expect(await renders.redrawnViews('keform_element_')).toEqual([
-    'keform_element_field-1',
-    'keform_element_field-49',
-  ])
+    await form.input('Поле 1').tap()
+    await typeLetter('а')
+    await expect(form.input('Поле 49')).toBeVisible()
+    expect(await renders.redrawnViews('keform_element_')).toEqual([
+      'keform_element_field-1',
+      'keform_element_field-49',
+    ])
 
-  await typeLetter('аа')
-  const {inside, outside} = await renders.countAround('keform_element_field-1')
-  expect(inside).toBeGreaterThan(0)
-  expect(outside).toBe(0)
-})
+    await typeLetter('аа')
+    const {inside, outside} = await renders.countAround('keform_element_field-1')
+    expect(noteCount('Form of 50: renders in the field for a letter', inside)).toBeGreaterThan(0)
+    expect(noteCount('Form of 50: renders elsewhere', outside)).toBe(0)
+  },
+)
 
 test("the page's sheet answers only the copy that has opened it", async ({form}) => {
   const [opener, sheet] = dateInput('day', 'День')

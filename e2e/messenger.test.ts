@@ -11,7 +11,7 @@ import {
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
-import {watchRenders} from './watchRenders'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
 const {marina} = SAMPLE_ACCOUNTS
 const PLAIN = dealOrderIdOf('plain')
@@ -198,33 +198,39 @@ test('a specialist whom the client has chosen bids from the chat, once, and can 
   expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)
 })
 
-test('with 500 chats listed, a new message redraws its own card and no other', async ({app, stand}) => {
-  const chats = stand.use(createChats)
-  const more = stand
-    .use(createOrders)
-    .all()
-    .slice(50, 50 + 500 - 20)
-    .map(({id}) => {
-      const chat = chats.openOrderChat(marina, id)
-      chats.clientWrites(chat, {text: 'Здравствуйте!', at: 1, isRead: true})
-      return chat.messenger
-    })
-  const renders = await watchRenders(app.page)
-  await openList(app, stand)
-  stand.use(world => announceMessengers(world, marina, more, 'MSG_CHAT_JOINED'))
-  const listed = () =>
-    app.phone(
-      async phone =>
-        (await phone.app.getStore()).getState().messengersByRelType.ORDER.messengersList as string[],
-    )
-  await expect.poll(async () => (await listed()).indexOf(more[0]?.relValue ?? '')).toBeGreaterThan(0)
-  expect(await listed()).toHaveLength(500)
-  await app.page.waitForLoadState('networkidle')
+test(
+  'with 500 chats listed, a new message redraws its own card and no other',
+  COUNTS,
+  async ({app, stand}) => {
+    const chats = stand.use(createChats)
+    const more = stand
+      .use(createOrders)
+      .all()
+      .slice(50, 50 + 500 - 20)
+      .map(({id}) => {
+        const chat = chats.openOrderChat(marina, id)
+        chats.clientWrites(chat, {text: 'Здравствуйте!', at: 1, isRead: true})
+        return chat.messenger
+      })
+    const renders = await watchRenders(app.page)
+    await openList(app, stand)
+    stand.use(world => announceMessengers(world, marina, more, 'MSG_CHAT_JOINED'))
+    const listed = () =>
+      app.phone(
+        async phone =>
+          (await phone.app.getStore()).getState().messengersByRelType.ORDER.messengersList as string[],
+      )
+    await expect.poll(async () => (await listed()).indexOf(more[0]?.relValue ?? '')).toBeGreaterThan(0)
+    expect(await listed()).toHaveLength(500)
+    await app.page.waitForLoadState('networkidle')
 
-  const orderId = dealOrderIdOf('twelveMessages')
-  await renders.forget()
-  clientWrites(stand, orderId, 'Вы ещё свободны?')
-  await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(orderId)
-  await expect(card(app, orderId).getByTestId('unread_counter')).toHaveText('1')
-  expect(await renders.redrawnViews('messenger_card_view_')).toEqual([`messenger_card_view_${orderId}`])
-})
+    const orderId = dealOrderIdOf('twelveMessages')
+    await renders.forget()
+    clientWrites(stand, orderId, 'Вы ещё свободны?')
+    await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(orderId)
+    await expect(card(app, orderId).getByTestId('unread_counter')).toHaveText('1')
+    const redrawn = await renders.redrawnViews('messenger_card_view_')
+    noteCount('500 chats: cards redrawn for a message', redrawn.length)
+    expect(redrawn).toEqual([`messenger_card_view_${orderId}`])
+  },
+)

@@ -7,7 +7,7 @@ import type {App} from './App'
 import {BOARD_PAGE, Board} from './Board'
 import {drag} from './gestures'
 import {expect, test} from './test'
-import {watchRenders} from './watchRenders'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
 const PLACEMARKS = 'KeSearchMapPlacemarks'
 
@@ -132,7 +132,7 @@ test('a failed list shows the error, whose retry brings the map back', async ({a
   await expect(rows(page).first()).toBeVisible()
 })
 
-test('a drag over 200 pins loads once, and draws no pin again', async ({app, page, stand}) => {
+test('a drag over 200 pins loads once, and draws no pin again', COUNTS, async ({app, page, stand}) => {
   const pins = range(200).map(index => ({
     key: `pin${index}`,
     coordinates: {lat: 55.65 + (index % 20) / 100, lon: 37.45 + Math.floor(index / 20) / 30},
@@ -150,5 +150,7 @@ test('a drag over 200 pins loads once, and draws no pin again', async ({app, pag
   await drag(page, {x: 200, y: 120}, {by: {x: 90, y: 60}, speed: 300})
   await expect.poll(() => requests(stand, PLACEMARKS).map(({status}) => status)).toEqual([200])
   await expect(rows(page).first()).toBeVisible()
-  expect(await renders.redrawnViews('map_marker_')).toEqual([])
+  const redrawn = await renders.redrawnViews('map_marker_')
+  noteCount('200 pins: redrawn for a drag', redrawn.length)
+  expect(redrawn).toEqual([])
 })

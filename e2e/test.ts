@@ -22,7 +22,7 @@ export const test = base.extend<Fixtures>({
 
   // biome-ignore lint/correctness/noEmptyPattern: the fixture's first parameter has to be a pattern.
   stand: async ({}, use, info) => {
-    const stand = await startStand({appFolder: WEB_APP, bundler})
+    const stand = await startStand({appFolder: process.env.WEB_APP_FOLDER ?? WEB_APP, bundler})
     await use(stand)
     if (info.status !== info.expectedStatus) {
       const path = info.outputPath('journal.json')

@@ -1,4 +1,13 @@
-import type {Page} from '@playwright/test'
+import {type Page, test} from '@playwright/test'
+
+/** Marks a test whose figures `npm run bench` prints. */
+export const COUNTS = {tag: '@counts'}
+
+/** Hands a figure to the bench, and back to the test. */
+export function noteCount(what: string, count: number) {
+  test.info().annotations.push({type: 'count', description: JSON.stringify({what, count})})
+  return count
+}
 
 interface Fiber {
   child: Fiber | null

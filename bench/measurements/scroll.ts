@@ -1,105 +1,74 @@
 import type {Page} from '@playwright/test'
-import {stop} from '../../scripts/stop'
-import {createOrders} from '../../stand/domains/board/createOrders'
 import type {Stand} from '../../stand/startStand'
-import type {Measure, Result} from '../measurement'
-import {lostFrames} from '../tools/lostFrames'
-import {firstOrder, openCold} from '../tools/openCold'
-import {inTurns, pick, repeatedly} from '../tools/runs'
-import {appSite, referenceSite} from '../tools/sites'
-import {swipe} from '../tools/swipe'
+import type {Measure} from '../measurement'
+import {asPageScript} from '../tools/asPageScript'
+import {countsOf, startCounting} from '../tools/countsInPage'
+import {addressOf, firstOrder, newPhone} from '../tools/openCold'
+import {inTurns, pick} from '../tools/runs'
+import {appSite, listReferenceSite} from '../tools/sites'
+import {threadTimeOf} from '../tools/threadTime'
 
-const ORDERS = 500
-const FEW_ORDERS = 100
-const MANY_ORDERS = 1500
-/** A swipe passes about ten orders, or fewer when it has to wait for a page. */
-const ENOUGH_SWIPES = 1000
+const ORDERS = 60
 
-type IsDone = (page: Page) => Promise<boolean> | boolean
-
-/** Scrolls through the orders without a stop, and looks at the memory afterwards. */
+/** The same orders are scrolled by the same steps on the board and in a bare FlashList. */
 export const measure: Measure = async () => {
-  const [app, reference] = [await appSite(), await referenceSite()]
-  const runs = await inTurns(
-    async () => scroll(await openCold(app), () => ordersSentBy(app) >= ORDERS),
-    async () => scroll(await openCold(reference, {orders: String(ORDERS)}), isAtEnd),
+  const [app, reference] = [await appSite(), await listReferenceSite()]
+  const counted = await inTurns(
+    () => countScroll(app),
+    () => countScroll(reference),
+    1,
   )
-  // With all their pictures at once the bare rows are slow themselves, so being level with them says little.
-  const textRuns = await repeatedly(async () =>
-    scroll(await openCold(reference, {orders: String(ORDERS), textOnly: ''}), isAtEnd),
+  const timed = await inTurns(
+    () => timeScroll(app),
+    () => timeScroll(reference),
   )
+  const remark = 'beside bare rows in a FlashList'
   return [
-    {what: `Lost over ${ORDERS} orders`, unit: 'frames', ...pick(runs, ({lost}) => lost)},
-    {
-      what: 'The same',
-      unit: 'frames',
-      ...pick({...runs, reference: textRuns}, ({lost}) => lost),
-      remark: 'beside rows of text alone',
-    },
-    {what: 'Memory after it', unit: 'MB', ...pick(runs, ({memory}) => memory)},
-    await memoryGrowth(app),
+    {what: 'Renders for each order', unit: '', ...pick(counted, ({renders}) => renders / ORDERS), remark},
+    {what: 'Mounts for each order', unit: '', ...pick(counted, ({mounts}) => mounts / ORDERS), remark},
+    {what: `Thread time for ${ORDERS} orders`, unit: 'ms', ...timed, remark},
   ]
 }
 
-async function scroll(page: Page, isDone: IsDone) {
-  await firstOrder(page)
-  await page.evaluate('bench.frames.length = 0')
-  await swipeUntil(page, isDone)
-  const lost = lostFrames(await page.evaluate<number[]>('bench.frames'))
-  const memory = await megabytesInUse(page)
+async function countScroll(site: Stand) {
+  const page = await newPhone()
+  await startCounting(page)
+  await openAtRest(page, site)
+  const before = await countsOf(page)
+  await page.evaluate(asPageScript(scrollPast, ORDERS))
+  const after = await countsOf(page)
   await page.context().close()
-  return {lost, memory}
+  return {renders: after.renders - before.renders, mounts: after.mounts - before.mounts}
 }
 
-/** What a long scroll leaves behind. One run at full speed: the figure hardly varies, and time plays no part in it. */
-async function memoryGrowth(app: Stand): Promise<Result> {
-  const page = await openCold(
-    app,
-    {},
-    {slowdown: 1, prepare: () => app.use(createOrders).publish(MANY_ORDERS)},
-  )
-  await firstOrder(page)
-  const topOrder = page.getByTestId(`order_snippet_view_${app.use(createOrders).all()[0]?.id}`)
-  await swipeUntil(page, () => ordersSentBy(app) >= FEW_ORDERS)
-  const afterFew = await megabytesInUse(page)
-
-  await swipeUntil(page, () => ordersSentBy(app) >= MANY_ORDERS)
-  await page.getByTestId('orders_board_view').evaluate(list => {
-    list.scrollTop = 0
-  })
-  await topOrder.waitFor()
-  const afterMany = await megabytesInUse(page)
+async function timeScroll(site: Stand) {
+  const page = await newPhone()
+  await openAtRest(page, site)
+  const time = await threadTimeOf(page, () => page.evaluate(asPageScript(scrollPast, ORDERS)))
   await page.context().close()
-  return {
-    what: `Memory, ${MANY_ORDERS} and back up`,
-    unit: 'MB',
-    app: [afterMany],
-    reference: [afterFew],
-    remark: `against the app after ${FEW_ORDERS} orders; limit 1.3`,
+  return time
+}
+
+async function openAtRest(page: Page, site: Stand) {
+  await page.goto(addressOf(site, {orders: String(ORDERS * 2)}))
+  await firstOrder(page)
+  await page.waitForLoadState('networkidle')
+}
+
+/** Runs in the page. One step a frame, however long the frame takes: a busy machine scrolls the same way, only slower. */
+async function scrollPast(orders: number) {
+  const STEP = 150
+  const MOST_FRAMES = 3000
+  const list = document.querySelector('[data-testid="orders_board_view"]')
+  const seen = new Set<string | null>()
+  for (let frame = 0; seen.size < orders; frame++) {
+    if (!list || frame === MOST_FRAMES)
+      throw new Error('The list ends before enough orders have been scrolled')
+    list.scrollTop += STEP
+    await new Promise(requestAnimationFrame)
+    const row = document
+      .elementFromPoint(innerWidth / 2, innerHeight / 2)
+      ?.closest('[data-testid^="order_snippet_view_"]')
+    if (row) seen.add(row.getAttribute('data-testid'))
   }
 }
-
-async function swipeUntil(page: Page, isDone: IsDone) {
-  const devTools = await page.context().newCDPSession(page)
-  for (let swipes = 0; !(await isDone(page)); swipes++) {
-    if (swipes === ENOUGH_SWIPES) stop('The list ends before enough orders have been scrolled.')
-    await swipe(devTools)
-  }
-}
-
-async function megabytesInUse(page: Page) {
-  const devTools = await page.context().newCDPSession(page)
-  await devTools.send('HeapProfiler.collectGarbage')
-  return (await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6
-}
-
-/** The app loads page by page while it is scrolled. */
-const ordersSentBy = ({journal}: Stand) =>
-  journal.entries
-    .filter(({name, status}) => name === 'KeSearchBoardItems' && status === 200)
-    .reduce((orders, {data}) => orders + (data as {pageSize: number}).pageSize, 0)
-
-const isAtEnd = (page: Page) =>
-  page
-    .getByTestId('orders_board')
-    .evaluate(list => list.scrollTop + list.clientHeight >= list.scrollHeight - 1)

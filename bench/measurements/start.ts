@@ -1,27 +1,84 @@
 import type {Page} from '@playwright/test'
-import type {Measure} from '../measurement'
-import {firstOrder, openCold} from '../tools/openCold'
-import {inTurns, pick} from '../tools/runs'
+import type {Stand} from '../../stand/startStand'
+import type {Measure, Result} from '../measurement'
+import {type Counts, startCounting} from '../tools/countsInPage'
+import {addressOf, firstOrder, newPhone} from '../tools/openCold'
+import {inTurns, pick, repeatedly} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
+import {watchThreadTime} from '../tools/threadTime'
 
 /** As many orders as the app asks for at first. */
 const FIRST_PAGE = {orders: '10'}
+/** A browser keeps a script's compiled code once it has run it twice. */
+const STARTS_UNTIL_CACHED = 2
 
-/** From opening the page, signed in and with nothing kept from before, to the first order on screen. */
+/** From opening the page, signed in, to the first order on screen. */
 export const measure: Measure = async () => {
   const [app, reference] = [await appSite(), await referenceSite()]
-  const runs = await inTurns(
-    async () => start(await openCold(app)),
-    async () => start(await openCold(reference, FIRST_PAGE)),
+  const counted = await repeatedly(() => countStart(app))
+  const count = (what: string, figure: keyof (typeof counted)[number], unit = ''): Result => ({
+    what,
+    unit,
+    app: counted.map(run => run[figure]),
+  })
+  const timed = await inTurns(
+    () => timeStarts(app),
+    () => timeStarts(reference, FIRST_PAGE),
   )
+  const remark = 'beside the bare page'
   return [
-    {what: 'Start to the first order', unit: 'ms', ...pick(runs, ({time}) => time)},
-    {what: 'Script loaded before it', unit: 'KB', ...pick(runs, ({script}) => script / 1000)},
+    count('Script loaded', 'kilobytes', 'KB'),
+    count('Modules run', 'modules'),
+    count('Functions run', 'functions'),
+    count('Commits', 'commits'),
+    count('Mounts', 'mounts'),
+    {what: 'Thread time, cold', unit: 'ms', ...pick(timed, ({cold}) => cold), remark},
+    {what: 'Thread time, with cached code', unit: 'ms', ...pick(timed, ({cached}) => cached), remark},
   ]
 }
 
-async function start(page: Page) {
-  const first = await firstOrder(page)
+/** The page stands still at its first order, so nothing that comes after is counted. */
+async function countStart(site: Stand) {
+  const page = await newPhone()
+  await startCounting(page)
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Debugger.enable')
+  await devTools.send('Profiler.enable')
+  await devTools.send('Profiler.startPreciseCoverage', {callCount: false, detailed: false})
+  const paused = new Promise(resolve => devTools.once('Debugger.paused', resolve))
+  await page.goto(addressOf(site), {waitUntil: 'commit'})
+  await Promise.race([paused, firstOrder(page)])
+
+  const {result: scripts} = await devTools.send('Profiler.takePreciseCoverage')
+  const functions = scripts
+    .filter(({url}) => url.endsWith('.js'))
+    .flatMap(script => script.functions)
+    .filter(({ranges}) => ranges[0]?.count).length
+  const {result} = await devTools.send('Runtime.evaluate', {expression: 'counts', returnByValue: true})
+  await devTools.send('Debugger.disable')
+  const {script} = await firstOrder(page)
   await page.context().close()
-  return first
+  return {...(result.value as Counts), functions, kilobytes: script / 1000}
+}
+
+async function timeStarts(site: Stand, query?: Record<string, string>) {
+  const page = await newPhone()
+  const address = addressOf(site, query)
+  const cold = await timeStart(page, address)
+  for (let start = 1; start < STARTS_UNTIL_CACHED; start++) await timeStart(page, address)
+  const cached = await timeStart(page, address)
+  await page.context().close()
+  return {cold, cached}
+}
+
+/** In a tab of its own, as an app starts in a process of its own. */
+async function timeStart(phone: Page, address: string) {
+  const page = await newPhone({context: phone.context()})
+  const worked = await watchThreadTime(page)
+  await page.goto(address, {waitUntil: 'commit'})
+  await firstOrder(page)
+  const time = await worked()
+  await page.waitForLoadState('networkidle')
+  await page.close()
+  return time
 }

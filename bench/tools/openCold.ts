@@ -1,4 +1,4 @@
-import {chromium, type Page} from '@playwright/test'
+import {type BrowserContext, chromium, type Page} from '@playwright/test'
 import {findBrowser} from '../../e2e/browser/findBrowser'
 import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
@@ -17,29 +17,44 @@ const browser = once(async () => {
     )
 })
 
-interface Setting {
-  /** Changes the sample data before the page asks for it. */
-  prepare?(): void
+const PHONE = {viewport: SCREEN, screen: SCREEN, isMobile: true, hasTouch: true}
+
+interface Phone {
   /** 1 for what doesn't depend on time. */
   slowdown?: number
+  /** A phone that has been used, with all that it has kept. */
+  context?: BrowserContext
 }
 
-/** Opens a site signed in, with nothing kept from before, on a slow phone. Whoever opens it closes its context. */
+/** An empty page on a slow phone. Whoever takes it closes its context. */
+export async function newPhone({slowdown = SLOWDOWN, context}: Phone = {}): Promise<Page> {
+  const page = await (context ?? (await (await browser()).newContext(PHONE))).newPage()
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
+  await page.addInitScript({content: PAGE_WATCH})
+  return page
+}
+
+/** The address at which a site opens signed in. The sample data are as at the start again. */
+export function addressOf(site: Stand, query: Record<string, string> = {}) {
+  site.reset()
+  return `${site.url}/?${new URLSearchParams({...query, authToken: site.signIn('marina')})}`
+}
+
+interface Setting extends Phone {
+  /** Changes the sample data before the page asks for it. */
+  prepare?(): void
+}
+
+/** Opens a site with nothing kept from before. */
 export async function openCold(
   site: Stand,
   query: Record<string, string> = {},
-  {prepare, slowdown = SLOWDOWN}: Setting = {},
-): Promise<Page> {
-  site.reset()
+  {prepare, ...phone}: Setting = {},
+) {
+  const address = addressOf(site, query)
   prepare?.()
-  const address = `${site.url}/?${new URLSearchParams({...query, authToken: site.signIn('marina')})}`
-
-  const phone = {viewport: SCREEN, screen: SCREEN, isMobile: true, hasTouch: true}
-  const context = await (await browser()).newContext(phone)
-  const page = await context.newPage()
-  const devTools = await context.newCDPSession(page)
-  await devTools.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
-  await page.addInitScript({content: PAGE_WATCH})
+  const page = await newPhone(phone)
   await page.goto(address)
   return page
 }

@@ -1,6 +1,6 @@
+import {asPageScript} from './asPageScript'
+
 export interface FirstOrder {
-  /** Milliseconds since the page was opened. */
-  time: number
   /** Bytes of script that were loaded until then. */
   script: number
 }
@@ -31,10 +31,13 @@ function watchPage() {
   const firstOrder = new Promise<FirstOrder>((resolve, reject) => {
     function look() {
       const row = document.querySelector('[data-testid^="order_snippet_view_"]')
-      // The row that is found now is painted when the next frame begins.
-      if (row && isOnScreen(row))
-        requestAnimationFrame(() => resolve({time: performance.now(), script: loadedScript()}))
-      else if (performance.now() > GIVE_UP_AFTER_MS) reject(new Error('No order came on screen'))
+      if (row && isOnScreen(row)) {
+        const script = loadedScript()
+        // biome-ignore lint/suspicious/noDebugger: a run that counts stops here to read its figures.
+        debugger
+        // The row that is found now is painted when the next frame begins.
+        requestAnimationFrame(() => resolve({script}))
+      } else if (performance.now() > GIVE_UP_AFTER_MS) reject(new Error('No order came on screen'))
       else requestAnimationFrame(look)
     }
     requestAnimationFrame(look)
@@ -47,5 +50,4 @@ function watchPage() {
   Object.assign(globalThis, {bench: {firstOrder, frames} satisfies PageWatch})
 }
 
-// The runner of this command wraps functions in a helper of its own, which the page lacks.
-export const PAGE_WATCH = `(__name => (${watchPage})())(wrapped => wrapped)`
+export const PAGE_WATCH = asPageScript(watchPage)

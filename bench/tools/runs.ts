@@ -6,9 +6,13 @@ export interface Runs<T> {
 }
 
 /** Measures both in turns, so that a busy moment of this machine falls on both. */
-export async function inTurns<T>(app: () => Promise<T>, reference: () => Promise<T>): Promise<Runs<T>> {
+export async function inTurns<T>(
+  app: () => Promise<T>,
+  reference: () => Promise<T>,
+  times = RUNS,
+): Promise<Runs<T>> {
   const runs: Runs<T> = {app: [], reference: []}
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < times; run++) {
     runs.app.push(await app())
     runs.reference.push(await reference())
   }

@@ -6,8 +6,7 @@ import {buildWebApp} from '../../scripts/webApp'
 import {startStand} from '../../stand/startStand'
 import {once} from './once'
 
-const APP = 'dist/bench/app'
-const REFERENCE = 'dist/bench/reference'
+export const APP = 'dist/bench/app'
 
 /** The app, in a folder of its own: a running `npm start` keeps the one that it serves. */
 export const appSite = once(async () => {
@@ -15,16 +14,20 @@ export const appSite = once(async () => {
   return startStand({appFolder: join(ROOT, APP)})
 })
 
-/** The bare page, served as the app is, so that headers and address are alike. */
-export const referenceSite = once(async () => {
-  const folder = join(ROOT, REFERENCE)
-  await mkdir(folder, {recursive: true})
-  await copyFile(join(ROOT, 'bench/reference/index.html'), join(folder, 'index.html'))
-  await builtOrStop(
-    'bare page',
-    run(
-      `expo export:embed --platform web --entry-file bench/reference/index.tsx --dev false --bundle-output ${REFERENCE}/index.js`,
-    ),
-  )
-  return startStand({appFolder: folder})
-})
+/** A bare page, served as the app is, so that headers and address are alike. */
+const bareSite = (entry: string) =>
+  once(async () => {
+    const output = `dist/bench/reference-${entry}`
+    await mkdir(join(ROOT, output), {recursive: true})
+    await copyFile(join(ROOT, 'bench/reference/index.html'), join(ROOT, output, 'index.html'))
+    await builtOrStop(
+      'bare page',
+      run(
+        `expo export:embed --platform web --entry-file bench/reference/${entry}.tsx --dev false --bundle-output ${output}/index.js`,
+      ),
+    )
+    return startStand({appFolder: join(ROOT, output)})
+  })
+
+export const referenceSite = bareSite('index')
+export const listReferenceSite = bareSite('list')

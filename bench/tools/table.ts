@@ -1,6 +1,6 @@
 import type {Result} from '../measurement'
 
-const WIDTHS = [10, 30, 30, 28]
+const WIDTHS = [11, 48, 28, 28]
 
 const line = (...cells: string[]) =>
   cells
@@ -8,9 +8,9 @@ const line = (...cells: string[]) =>
     .join('')
     .trimEnd()
 
-export const HEADING = `Median of five runs (lowest to highest), on a processor slowed down four times
+export const HEADING = `Median of the runs (lowest to highest), on a processor slowed down four times
 
-${line('', '', 'App', 'Bare page, same rows', 'Compared')}`
+${line('', '', 'App', 'Reference', 'Compared')}`
 
 export const tableLine = (name: string, {what, unit, app, reference, remark = ''}: Result) =>
   reference
@@ -18,7 +18,7 @@ export const tableLine = (name: string, {what, unit, app, reference, remark = ''
     : line(name, what, summary(app, unit), remark)
 
 function summary(values: number[], unit: string) {
-  const middle = `${rounded(median(values))} ${unit}`
+  const middle = `${rounded(median(values))} ${unit}`.trim()
   return values.length === 1
     ? middle
     : `${middle} (${rounded(Math.min(...values))} to ${rounded(Math.max(...values))})`

@@ -1,15 +1,20 @@
 import type {Page} from '@playwright/test'
 
-/** Milliseconds for which the page's thread works meanwhile. A busy machine changes this less than the lost frames. */
-export async function threadTimeOf(page: Page, act: () => Promise<unknown>) {
+/** What it gives tells for how many milliseconds the page's thread has worked since, or since the page opened. */
+export async function watchThreadTime(page: Page) {
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Performance.enable', {timeDomain: 'threadTicks'})
-  async function worked() {
+  return async () => {
     const {metrics} = await devTools.send('Performance.getMetrics')
     const tasks = metrics.find(({name}) => name === 'TaskDuration')
     if (!tasks) throw new Error('This browser does not tell how long its tasks take')
     return tasks.value * 1000
   }
+}
+
+/** Milliseconds for which the page's thread works meanwhile. A busy machine changes this less than the lost frames. */
+export async function threadTimeOf(page: Page, act: () => Promise<unknown>) {
+  const worked = await watchThreadTime(page)
   const before = await worked()
   await act()
   return (await worked()) - before
