@@ -1,18 +1,21 @@
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {NotReadyScreen} from '../placeholders/NotReadyScreen'
+import {lazyScreen} from '../lazyScreen'
 import {Stack} from '../Stack'
 import {bar, barFromParams} from './options'
+
+const SuspendScreen = lazyScreen(async () => (await import('~/modules/account')).SuspendScreen)
+const PhoneEditorScreen = lazyScreen(async () => (await import('~/modules/account')).PhoneEditorScreen)
 
 export const accountRoutes = (
   <>
     <Stack.Screen
       name={NAVIGATION.ProfileSuspendAndDeleteFlow}
-      component={NotReadyScreen}
+      component={SuspendScreen}
       options={barFromParams()}
     />
     <Stack.Screen
       name={NAVIGATION.PhoneEditor}
-      component={NotReadyScreen}
+      component={PhoneEditorScreen}
       options={bar({title: 'Смена телефона'})}
     />
   </>

@@ -2,7 +2,7 @@ import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useBool, useMount} from '@vandro/hooks'
 import type {Game25GlobalRating, Game25YourPrizeBanner} from '@vandro/network/schema.generated'
 import {useAtomValue} from 'jotai'
-import {useState} from 'react'
+import {Fragment, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {
@@ -89,11 +89,12 @@ function Ratings({ratings, banner, onPrizesPress}: RatingsProps) {
         onScroll={({nativeEvent}) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
       >
         {banner && <PrizeBanner banner={banner} onPress={onPrizesPress} />}
-        {topResults?.map(
+        {topResults?.map((row, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: players with equal times share a place.
-          (row, index) =>
-            row && <View key={index}>{row.isDivider ? <PrizeDivider /> : <RatingRow row={row} />}</View>,
-        )}
+          <Fragment key={index}>
+            {row && (row.isDivider ? <PrizeDivider /> : <RatingRow row={row} />)}
+          </Fragment>
+        ))}
       </ScrollView>
       <View style={styles.fade}>
         <Gradient {...FADE} style={styles.gradient} />

@@ -1,0 +1,3 @@
+export {PhoneEditorScreen} from './phoneEditor/PhoneEditorScreen'
+export {Reenable} from './suspend/Reenable'
+export {SuspendScreen} from './suspend/SuspendScreen'

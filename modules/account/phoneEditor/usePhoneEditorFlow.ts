@@ -1,0 +1,82 @@
+import {useWriteOnce} from '@vandro/hooks'
+import type {PinActionResult} from '@vandro/network/schema.generated'
+import {useSetAtom} from 'jotai'
+import {useState} from 'react'
+import {
+  changePhoneAtom,
+  NO_PHONE,
+  requestCodeAtom,
+  smsPinErrorAtom,
+  validateOldPhoneAtom,
+} from '../smsPin/pinActions'
+import {PhoneEditorAnalytics, SmsPinAnalytics, type SmsPinPage} from '../smsPin/SmsPinAnalytics'
+import {useOfferRetry} from '../useOfferRetry'
+
+/** In this order, and never back. */
+type Step = {name: 'notice' | 'oldCode' | 'newNumber'} | {name: 'newCode'; phone: string}
+
+/** The moves of a phone change. The server changes the phone only with the last one, which carries both codes. */
+export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSuccessfully(): void}) {
+  const requestCode = useSetAtom(requestCodeAtom)
+  const validateOldPhone = useSetAtom(validateOldPhoneAtom)
+  const changePhone = useSetAtom(changePhoneAtom)
+  const setError = useSetAtom(smsPinErrorAtom)
+  const offerRetry = useOfferRetry()
+  const [step, setStep] = useState<Step>({name: 'notice'})
+  // A profile without a phone has none.
+  const [oldPin, setOldPin] = useState<number>()
+
+  const [requestVerifyCode, isInitialLoading] = useWriteOnce(async (): Promise<void> => {
+    const result = await requestCode({action: 'ValidateOldPhone'})
+    if (!result) return offerRetry(requestVerifyCode)
+    const hasNoPhone = !result.success && result.errorCode === NO_PHONE
+    if (hasNoPhone) setError(null)
+    setStep({name: hasNoPhone ? 'newNumber' : 'oldCode'})
+  })
+
+  const [verifyCode] = useWriteOnce(async (text: string) => {
+    const pin = Number(text)
+    if (!(await isAccepted('change_phone_old', () => validateOldPhone({pin})))) return
+    setOldPin(pin)
+    setStep({name: 'newNumber'})
+  })
+
+  const [requestNewPhoneAttemptingPin] = useWriteOnce(async (phone: string): Promise<void> => {
+    const result = await requestCode({action: 'ChangePhone', phone})
+    if (!result) offerRetry(() => requestNewPhoneAttemptingPin(phone))
+    // The field may have been edited meanwhile: the code belongs to the number that it went to.
+    else if (result.success) setStep({name: 'newCode', phone})
+    else if (result.message)
+      PhoneEditorAnalytics.SmsVerificationPhoneError({
+        current_page: 'change_phone_new',
+        error_message: result.message,
+      })
+  })
+
+  const [attemptNewPhonePin] = useWriteOnce(async (text: string, newPhone: string) => {
+    if (await isAccepted('change_phone_new', () => changePhone({oldPin, newPin: Number(text), newPhone})))
+      onChangePhoneSuccessfully()
+  })
+
+  return {
+    step,
+    isInitialLoading,
+    requestVerifyCode,
+    verifyCode,
+    requestNewPhoneAttemptingPin,
+    attemptNewPhonePin,
+  }
+}
+
+/** Has a code checked, and reports how that went. */
+async function isAccepted(
+  current_page: SmsPinPage['current_page'],
+  check: () => Promise<PinActionResult | undefined>,
+) {
+  SmsPinAnalytics.SmsVerificationSubmit({current_page})
+  const result = await check()
+  if (result?.success) SmsPinAnalytics.SmsVerificationSuccess({current_page})
+  else if (result?.message)
+    SmsPinAnalytics.SmsVerificationError({current_page, error_message: result.message})
+  return !!result?.success
+}

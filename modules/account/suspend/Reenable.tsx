@@ -1,0 +1,81 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {friendlyErrorAlert} from '@vandro/utils-rn'
+import {Pressable, StyleSheet, View} from 'react-native'
+import {ProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
+import {disconnectNotifications} from '~/entities/pushes'
+import {ScreenMarkdown} from '~/modules/settings'
+import {AnimatedDots, Text, Typography} from '~/shared/ui/uikit-rke'
+import {SuspendOrDeleteProfileAnalytics} from './SuspendOrDeleteProfileAnalytics'
+
+const openSupport = () => rkeNavigation.goTo(NAVIGATION.SupportChat, {})
+
+/** All that a suspended profile can do: come back, write to support, or log out. */
+export function Reenable() {
+  const [restore, isRestoring] = useWriteOnce((): Promise<void> => restoreProfile(restore))
+  const [leave, isLeaving] = useWriteOnce(async () => {
+    await disconnectNotifications()
+    rkeNavigation.goTo(NAVIGATION.AuthStack, {shouldLogoutOnMount: true})
+  })
+
+  return (
+    <ScreenMarkdown
+      title={SUSPENDED_PROFILE_TITLE}
+      text="Клиенты больше не видят вашу анкету на сайте и в приложении. Вы можете вернуться в любой момент — мы сохранили данные анкеты и отзывы."
+      button={{text: 'Выйти'}}
+      isSubmitting={isLeaving}
+      onSubmit={leave}
+    >
+      <View style={styles.actions}>
+        <Pressable role="button" testID="restore_button" style={styles.action} onPress={() => restore()}>
+          {isRestoring ? (
+            <AnimatedDots size="large" />
+          ) : (
+            <Text style={styles.label}>Восстановить анкету</Text>
+          )}
+        </Pressable>
+        <Pressable role="button" style={styles.action} onPress={openSupport}>
+          <Text style={styles.label}>Написать в поддержку</Text>
+        </Pressable>
+      </View>
+    </ScreenMarkdown>
+  )
+}
+
+async function restoreProfile(retry: () => void) {
+  const isSameAccount = watchAccount()
+  SuspendOrDeleteProfileAnalytics.ProfileRestoreClick()
+  try {
+    const answer = await ProfileService.restoreProfile()
+    if (!isSameAccount()) return
+    if (answer?.result === SuspendProfileResponseResult.OK) {
+      rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
+      rkeNavigation.goTo(NAVIGATION.Profile, {shouldRefetchProfileMount: true})
+    } else
+      friendlyErrorAlert({
+        title: 'Не можем восстановить вашу анкету',
+        message: 'Обратитесь в отдел по работе со специалистами',
+        buttons: [{text: 'Чат с поддержкой', onPress: openSupport}, {text: 'Отмена'}],
+      })
+  } catch (error) {
+    chooseErrorLogLevel({error, tags: [DomainEnum.KE_SETTINGS_SUSPENSION]}, 'Failed to restore profile.')
+    if (!isSameAccount()) return
+    friendlyErrorAlert({
+      title: 'Что-то сломалось',
+      message: 'Попробуйте ещё раз — должно сработать.',
+      buttons: [
+        {text: 'Отмена', style: 'cancel'},
+        {text: 'Ещё раз', onPress: retry},
+      ],
+    })
+  }
+}
+
+const styles = StyleSheet.create({
+  actions: {alignItems: 'center', marginTop: 32},
+  action: {alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', height: 40, marginBottom: 8},
+  label: Typography.button.m.medium,
+})
