@@ -108,12 +108,11 @@ test.each([
   },
 )
 
-test('a record is saved once, also when the button is pressed again while the sheet slides away', async () => {
+test('a double tap saves once, then the sheet closes and the list is loaded again', async () => {
   const {save, load, events} = await show(1)
   const button = screen.getByText('Сохранить')
   await act(async () => void [button, button].map(each => fireEvent.click(each)))
-  await act(() => jest.advanceTimersByTimeAsync(250))
-  await press(button)
+  await settle()
 
   expect(save).toHaveBeenCalledTimes(1)
   expect(load).toHaveBeenCalledTimes(1)

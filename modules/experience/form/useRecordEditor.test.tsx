@@ -1,0 +1,34 @@
+import {act, renderHook} from '@testing-library/react'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {ProfileOioService} from '../records/ProfileOioService'
+import {toEditableRecord} from '../records/recordRules'
+import {fakeRecord, fakeSection} from '../testing/fakeRecords'
+import {useRecordEditor} from './useRecordEditor'
+
+jest.mock('@vandro/ke-common/store/hooks', () => ({useAppDispatch: () => jest.fn()}))
+
+function setUp() {
+  const record = toEditableRecord(fakeSection(), fakeRecord(1, 'confirmed'))
+  const save = jest.spyOn(ProfileOioService, 'saveOioRecord').mockResolvedValue({})
+  const onDone = jest.fn()
+  const {result} = renderHook(() => useRecordEditor(record, onDone))
+  return {save, onDone, submit: () => act(async () => result.current.submit())}
+}
+
+afterEach(() => jest.restoreAllMocks())
+
+test('a press after a successful save, while the editor slides away, sends nothing', async () => {
+  const {save, onDone, submit} = setUp()
+  await submit()
+  await submit()
+  expect(save).toHaveBeenCalledTimes(1)
+  expect(onDone).toHaveBeenCalledTimes(1)
+})
+
+test('a save that is answered after a log-out closes and reloads nothing', async () => {
+  const {save, onDone, submit} = setUp()
+  save.mockImplementation(async () => forgetAccount())
+  await submit()
+  expect(save).toHaveBeenCalled()
+  expect(onDone).not.toHaveBeenCalled()
+})
