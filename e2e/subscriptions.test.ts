@@ -4,6 +4,7 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
+import {doubleTap} from './writes'
 
 const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
 const payButton = (page: Page) => page.getByTestId('submit_payment_button')
@@ -17,15 +18,6 @@ const charges = (stand: Stand, account: SampleAccount = 'marina') =>
 
 const sent = (stand: Stand, name: string) =>
   stand.journal.entries.filter(entry => entry.name === name).map(({data}) => data)
-
-/** Two taps before anything is drawn again. */
-async function doubleTap(target: Locator) {
-  await target.click({trial: true})
-  await target.evaluate((element: HTMLElement) => {
-    element.click()
-    element.click()
-  })
-}
 
 async function openScreen(app: App, link: string, as: SampleAccount = 'marina') {
   await app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})

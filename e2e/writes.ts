@@ -11,3 +11,12 @@ export const pressAgain = (button: Locator, hasWorked: () => boolean | Promise<b
     if (!(await hasWorked())) await button.click({timeout: 2000})
     expect(await hasWorked()).toBe(true)
   }).toPass({intervals: [500]})
+
+/** Two taps before anything is drawn again. */
+export async function doubleTap(target: Locator) {
+  await target.click({trial: true})
+  await target.evaluate((element: HTMLElement) => {
+    element.click()
+    element.click()
+  })
+}

@@ -4,7 +4,7 @@ import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import {useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {Button, NavigationBarPlaceholder} from '~/shared/ui/uikit'
+import {Chip, NavigationBarPlaceholder} from '~/shared/ui/uikit'
 import {Icon16Plus, Icon16Share} from '~/shared/ui/uikit/icons'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {getAlbumPfileLinkLoadingState, getIsPortfolioLoading} from '../data/selectors'
@@ -52,18 +52,13 @@ function PortfolioAlbum(params: AlbumParams) {
             <AlbumTitle {...title} />
             {!isCreating && (
               <View style={styles.buttons}>
-                <Button variant="secondary" size="s" leftIcon={<Icon16Plus />} onPress={actions.addPhotos}>
+                <Chip accessibilityRole="button" iconLeft={<Icon16Plus />} onPress={actions.addPhotos}>
                   Добавить еще фото
-                </Button>
+                </Chip>
                 {share && (
-                  <Button
-                    variant="secondary"
-                    size="s"
-                    leftIcon={<Icon16Share />}
-                    onPress={() => void share()}
-                  >
+                  <Chip accessibilityRole="button" iconLeft={<Icon16Share />} onPress={() => void share()}>
                     Поделиться
-                  </Button>
+                  </Chip>
                 )}
               </View>
             )}

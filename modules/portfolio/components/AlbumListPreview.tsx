@@ -1,10 +1,12 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {View} from 'react-native'
-import {createStyleSheet, TouchableOpacity, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon} from '~/shared/ui/uikit/icons'
 import {DEFAULT_HIT_SLOP} from '~/shared/ui/uikit-rke'
 import type {PfileAlbum} from '../data/records'
 import {AlbumCover} from './AlbumCover'
+import {AlbumLabel} from './AlbumLabel'
 
 interface Props {
   albums: PfileAlbum[]
@@ -25,15 +27,13 @@ export function AlbumListPreview({albums, onPressRemoveAlbum}: Props) {
           onPress={() => rkeNavigation.goTo(NAVIGATION.PortfolioAlbum, {albumId: id})}
         >
           <AlbumCover uri={preview} />
-          <Typography font="BodyL" numberOfLines={1} style={styles.name}>
-            {name}
-          </Typography>
-          <Typography font="BodyL" color="textHint">{`${pfileIds.length} фото`}</Typography>
+          <View style={styles.label}>
+            <AlbumLabel name={name} photoCount={pfileIds.length} />
+          </View>
           {onPressRemoveAlbum && (
             <TouchableOpacity
               accessibilityLabel={`Убрать из альбома «${name}»`}
               hitSlop={DEFAULT_HIT_SLOP}
-              style={styles.cross}
               onPress={() => onPressRemoveAlbum(id)}
             >
               <Icon name="xClose" size={24} />
@@ -48,6 +48,5 @@ export function AlbumListPreview({albums, onPressRemoveAlbum}: Props) {
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   list: {gap: spaces[1]},
   row: {flexDirection: 'row', alignItems: 'center', gap: spaces[2], paddingVertical: spaces[1]},
-  name: {flexShrink: 1},
-  cross: {marginLeft: 'auto'},
+  label: {flex: 1},
 }))

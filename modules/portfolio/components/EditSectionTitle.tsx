@@ -1,5 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native'
-import {TouchableOpacity, Typography, useTheme} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
+import {Typography, useTheme} from '~/shared/ui/uikit'
 import {Icon} from '~/shared/ui/uikit/icons'
 
 const ICON_HIT_SLOP = 16

@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {TouchableOpacity} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 

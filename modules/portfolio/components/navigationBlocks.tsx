@@ -1,7 +1,7 @@
 import {NBSP} from '@vandro/utils'
 import type {PropsWithChildren} from 'react'
 import {Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {TouchableOpacity} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
 import {CONSTRAINTS, DEFAULT_BORDER_RADIUS, Text} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import type {PfileAlbum, PortfolioPhotoItem} from '../data/records'

@@ -2,13 +2,12 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
 import {NBSP} from '@vandro/utils'
 import {useState} from 'react'
-import {StyleSheet} from 'react-native'
-import {Typography} from '~/shared/ui/uikit'
 import {BottomMenu, type BottomMenuItem} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
 import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
 import {Icon24Check, Icon24Plus} from '~/shared/ui/uikit/icons'
 import {getSelectedAlbumIds} from '../albums/getPhotoAlbumLinksDiff'
 import {AlbumCover} from '../components/AlbumCover'
+import {AlbumLabel} from '../components/AlbumLabel'
 import {ALBUMS_PHOTOS_LIMIT, type PfileAlbum} from '../data/records'
 import {PortfolioAnalytics} from '../portfolioAnalytics'
 
@@ -49,6 +48,10 @@ function OpenMenu({
     const others = pfileIds.filter(pfileId => pfileId !== photoId).length
     const isEnabled = isTicked || others < ALBUMS_PHOTOS_LIMIT
 
+    // At the bottom the menu itself would cover it.
+    const refuse = () =>
+      dispatch(showSnackbar(getAlbumOverflowErrorText(name, others), {hideTimer: true, showOnTop: true}))
+
     function toggle() {
       if (isTicked) return setTicked(ticked.filter(albumId => albumId !== id))
       setTicked([...ticked, id])
@@ -63,16 +66,9 @@ function OpenMenu({
     return {
       id,
       leftComponent: <AlbumCover uri={preview} />,
-      title: (
-        <Typography font="BodyL" style={!isEnabled && styles.dimmed}>
-          {name}
-          <Typography font="BodyL" color="textHint">{`  ${others + Number(isTicked)} фото`}</Typography>
-        </Typography>
-      ),
+      title: <AlbumLabel name={name} photoCount={others + Number(isTicked)} isDimmed={!isEnabled} />,
       rightComponent: isTicked && <Icon24Check testID="album_ticked" />,
-      onPress: isEnabled
-        ? toggle
-        : () => dispatch(showSnackbar(getAlbumOverflowErrorText(name, others), {hideTimer: true})),
+      onPress: isEnabled ? toggle : refuse,
     }
   }
 
@@ -91,5 +87,3 @@ function OpenMenu({
 
   return <BottomMenu isVisible title="Добавить в альбом" items={items} onClose={() => onSubmit(ticked)} />
 }
-
-const styles = StyleSheet.create({dimmed: {opacity: 0.4}})

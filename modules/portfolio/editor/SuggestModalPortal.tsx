@@ -131,6 +131,7 @@ export function ServiceChoice({
             variant="primary"
             fullWidth
             labelPosition="start"
+            labelStyle={styles.row}
             label={upperFirst(item.name)}
             checked={holds(chosen, item)}
             onChange={() => toggle(item)}
@@ -166,5 +167,6 @@ const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
   header: {gap: spaces[4], paddingBottom: spaces[2], paddingHorizontal: grids.containerHorizontalContent},
   titleRow: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   list: {paddingHorizontal: grids.containerHorizontalContent},
+  row: {paddingVertical: spaces[3]},
   note: {alignSelf: 'center', marginVertical: spaces[4]},
 }))

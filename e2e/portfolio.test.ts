@@ -1,0 +1,344 @@
+import type {Page} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createPortfolios} from '~/stand/domains/portfolio/createPortfolios'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {expect, test} from './test'
+import {doubleTap, pressAgain, sent} from './writes'
+
+const PICTURES = ['walls-3', 'floor-4', 'room-5']
+
+const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
+const tile = (page: Page, screen: string, index: number) =>
+  page.getByTestId(screen).getByTestId(new RegExp(`^PhotoPreview_${index}(_selected)?$`))
+const headerIcon = (page: Page, icon: string) => page.getByTestId(`header_${icon}`).last()
+const saveButton = (page: Page) => page.getByTestId('photo_save')
+const description = (page: Page) => page.getByTestId('photo_editor').getByRole('textbox')
+const answerAlert = (page: Page, button: string) =>
+  page.getByRole('alertdialog').getByText(button, {exact: true}).click()
+
+const stored = (stand: Stand) => stand.use(createPortfolios).of(SAMPLE_ACCOUNTS.marina.id)
+const storedAlbum = (stand: Stand, name: string) => stored(stand).albums.find(album => album.name === name)
+const storedPhoto = (stand: Stand, photoId: number) => stored(stand).photos.find(({id}) => id === photoId)
+const uploads = (stand: Stand) => sent(stand, 'uploadPfile').length
+
+const openLink = (app: App, link: string) =>
+  app.open({as: 'marina', with: {link: `kedesk-react-app://zelko.example/${link}`}})
+
+async function openProfile(app: App) {
+  await app.open({as: 'marina'})
+  await app.page.getByTestId('profile_tab').click()
+}
+
+async function openGallery(app: App) {
+  await openLink(app, 'portfolio?section=photos')
+  await tile(app.page, 'PortfolioGallery', 0).click({trial: true})
+}
+
+/** «Кухни» shows the photos 31, 17 and 12. */
+async function openKitchens(app: App) {
+  await openGallery(app)
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '4'}))
+  await expect(app.page.getByTestId('album_title')).toHaveText('Кухни')
+}
+
+/** From the gallery: three real files, through the browser's own file dialog. */
+async function pickAndDescribe(page: Page, stand: Stand) {
+  const files = await Promise.all(
+    PICTURES.map(async name => {
+      const picture = await fetch(`${stand.url}/photos/${name}-w620.jpg`)
+      const mimeType = picture.headers.get('content-type') ?? ''
+      return {name: `${name}.jpg`, mimeType, buffer: Buffer.from(await picture.arrayBuffer())}
+    }),
+  )
+  await page.getByTestId('PortfolioGalleryAdd').click()
+  const [dialog] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    text(page, 'Загрузить из галереи').click(),
+  ])
+  await dialog.setFiles(files)
+
+  await description(page).fill('Детская на Соколе')
+  await text(page, 'Услуги на фото').click()
+  const choice = page.getByTestId('service_choice')
+  await choice.getByRole('textbox').fill('плит')
+  await choice.getByText(/плит/i).first().click()
+  await choice.getByText('Сохранить').click()
+  await expect(choice).toBeHidden()
+}
+
+async function nameNewAlbum(page: Page, name: string) {
+  await page.getByTestId('photo_selection').getByText('Добавить в альбом').click()
+  await expect(page.getByTestId('album_name')).toHaveValue('')
+  await page.getByTestId('album_name').fill(name)
+  await doubleTap(page.getByTestId('album_screen').getByText('Сохранить'))
+  await expect(page.getByTestId('album_title')).toHaveText(name)
+}
+
+async function startAlbumFromEditor(page: Page) {
+  await page.getByTestId('photo_editor').getByText('Добавить в альбом').click()
+  await text(page, 'Создать новый альбом').click()
+}
+
+test('three picked files are described and uploaded once each, although one fails at first', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app)
+  await page.getByText(/^Фотографии \d+$/).click()
+  await pickAndDescribe(page, stand)
+
+  stand.rules.add({name: 'uploadPfile', times: 1})
+  stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
+  await doubleTap(saveButton(page))
+  const retry = page.getByLabel('Повторить загрузку')
+  await expect(page.getByTestId('upload_tile').nth(1).getByLabel('Повторить загрузку')).toBeVisible()
+  await expect(page.getByLabel('Убрать фото')).toHaveCount(1)
+  await retry.click()
+  await expect.poll(() => stored(stand).photos.length).toBe(63)
+  await pressAgain(saveButton(page), () => text(page, 'Вы добавили 3 фото в анкету').isVisible())
+  await app.expectRoute('portfolioGallery')
+  expect(uploads(stand)).toBe(4)
+  const added = stored(stand).photos.slice(0, 3)
+  expect(added.map(({title, serviceIds}) => [title, serviceIds.length])).toEqual(
+    Array(3).fill(['Детская на Соколе', 1]),
+  )
+})
+
+test('a new album is named and sorted, loses a photo and gets it back, and is deleted and restored', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const photoIds = [60, 59, 58]
+  await openProfile(app)
+  await page.getByText(/^Альбомы \d+$/).click()
+  await page.getByTestId('add_album').click()
+  for (const index of [0, 1, 2]) await tile(page, 'photo_selection', index).click()
+  await nameNewAlbum(page, 'Детская')
+  expect(sent(stand, 'CreatePfileAlbum')).toHaveLength(1)
+  expect(storedAlbum(stand, 'Детская')?.pfileIds).toEqual(photoIds)
+
+  await headerIcon(page, 'sortAsc').click()
+  await expect(headerIcon(page, 'sortDesc')).toBeVisible()
+
+  await headerIcon(page, 'select').click()
+  await tile(page, 'album_screen', 0).click()
+  await headerIcon(page, 'delete').click()
+  await expect(text(page, '1 фото удалено из альбома')).toBeVisible()
+  expect(storedAlbum(stand, 'Детская')?.pfileIds).toEqual(photoIds.slice(0, 2))
+  await text(page, 'Отменить').click()
+  await expect.poll(() => storedAlbum(stand, 'Детская')?.pfileIds).toEqual(photoIds)
+  await tile(page, 'album_screen', 2).click({trial: true})
+
+  await headerIcon(page, 'more').click()
+  await text(page, 'Удалить альбом').click()
+  await answerAlert(page, 'Удалить')
+  await app.expectRoute('portfolioAlbums')
+  expect(storedAlbum(stand, 'Детская')).toBeUndefined()
+
+  // The restored album opens before the reload has brought it.
+  stand.rules.add({name: 'getPfiles', hold: true})
+  await text(page, 'Восстановить').click()
+  await app.expectRoute('portfolioAlbum')
+  stand.rules.clear()
+  stand.rules.release()
+  await expect(page.getByTestId('album_title')).toHaveText('Детская')
+  await expect(tile(page, 'album_screen', 2)).toBeVisible()
+  await app.expectRoute('portfolioAlbum', {albumId: String(storedAlbum(stand, 'Детская')?.id)})
+})
+
+test('a tile that is removed while others upload is not sent, nor counted', async ({app, page, stand}) => {
+  await openGallery(app)
+  await pickAndDescribe(page, stand)
+  stand.rules.add({name: 'uploadPfile', times: 1, hold: true})
+  await saveButton(page).click()
+  await expect.poll(() => uploads(stand)).toBe(1)
+  await page.getByTestId('upload_tile').nth(1).getByLabel('Убрать фото').click()
+  stand.rules.release()
+
+  await expect(text(page, 'Вы добавили 2 фото в анкету')).toBeVisible()
+  expect(uploads(stand)).toBe(2)
+})
+
+test('photos that were uploaded before the editor was left appear in the gallery', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openGallery(app)
+  await pickAndDescribe(page, stand)
+  stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
+  await saveButton(page).click()
+  await expect(page.getByLabel('Убрать фото')).toHaveCount(1)
+  await expect(page.getByTestId('upload_running')).toHaveCount(0)
+
+  await page.getByTestId('back_button').last().click()
+  await tile(page, 'PortfolioGallery', 0).click()
+  await expect(description(page)).toHaveValue('Детская на Соколе')
+})
+
+test('photos from a review are taken over with the services of the order', async ({app, page, stand}) => {
+  await openLink(app, 'order_review?order_id=77')
+  await expect(page.getByTestId('review_photos').getByTestId('PhotoGridCell')).toHaveCount(2)
+  await page.getByTestId('review_photos').getByText('Сохранить').click()
+  await expect(page.getByTestId('upload_tile')).toHaveCount(2)
+  await saveButton(page).click()
+
+  await expect(page.getByTestId('review_photos')).toHaveCount(0)
+  expect(
+    stored(stand)
+      .photos.slice(0, 3)
+      .map(({id, serviceIds}) => id > 60 && serviceIds),
+  ).toEqual([[201, 202], [201, 202], false])
+
+  await app.phone(phone => phone.link('kedesk-react-app://zelko.example/order_review?order_id=78'))
+  await expect(text(page, 'Не удалось загрузить фотографии')).toBeVisible()
+})
+
+test('a save is sent once, and its late answer does not close the screen below', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openKitchens(app)
+  await tile(page, 'album_screen', 0).click()
+  await description(page).fill('Угловая кухня')
+  stand.rules.add({name: 'changePfile', hold: true})
+  await doubleTap(saveButton(page))
+  await expect.poll(() => sent(stand, 'changePfile')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId('photo_editor')).toHaveCount(0)
+  stand.rules.release()
+
+  await expect.poll(() => sent(stand, 'ChangeAlbumPfileLink')).toHaveLength(1)
+  await tile(page, 'album_screen', 0).click({trial: true})
+  await app.expectRoute('portfolioAlbum')
+  expect(sent(stand, 'changePfile')).toHaveLength(1)
+})
+
+test("a new album made from an album's photo starts afresh, and the typed description is kept", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openKitchens(app)
+  await tile(page, 'album_screen', 0).click()
+  await description(page).fill('Угловая кухня')
+  await startAlbumFromEditor(page)
+  await nameNewAlbum(page, 'Угловые')
+
+  expect(storedAlbum(stand, 'Угловые')?.pfileIds).toEqual([31])
+  expect(storedAlbum(stand, 'Кухни')?.pfileIds).toContain(31)
+  expect(storedPhoto(stand, 31)?.title).toBe('Угловая кухня')
+})
+
+test('an open editor takes over the album made from it, and starts afresh for another photo', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openGallery(app)
+  await tile(page, 'PortfolioGallery', 0).click()
+  await startAlbumFromEditor(page)
+  await tile(page, 'photo_selection', 1).click()
+  await nameNewAlbum(page, 'Свежие')
+  await app.phone(phone => phone.back())
+  await description(page).fill('Гостиная')
+  await saveButton(page).click()
+  await app.expectRoute('portfolioGallery')
+  await expect.poll(() => sent(stand, 'ChangeAlbumPfileLink')).toMatchObject([{links: []}])
+
+  await tile(page, 'PortfolioGallery', 0).click()
+  await page.getByTestId('album_row').click()
+  await tile(page, 'album_screen', 1).click()
+  await expect(description(page)).toHaveValue(storedPhoto(stand, 59)?.title ?? '')
+})
+
+test('a removal that the server does not confirm is not reported as done', async ({app, page, stand}) => {
+  await openKitchens(app)
+  stand.rules.add({
+    name: 'ChangeAlbumPfileLink',
+    data: {changeAlbumPfileLink: {success: false, errorCode: null}},
+  })
+  await headerIcon(page, 'select').click()
+  await tile(page, 'album_screen', 0).click()
+  await headerIcon(page, 'delete').click()
+
+  // Snackbars queue: one about a removal would stand before it, with its undo.
+  await expect(page.getByText(/что-то пошло не так|из альбома/)).toHaveText(/что-то пошло не так/)
+})
+
+test('an album that the server does not have leads to the profile', async ({app}) => {
+  await openGallery(app)
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '404'}))
+  await app.expectRoute('profileScreen')
+})
+
+test('the editor wants a service, respects a full album and deletes the photo after asking', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openGallery(app)
+  await tile(page, 'PortfolioGallery', 1).click()
+  await page.getByTestId('single_photo').click()
+  await expect(page.getByTestId('ImageGallery')).toBeVisible()
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId('ImageGallery')).toHaveCount(0)
+
+  await page.getByTestId('photo_editor').getByText('Добавить в альбом').click()
+  await text(page, 'Ремонт под ключ').click()
+  await expect(page.getByText(/50\sфото\. Больше 50\sдобавить нельзя/)).toBeVisible()
+  await page.getByTestId('menu_item').getByText('Кухни').click()
+  await expect(page.getByTestId('menu_item').filter({hasText: 'Кухни'})).toContainText('4 фото')
+  await page.keyboard.press('Escape')
+  await expect(page.getByTestId('album_row')).toHaveText([/Кухни/])
+  await page.getByLabel('Убрать из альбома «Кухни»').click()
+  await expect(page.getByTestId('album_row')).toHaveCount(0)
+
+  for (const _ of storedPhoto(stand, 59)?.serviceIds ?? [])
+    await page.getByTestId('ServiceChipRemove').first().click()
+  await saveButton(page).click()
+  await expect(text(page, 'Укажите услуги на фото')).toBeVisible()
+  expect(sent(stand, 'changePfile')).toEqual([])
+
+  await page.getByTestId('photo_delete').click()
+  await answerAlert(page, 'Удалить')
+  await app.expectRoute('portfolioGallery')
+  await expect.poll(() => sent(stand, 'delPfiles')).toEqual([[59]])
+})
+
+test('an album is renamed, and takes no more than 50 photos', async ({app, page, stand}) => {
+  await openGallery(app)
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '6'}))
+  await page.getByTestId('album_title').click()
+  const save = page.getByTestId('album_screen').getByText('Сохранить')
+  await page.getByTestId('album_name').fill('кухни ')
+  await save.click()
+  await expect(page.getByText('Альбом с таким названием уже существует.')).toBeVisible()
+  await page.getByTestId('album_name').fill('Всё лучшее')
+  await pressAgain(save, () => page.getByTestId('album_title').isVisible())
+  expect(storedAlbum(stand, 'Всё лучшее')?.id).toBe(6)
+
+  await text(page, 'Добавить еще фото').click()
+  await tile(page, 'photo_selection', 0).click()
+  const confirm = page.getByTestId('photo_selection').getByText('Добавить в альбом')
+  await confirm.click()
+  await expect(text(page, 'Нельзя загрузить больше 50 фото')).toBeVisible()
+  await tile(page, 'photo_selection', 10).click()
+  // The snackbar lies over the button for some seconds.
+  await confirm.dispatchEvent('click')
+  await app.expectRoute('portfolioAlbum')
+  await expect
+    .poll(() => sent(stand, 'ChangeAlbumPfileLink'))
+    .toMatchObject([
+      {
+        links: [
+          {operation: 'ADD', pfileId: '60'},
+          {operation: 'DELETE', pfileId: '50'},
+        ],
+      },
+    ])
+})

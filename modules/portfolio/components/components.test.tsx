@@ -1,0 +1,46 @@
+import {screen} from '@testing-library/react'
+import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
+import {fakeAlbum, fakePhoto} from '../testing/fakePortfolio'
+import {getButtonsConfig} from './getButtonsConfig'
+import {AlbumNavigationBlock, PhotoNavigationBlock} from './navigationBlocks'
+
+const photosOf = (count: number) => Array.from({length: count}, (_, id) => fakePhoto({id}))
+
+test.each([
+  [0, 0, []],
+  [1, 0, ['Сохранить: save']],
+  [3, 0, ['Далее: next']],
+  [3, 1, ['Назад: previous', 'Далее: next']],
+  [3, 2, ['Назад: previous', 'Готово: save']],
+])('the buttons for %i photos at position %i', (count, photoIndex, expected) => {
+  const [save, next, previous] = [jest.fn(), jest.fn(), jest.fn()]
+  const steps = new Map<unknown, string>([
+    [save, 'save'],
+    [next, 'next'],
+    [previous, 'previous'],
+  ])
+  const buttons = getButtonsConfig({
+    photos: photosOf(count),
+    photoIndex,
+    onPressSaveButton: save,
+    goToNextPhoto: next,
+    goToPreviousPhoto: previous,
+  })
+  expect(buttons.map(({text, onPress}) => `${text}: ${steps.get(onPress)}`)).toEqual(expected)
+})
+
+test.each([
+  [[], /^АльбомыГруппируйте.*нужно\.$/],
+  [[fakeAlbum()], /^Альбомы1Кухни0 фотоСмотреть все$/],
+])('the card of albums %#', (albums, words) => {
+  const {container} = renderInKit(<AlbumNavigationBlock albums={albums} onNavigatePress={jest.fn()} />)
+  expect(container.textContent).toMatch(words)
+})
+
+test('the card of photos counts all of them and shows six', () => {
+  const {container} = renderInKit(
+    <PhotoNavigationBlock photos={photosOf(8)} onSelectPhoto={jest.fn()} onNavigatePress={jest.fn()} />,
+  )
+  expect(container.textContent).toBe('Все фото8Смотреть все')
+  expect(screen.getAllByTestId('strip_photo')).toHaveLength(6)
+})
