@@ -97,3 +97,20 @@ test('a late verdict leaves the next game alone', async ({app, page, stand}) => 
   await expect(page.getByTestId('game25_next')).toHaveText('2')
   await app.expectRoute('Game25Game')
 })
+
+test('a result outlives the offer of support that follows a second failure', async ({app, page, stand}) => {
+  stand.rules.add({name: 'Game25SaveResult', status: 500, times: 2})
+  await openMenu(app)
+  await page.getByTestId('game25_start').tap()
+  await cell(page, 1).waitFor()
+  // The offer comes only for failures within a few seconds.
+  await page.clock.setFixedTime(Date.now())
+  await findAll(page)
+  await page.getByRole('alertdialog').getByRole('button', {name: 'Ещё раз'}).tap()
+  await expect(page.getByText('У нас что-то сломалось')).toBeVisible()
+  await app.phone(phone => phone.back())
+  await page.getByText('Отправить снова').tap()
+  await app.expectRoute('Game25Results')
+  const [first, ...retries] = sent(stand, 'Game25SaveResult')
+  expect(retries).toEqual([first, first])
+})
