@@ -1,5 +1,6 @@
 import type {SampleAccount} from '~/stand/accounts'
 import type {App} from './App'
+import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {pressAgain, sent} from './writes'
@@ -166,4 +167,29 @@ test('the geography is brought into view each time it is asked for', async ({app
   await page.getByTestId('new_orders_tab').tap()
   await goToProfile(app, {scrollToGeo: true})
   await expect(title).toBeInViewport()
+})
+
+test("the next specialist's tab holds nothing of the former one, not even while it loads", async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  const sections = page.getByTestId('profile_scrollview')
+  const MARINAS = /Соколова|Преподаю|Кухни|Уютный дом/
+  await openProfile(app, 'marina')
+  await expect(sections).toContainText('Уютный дом')
+  await page.getByTestId('settings_button').tap()
+  await page.getByTestId('logout_button').click()
+  await page.getByRole('button', {name: 'Выйти', exact: true}).last().click()
+  await new Login(app, stand).signIn('02')
+  await app.expectRoute('OrdersBoard')
+
+  stand.rules.add({name: 'getProfileScreen', hold: true})
+  await page.getByTestId('profile_tab').tap()
+  await expect(sections).toBeAttached()
+  await expect(sections).not.toContainText(MARINAS)
+  stand.rules.clear()
+  stand.rules.release()
+  await expect(sections).toHaveText(/Полина Зайцева.*Фото работ.*Образование и опыт/s)
+  await expect(sections).not.toContainText(MARINAS)
 })
