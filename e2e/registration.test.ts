@@ -61,6 +61,17 @@ test('an unknown number registers through every step and reaches the board', asy
   const point = ['latitude', 'longitude'].map(name => Number(values[`address-${name}`]).toFixed(5))
   expect(values.address).toMatch(/^Россия, /)
   expect(values.address).toContain(`(${point.join(', ')})`)
+
+  await page.getByText('Анкета').tap()
+  await page.getByTestId('specialties_header').tap()
+  await page.getByTestId('section_item_title').getByText('Сантехник').tap()
+  await page.getByTestId('specialty_edit_button').first().tap()
+  await page.getByTestId('specialty_price_input').fill('1500')
+  await page.getByTestId('accept_button').tap()
+  await expect(page.getByTestId('specialty_price_input')).toBeHidden()
+  await page.getByText('Устранение засора', {exact: true}).tap()
+  await page.getByTestId('accept_button').tap()
+  await expect(page.getByText('Сохранено')).toBeVisible()
 })
 
 test('a registration resumed at the start is connected at once, and tracks the position when it is done', async ({

@@ -1,5 +1,5 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
-import {IS_IOS} from '@vandro/utils-rn'
+import {IS_IOS} from '@vandro/utils-rn/platformFlags'
 import {
   editorState,
   findNodeByIds,

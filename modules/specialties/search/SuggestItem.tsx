@@ -11,6 +11,7 @@ interface Props {
 
 export const SuggestItem = ({item, index, onSubmit}: Props) => (
   <DefaultAutoSuggestItem
+    gestureType="native"
     testID={SUGGEST_ITEM_LOCATOR}
     item={{text: item.title}}
     itemKey={item.id}

@@ -19,7 +19,7 @@ const ADD_SERVICES_PAGE = {
 
 const suggestionOf = ({id, title, isSpecialty}: SpecialtyNode): SpecialtySuggest => ({
   id,
-  title,
+  title: title.charAt(0).toUpperCase() + title.slice(1),
   is_specialty: !!isSpecialty,
   parent_id: parentOf(id)?.id ?? '0',
 })

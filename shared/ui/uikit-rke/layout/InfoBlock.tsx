@@ -42,7 +42,11 @@ export function InfoBlock(props: Props) {
           </NativeTouchable>
         ) : null}
         {onPressClose && (
-          <NativeTouchable style={[styles.button, styles.cross]} onPress={onPressClose}>
+          <NativeTouchable
+            style={[styles.button, styles.cross]}
+            accessibilityLabel="Закрыть"
+            onPress={onPressClose}
+          >
             <Icon24XClose color={colors.g500} />
           </NativeTouchable>
         )}

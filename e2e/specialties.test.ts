@@ -1,0 +1,199 @@
+import type {Page} from '@playwright/test'
+import {fakeNode, fakeTree} from '~/entities/specialties/testing/fakeNode'
+import {generateIdForItem} from '~/entities/specialties/tree'
+import {appLink} from '~/stand/appLink'
+import type {App} from './App'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {pressAgain, sent} from './writes'
+
+const EDITOR = 'specialtiesEditorSpecialtyListScreen'
+const SAVE = 'savePrepServices'
+
+/** Of the top-most list: those beneath it stay mounted. */
+const row = (page: Page, id: string) => page.getByTestId(generateIdForItem(id)).last()
+const checkbox = (page: Page, id: string) => row(page, id).getByTestId('circle_checkbox')
+const chip = (page: Page, id: string) => row(page, id).getByTestId('specialty_edit_button')
+const saveButton = (page: Page) => page.getByTestId('accept_button').last()
+const priceSheet = (page: Page) => page.getByTestId('specialty_edit_modal_title')
+
+async function openByLink(app: App, pairs: Record<string, string> = {}) {
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone((phone, link) => phone.link(link), appLink('specialties', pairs))
+}
+
+async function acceptPrice(page: Page, price: string) {
+  await page.getByTestId('specialty_price_input').fill(price)
+  await saveButton(page).tap()
+  await expect(priceSheet(page)).toBeHidden()
+}
+
+test('a newcomer finds a service, ticks it, sets its price, saves, and sees it in the profile', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'polina'})
+  await page.getByText('Анкета').tap()
+  await page.getByTestId('specialties_header').tap()
+  await expect(page.getByText('Ничего не найдено')).toBeVisible()
+  await page.keyboard.type('укуле')
+  await page.getByTestId('suggest_item').tap()
+  await app.expectRoute(EDITOR, {dataId: '121'})
+
+  await checkbox(page, '12103').tap()
+  await chip(page, '12103').getByText('Указать цену').tap()
+  await page.locator('select').selectOption({label: '45 минут'})
+  await page.getByTestId('specialty_price_input').fill('450.50')
+  await saveButton(page).tap()
+  await expect(page.getByText(/Цена заметно ниже обычной/)).toBeVisible()
+  await pressAgain(saveButton(page), () => sent(stand, 'validatePrepService').length === 2)
+  await expect(priceSheet(page)).toBeHidden()
+  await expect(chip(page, '12103')).toHaveText('450 ₽ за 45 минут')
+
+  await app.phone(phone => phone.back())
+  await saveButton(page).tap()
+  await page.getByText('Понятно').tap()
+  expect(sent(stand, SAVE)).toEqual([])
+  await pressAgain(saveButton(page), () => sent(stand, SAVE).length === 1)
+  await expect(page.getByText('Сохранено')).toBeVisible()
+
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId('section_item_title')).toContainText('Преподаватель гитары')
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId('specialties_overview')).toContainText('450 ₽ за 45 минут')
+})
+
+test('a link opens a price once; a refused save stays, and only a good one leads to the board', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openByLink(app, {screen_id: '101', specialty_id: '10103', intent: 'edit', redirectTo: 'OrdersBoard'})
+  await expect(page.getByTestId('specialty_price_input')).toHaveValue('1800')
+  await acceptPrice(page, '')
+  await app.expectRoute(EDITOR)
+  await chip(page, '10103').getByText('Указать цену').tap()
+  await expect(page.getByTestId('specialty_price_input')).toHaveValue('')
+  await acceptPrice(page, '12000')
+
+  // A specialty that is priced together with one of its services is saved without the help.
+  await chip(page, '101').tap()
+  await saveButton(page).tap()
+  await expect(priceSheet(page)).toBeHidden()
+
+  stand.rules.add({name: SAVE, times: 1, data: {status: 'error'}})
+  await saveButton(page).tap()
+  await expect.poll(() => sent(stand, SAVE)).toHaveLength(1)
+  await pressAgain(saveButton(page), () => sent(stand, SAVE).length === 2)
+  await app.expectRoute('OrdersBoard')
+  expect(sent(stand, SAVE)[1]).toMatchObject({selected: [{id: '101'}, {id: '10103', price_from: 12000}]})
+})
+
+test('lists pile up: taps inside a row do not open it, and only the top list loads and reports', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openByLink(app, {screen_id: '101'})
+  await expect(checkbox(page, '10101')).toBeChecked()
+  await checkbox(page, '10101').tap()
+  await expect(row(page, '10101')).toContainText('0 из 3')
+  await page.getByText('Отмена').tap()
+  await expect(checkbox(page, '10101')).toBeChecked()
+  await app.expectRoute(EDITOR, {dataId: '101'})
+
+  await page.getByTestId('search_bar_input').last().tap()
+  await page.keyboard.type('физи')
+  await expect.poll(() => sent(stand, 'getSpecialtiesSuggests')).toContainEqual({searchQuery: 'физи'})
+  await expect(page.getByTestId('suggest_item')).toHaveCount(5)
+  await page.getByTestId('suggest_item').getByText('ЕГЭ по физике').tap()
+  await expect(chip(page, '10302')).toHaveText('3300 ₽ за 90 минут')
+  await expect(checkbox(page, '10301')).toBeChecked()
+  await checkbox(page, '10301').tap()
+  await saveButton(page).tap()
+  await expect(page.getByText('Сохранено')).toBeVisible()
+  expect(sent(stand, 'getFullTreeForSpecialtyById')).toEqual([{specialty_id: '103'}])
+  expect(sent(stand, 'getRootSpecialties')).toEqual([
+    {required_specialties_ids: ['101']},
+    {required_specialties_ids: ['101', '103']},
+  ])
+  await expect
+    .poll(() => sentEvents(stand, /ExpandService/).at(-1), {timeout: 15000})
+    .toMatchObject({pservice__id: '103', pservice__nesting_degree: '1', search__term: 'физи'})
+})
+
+test('an id that the tree lacks is asked for once', async ({app, page, stand}) => {
+  stand.rules.add({name: 'getFullTreeForSpecialtyById', data: fakeNode('101', {children: []})})
+  await openByLink(app, {screen_id: '999'})
+  await expect.poll(() => sent(stand, 'getFullTreeForSpecialtyById')).toHaveLength(1)
+  await page.getByTestId('search_bar_input').last().fill('укулеле')
+  await expect(page.getByTestId('suggest_item')).toBeVisible()
+  expect(sent(stand, 'getFullTreeForSpecialtyById')).toHaveLength(1)
+})
+
+test('the warning about unchecked services is hidden for good, and a missing service can be asked for', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openByLink(app)
+  await expect(page.getByText('Проверьте услуги')).toBeVisible()
+  await page.getByLabel('Закрыть').last().tap()
+  await expect(page.getByText('Проверьте услуги')).toBeHidden()
+  await expect.poll(() => sent(stand, 'KePrepHideAnketaNotification')).toHaveLength(1)
+
+  await page.getByLabel('Добавить услугу').tap()
+  await page.keyboard.type('дрессировка')
+  await page.getByText('Не нашли услугу? Добавьте свою').tap()
+  await expect(page.getByText('Какой услуги не хватает?')).toBeVisible()
+})
+
+test('a discount that is saved in the profile shows in the block', async ({app, page}) => {
+  await app.open({as: 'polina'})
+  await page.getByText('Анкета').tap()
+  await page.getByTestId('discount_header').tap()
+  await page.getByTestId('pinf_modal_select').tap({force: true})
+  await page.getByText('15%').tap()
+  await page.getByTestId('select_pinf_comment_input').fill('Новым клиентам')
+  await page.getByTestId('pinf_modal_submit_button').tap()
+  await expect(page.getByTestId('specialties_overview')).toContainText('15%Новым клиентам')
+})
+
+test.describe('in a tree of 2,000 services', () => {
+  const services = Array.from({length: 2000}, (_, place) =>
+    fakeNode(String(5000 + place), {selectionType: 'unknown', links: [{id: '5006', inh: 1}]}),
+  )
+  test.beforeEach(({stand}) => {
+    const projects = fakeTree(fakeNode('101', {isSpecialty: true, children: services}))
+    stand.rules.add({name: 'getRootSpecialties', data: {projects}})
+  })
+
+  test(
+    'a tick redraws its own row and that of the service it brings, and no other',
+    COUNTS,
+    async ({app, page}) => {
+      const renders = await watchRenders(page)
+      await openByLink(app, {screen_id: '101'})
+      await expect(row(page, '5003')).toBeVisible()
+      // The list goes on mounting further rows, and their first drawing is not the tick's.
+      const mounted = await page
+        .getByTestId(new RegExp(generateIdForItem('')))
+        .evaluateAll(rows => rows.map(row => row.getAttribute('data-testid')))
+      await renders.forget()
+
+      await checkbox(page, '5003').tap()
+      await expect(checkbox(page, '5006')).toBeChecked()
+      const redrawn = (await renders.redrawnViews(generateIdForItem(''))).filter(id => mounted.includes(id))
+      noteCount('2,000 services: rows redrawn for a tick that changes two', redrawn.length)
+      expect(redrawn).toEqual(['5003', '5006'].map(generateIdForItem))
+    },
+  )
+
+  test('a searched service far down is scrolled to', async ({app, page}) => {
+    await openByLink(app, {screen_id: '101', specialty_id: '5250'})
+    await expect(row(page, '5250')).toBeInViewport({timeout: 20000})
+  })
+})

@@ -1,0 +1,158 @@
+import './browserDrivers'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {editorState} from '~/entities/specialties/editorState/phoneState'
+import {findNodeByIds} from '~/entities/specialties/tree'
+import {
+  checkSpecialty,
+  resetSpecialties,
+  uncheckSpecialty,
+  validatePrice,
+} from '~/modules/specialties/editor/choice'
+import {getRootSpecialties, getRootSpecialty, loadSpecialties} from '~/modules/specialties/editor/loading'
+import {getActiveSearchQuery, SpecialtiesStack} from '~/modules/specialties/editor/openLists'
+import {save} from '~/modules/specialties/editor/save'
+import {loadSuggests, search} from '~/modules/specialties/editor/searching'
+import {SAMPLE_ACCOUNTS} from '../accounts'
+import {createChosenServices} from '../domains/specialties/createChosenServices'
+import {ordersOnStand, until} from './orders/ordersOnStand'
+
+jest.mock('~/platform/layoutAnimation', () => require('~/platform/layoutAnimation/index.web'))
+
+const {stand, sent, hold, failNext, answerNext} = ordersOnStand()
+
+const SUGGESTS = 'getSpecialtiesSuggests'
+const [MATHS, PHYSICS] = ['101', '103']
+const [EXAM, ARITHMETIC, TRIAL_LESSON] = ['10103', '10106', '10107']
+
+const state = editorState.read
+const onServer = () => stand().use(createChosenServices)
+const offered = () =>
+  onServer()
+    .list(SAMPLE_ACCOUNTS.marina.id)
+    .map(({id}) => id)
+    .sort()
+
+async function openMaths() {
+  SpecialtiesStack.add('repetitor').add(MATHS)
+  await getRootSpecialties()
+}
+
+test('a save changes only what the specialist has changed, also with a specialty that was loaded later', async () => {
+  onServer().of(SAMPLE_ACCOUNTS.marina.id).refused.add('10304')
+  const before = offered()
+  await openMaths()
+  expect(sent('getRootSpecialties')).toEqual([{required_specialties_ids: [MATHS]}])
+
+  await getRootSpecialty(PHYSICS)
+  expect(state().selectedItems).toEqual(expect.arrayContaining([PHYSICS, '10302']))
+  checkSpecialty(ARITHMETIC)
+  uncheckSpecialty(TRIAL_LESSON, true)
+  expect(await save()).toBe('ok')
+
+  expect(offered()).toEqual([...before.filter(id => id !== TRIAL_LESSON), ARITHMETIC].sort())
+  expect(state()).toMatchObject({forceBlockNavigation: false, isSaving: false})
+  expect(state().pricesToSave).toEqual({})
+})
+
+test('a subtree that comes late leaves an untick as it is', async () => {
+  await openMaths()
+  const load = await hold('getFullTreeForSpecialtyById', () => getRootSpecialty(PHYSICS))
+  uncheckSpecialty(PHYSICS, false)
+  await load.release()
+  expect(state().selectedItems).not.toContain(PHYSICS)
+})
+
+test.each([
+  ['fails', () => failNext('savePrepServices'), undefined],
+  ['is refused', () => answerNext('savePrepServices', {status: 'error'}), 'error'],
+])('a save that %s keeps every change', async (_, arrange, status) => {
+  await openMaths()
+  await validatePrice(ARITHMETIC, {price_from: 900})
+  const before = state()
+  arrange()
+  expect(await save()).toBe(status)
+  jest.runOnlyPendingTimers()
+  expect(state()).toEqual(before)
+  expect(sent('getRootSpecialties')).toHaveLength(1)
+})
+
+test('when the reload after a save fails, a later cancel and save undo nothing of it', async () => {
+  await openMaths()
+  await validatePrice(ARITHMETIC, {price_from: 900})
+  uncheckSpecialty(EXAM, false)
+  failNext('getRootSpecialties')
+  expect(await save()).toBe('ok')
+  expect(findNodeByIds(state().projects, [ARITHMETIC])).toMatchObject([{price: 900}])
+
+  resetSpecialties()
+  expect(state().selectedItems).not.toContain(EXAM)
+  await save()
+  expect(offered()).toContain(ARITHMETIC)
+})
+
+test.each([
+  [900, false, true],
+  [300, false, false],
+  [300, true, true],
+  [50, true, false],
+])('the price %i, insisted on: %s, passes: %s', async (price_from, insists, passes) => {
+  await openMaths()
+  expect(await validatePrice(EXAM, {price_from}, insists)).toBe(passes)
+  expect(state().pricesToSave).toEqual(passes ? {[EXAM]: {price_from}} : {})
+  expect(state().priceWarnings).toEqual(passes ? {} : {[EXAM]: [expect.objectContaining({id: 'price_from'})]})
+})
+
+test('a tick takes the saved price, and keeps a pending one', async () => {
+  await openMaths()
+  checkSpecialty(EXAM)
+  expect(state().pricesToSave[EXAM]).toMatchObject({price_from: 1800, edizm_id: '1'})
+  await validatePrice(EXAM, {price_from: 900})
+  checkSpecialty(EXAM)
+  expect(state().pricesToSave[EXAM]).toEqual({price_from: 900})
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  ['getSpecialtiesOverview', () => loadSpecialties()],
+  ['getRootSpecialties', () => getRootSpecialties()],
+  ['getFullTreeForSpecialtyById', () => getRootSpecialty(PHYSICS)],
+  ['validatePrepService', () => validatePrice(EXAM, {price_from: 50})],
+  ['savePrepServices', save],
+  [SUGGESTS, () => loadSuggests('физика')],
+])('the next account gets nothing of the editor, nor of a late answer to %s', async (name, start) => {
+  const fresh = state()
+  await openMaths()
+  uncheckSpecialty(TRIAL_LESSON, true)
+  const request = await hold(name, start)
+  forgetAccount()
+  await request.release()
+  jest.runOnlyPendingTimers()
+  expect(state()).toEqual(fresh)
+  expect(SpecialtiesStack.stack).toEqual([])
+})
+
+test('the view screen shows the suggestions of its newest query', async () => {
+  const older = await hold(SUGGESTS, () => loadSuggests('физика'))
+  await loadSuggests('укулеле')
+  await older.release()
+  expect(state().suggests).toEqual([{id: '12103', title: 'Укулеле', is_specialty: false, parent_id: '121'}])
+})
+
+test('a list asks at once for the first letters, then after a pause, and drops an older answer', async () => {
+  SpecialtiesStack.add(MATHS)
+  const answered = () => stand().journal.entries.filter(({name, status}) => name === SUGGESTS && status)
+  const older = await hold(SUGGESTS, () => search(MATHS, 'у'))
+  search(MATHS, 'уку')
+  jest.advanceTimersByTime(300)
+  search(MATHS, 'укулеле')
+  jest.advanceTimersByTime(500)
+  await until(getActiveSearchQuery)
+  await older.release()
+  await until(() => answered().length === 2)
+  await loadSpecialties()
+
+  expect(sent(SUGGESTS)).toEqual([{searchQuery: 'у'}, {searchQuery: 'укулеле'}])
+  expect(state().specialtyInfoMap[MATHS]).toMatchObject({suggestions: [{id: '12103'}], isLoading: false})
+  search(MATHS, '')
+  expect(state().specialtyInfoMap[MATHS]?.suggestions).toEqual([])
+  expect(getActiveSearchQuery()).toBeUndefined()
+})
