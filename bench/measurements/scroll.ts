@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import type {Stand} from '../../stand/startStand'
 import type {Measure} from '../measurement'
 import {asPageScript} from '../tools/asPageScript'
-import {countsOf, startCounting} from '../tools/countsInPage'
+import {countsOf, startCounting, untilStill} from '../tools/countsInPage'
 import {addressOf, firstOrder, newPhone} from '../tools/openCold'
 import {inTurns, pick} from '../tools/runs'
 import {appSite, listReferenceSite} from '../tools/sites'
@@ -31,9 +31,10 @@ export const measure: Measure = async () => {
 }
 
 async function countScroll(site: Stand) {
-  const page = await newPhone()
+  const page = await newPhone({slowdown: 1})
   await startCounting(page)
   await openAtRest(page, site)
+  await untilStill(page)
   const before = await countsOf(page)
   await page.evaluate(asPageScript(scrollPast, ORDERS))
   const after = await countsOf(page)

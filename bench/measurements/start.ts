@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import type {Stand} from '../../stand/startStand'
 import type {Measure, Result} from '../measurement'
-import {type Counts, startCounting} from '../tools/countsInPage'
+import {type Counts, startCounting, untilStill} from '../tools/countsInPage'
 import {addressOf, firstOrder, newPhone} from '../tools/openCold'
 import {inTurns, pick, repeatedly} from '../tools/runs'
 import {appSite, referenceSite} from '../tools/sites'
@@ -37,16 +37,26 @@ export const measure: Measure = async () => {
   ]
 }
 
-/** The page stands still at its first order, so nothing that comes after is counted. */
+/**
+ * No race decides what is counted. The orders come last of all answers, as they mostly do; the phone never has the idle
+ * moment in which the app does what can wait; and the page stands still at its first order.
+ */
 async function countStart(site: Stand) {
-  const page = await newPhone()
+  const page = await newPhone({slowdown: 1})
   await startCounting(page)
+  await page.addInitScript('requestIdleCallback = () => 0')
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Debugger.enable')
   await devTools.send('Profiler.enable')
   await devTools.send('Profiler.startPreciseCoverage', {callCount: false, detailed: false})
   const paused = new Promise(resolve => devTools.once('Debugger.paused', resolve))
-  await page.goto(addressOf(site), {waitUntil: 'commit'})
+
+  const address = addressOf(site)
+  site.rules.add({name: 'KeSearchBoardItems', hold: true, times: 1})
+  await page.goto(address)
+  await page.getByTestId('orders_board_skeleton').waitFor()
+  await untilStill(page)
+  site.rules.release()
   await Promise.race([paused, firstOrder(page)])
 
   const {result: scripts} = await devTools.send('Profiler.takePreciseCoverage')
@@ -71,14 +81,11 @@ async function timeStarts(site: Stand, query?: Record<string, string>) {
   return {cold, cached}
 }
 
-/** In a tab of its own, as an app starts in a process of its own. */
-async function timeStart(phone: Page, address: string) {
-  const page = await newPhone({context: phone.context()})
+async function timeStart(page: Page, address: string) {
   const worked = await watchThreadTime(page)
   await page.goto(address, {waitUntil: 'commit'})
   await firstOrder(page)
   const time = await worked()
   await page.waitForLoadState('networkidle')
-  await page.close()
   return time
 }

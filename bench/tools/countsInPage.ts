@@ -67,3 +67,15 @@ function count() {
 export const startCounting = (page: Page) => page.addInitScript({content: asPageScript(count)})
 
 export const countsOf = (page: Page) => page.evaluate<Counts>('counts')
+
+/** Until nothing has been run or drawn for a while. */
+export async function untilStill(page: Page) {
+  const QUIET_MS = 1000
+  let before: string
+  let after = JSON.stringify(await countsOf(page))
+  do {
+    before = after
+    await page.waitForTimeout(QUIET_MS)
+    after = JSON.stringify(await countsOf(page))
+  } while (before !== after)
+}

@@ -1,4 +1,4 @@
-import {type BrowserContext, chromium, type Page} from '@playwright/test'
+import {chromium, type Page} from '@playwright/test'
 import {findBrowser} from '../../e2e/browser/findBrowser'
 import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
@@ -22,13 +22,11 @@ const PHONE = {viewport: SCREEN, screen: SCREEN, isMobile: true, hasTouch: true}
 interface Phone {
   /** 1 for what doesn't depend on time. */
   slowdown?: number
-  /** A phone that has been used, with all that it has kept. */
-  context?: BrowserContext
 }
 
 /** An empty page on a slow phone. Whoever takes it closes its context. */
-export async function newPhone({slowdown = SLOWDOWN, context}: Phone = {}): Promise<Page> {
-  const page = await (context ?? (await (await browser()).newContext(PHONE))).newPage()
+export async function newPhone({slowdown = SLOWDOWN}: Phone = {}): Promise<Page> {
+  const page = await (await (await browser()).newContext(PHONE)).newPage()
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
   await page.addInitScript({content: PAGE_WATCH})

@@ -29,15 +29,16 @@ function watchPage() {
       .reduce((bytes, {decodedBodySize}) => bytes + decodedBodySize, 0)
 
   const firstOrder = new Promise<FirstOrder>((resolve, reject) => {
+    function arrive() {
+      resolve({script: loadedScript()})
+      // biome-ignore lint/suspicious/noDebugger: a run that counts stops here to read its figures.
+      debugger
+    }
     function look() {
       const row = document.querySelector('[data-testid^="order_snippet_view_"]')
-      if (row && isOnScreen(row)) {
-        const script = loadedScript()
-        // biome-ignore lint/suspicious/noDebugger: a run that counts stops here to read its figures.
-        debugger
-        // The row that is found now is painted when the next frame begins.
-        requestAnimationFrame(() => resolve({script}))
-      } else if (performance.now() > GIVE_UP_AFTER_MS) reject(new Error('No order came on screen'))
+      // The row that is found now is painted when the next frame begins.
+      if (row && isOnScreen(row)) requestAnimationFrame(arrive)
+      else if (performance.now() > GIVE_UP_AFTER_MS) reject(new Error('No order came on screen'))
       else requestAnimationFrame(look)
     }
     requestAnimationFrame(look)

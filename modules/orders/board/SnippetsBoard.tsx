@@ -21,6 +21,7 @@ import {useReturnToApp} from './updates/useReturnToApp'
 import {useBoardScroll} from './useBoardScroll'
 import {useFirstLoad} from './useFirstLoad'
 import {useIsBoardFocused} from './useIsBoardFocused'
+import {useIsSettled} from './useIsSettled'
 
 const hasOrdersAtom = atom(get => get(boardSnippetsCountAtom) > 0)
 
@@ -34,6 +35,8 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
   const [headerHeight, setHeaderHeight] = useState(0)
   const hasOrders = useAtomValue(hasOrdersAtom)
   const isFirstLoading = useFirstLoad()
+  const isListShown = hasOrders || !isFirstLoading
+  const isSettled = useIsSettled(isListShown)
   const newOrders = useNewOrders()
   const scroll = useBoardScroll(newOrders.check)
   const snackbar = useSnackbar()
@@ -71,24 +74,27 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
 
   return (
     <View testID={NAVIGATION.OrdersList} style={styles.screen}>
-      <OrdersHeaderOverlayed
-        scrollOffset={scroll.offset}
-        headerHeightOffset={headerHeight}
-        isUpdateBoardButtonVisible={newOrders.areAnnounced}
-        onUpdateBoardButtonPress={showNewOrders}
-      />
-      {isFirstLoading && !hasOrders ? (
-        <SnippetsListSkeleton />
-      ) : (
+      {isSettled && (
+        <OrdersHeaderOverlayed
+          scrollOffset={scroll.offset}
+          headerHeightOffset={headerHeight}
+          isUpdateBoardButtonVisible={newOrders.areAnnounced}
+          onUpdateBoardButtonPress={showNewOrders}
+        />
+      )}
+      {isListShown ? (
         <SnippetsList
           snippetsListRef={scroll.listRef}
           header={header}
           tabBarHeigth={tabBarHeight}
           isFirstLoading={isFirstLoading}
+          drawsAhead={isSettled}
           onScroll={scroll.onScroll}
           onRefresh={onPull}
           onOrderRefuse={onOrderRefuse}
         />
+      ) : (
+        <SnippetsListSkeleton />
       )}
       <SnippetRefuseSnackbar
         snackbarConfig={snackbar.snackbarConfig}

@@ -1,6 +1,6 @@
 import {useAtomValue} from 'jotai'
 import {type Ref, useImperativeHandle, useRef} from 'react'
-import type {FlatList, FlatListProps, ListRenderItemInfo} from 'react-native'
+import {type FlatList, type FlatListProps, type ListRenderItemInfo, View} from 'react-native'
 import {type BoardItemPosition, BoardType, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
 import {useWindowInsets} from '~/shared/ui/uikit'
 import {BottomSheetDeprecatedFlatList} from '~/shared/ui/uikit-rke/sheets/snapping/scrollables'
@@ -63,7 +63,8 @@ export function SnippetsListMap(props: Props) {
       renderItem={renderRow}
       initialNumToRender={5}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={{paddingBottom: bottomSpace}}
+      // Not a padding: a browser reports no new content size when only that changes.
+      ListFooterComponent={<View style={{height: bottomSpace}} />}
       onEndReached={props.onEndReached}
       onContentSizeChange={(_width, height) => props.setContentHeight?.(height)}
       onScroll={props.onListScroll}

@@ -32,6 +32,8 @@ interface Props {
   /** The tab bar lies over the end of the list. */
   tabBarHeigth: number
   isFirstLoading: boolean
+  /** Rows below the screen are drawn too, so that they are ready when scrolled to. */
+  drawsAhead: boolean
   onScroll: ScrollHandlerProcessed
   onRefresh(): void
   onOrderRefuse: OnRefuse
@@ -54,6 +56,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         ref={snippetsListRef}
         testID="orders_board_view"
         data={rows}
+        drawDistance={props.drawsAhead ? undefined : 0}
         ListHeaderComponent={props.header}
         refreshControl={<BoardRefreshControl onRefresh={props.onRefresh} />}
         onScroll={props.onScroll}

@@ -22,9 +22,11 @@ export function SnippetsListSkeleton() {
       </View>
       {CARDS.map(card => (
         <View key={card} style={styles.card}>
-          <SkeletonWithAnimation style={styles.title} />
-          <SkeletonWithAnimation style={styles.subtitle} />
-          <SkeletonWithAnimation style={styles.body} />
+          <SkeletonWithAnimation style={styles.pulse}>
+            <View style={styles.title} />
+            <View style={styles.subtitle} />
+            <View style={styles.body} />
+          </SkeletonWithAnimation>
         </View>
       ))}
     </View>
@@ -47,12 +49,13 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => {
     search: {flex: 1, borderRadius: radii.m},
     filterButton: {width: spaces[14], borderRadius: radii.m},
     card: {
-      gap: spaces[2],
       padding: spaces[4],
       marginBottom: BOARD_ITEMS_MARGIN,
       borderRadius: radii.l,
       backgroundColor: colors.g100,
     },
+    // One animation for all bars of a card.
+    pulse: {gap: spaces[2], borderRadius: 0, backgroundColor: 'transparent'},
     title: bar,
     subtitle: {...bar, width: '60%'},
     body: {height: 140, marginTop: spaces[2], borderRadius: radii.l, backgroundColor: colors.g250},

@@ -9,6 +9,7 @@ import type {SnippetPressParams} from '../../snippet/SnippetPressParams'
 import {CarouselSnippet} from './CarouselSnippet'
 import {type CarouselCell, carouselCells, reportCellSeen} from './carouselAnalytics'
 
+const CARDS_IN_SIGHT = 2
 const VIEWABILITY = {itemVisiblePercentThreshold: 90, minimumViewTime: 500}
 
 interface Props {
@@ -46,6 +47,7 @@ export const OrdersCarousel = memo(function OrdersCarousel({carouselId, groupIte
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.cells}
         data={cells}
+        initialNumToRender={CARDS_IN_SIGHT}
         renderItem={({item}) => <CarouselSnippet cell={item} onPressItem={onPressItem} />}
         viewabilityConfig={VIEWABILITY}
         onViewableItemsChanged={reportCells}
