@@ -64,6 +64,7 @@ export function AddressModal(props: Props) {
           isGradientEnabled={false}
           keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
           wrapperStyles={styles.footer}
+          isSafeAreaEnabled={false}
         />
       }
       onClose={onClose}

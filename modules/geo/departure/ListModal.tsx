@@ -17,7 +17,7 @@ import {
   useTheme,
 } from '~/shared/ui/uikit'
 import {Icon24Search} from '~/shared/ui/uikit/icons'
-import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {SelectedGeoPlaceItem, SuggestedGeoPlaceItem} from './geoPlaceItems'
 import {reloadSelectedGeoPlaces} from './geoPlaceQueries'
 import {useLeaveGeoPlaceEditor} from './useLeaveGeoPlaceEditor'
@@ -62,12 +62,7 @@ function Editor({title, onClose}: Props) {
   })
 
   return (
-    <KeyboardAvoidingView
-      automaticOffset
-      behavior="padding"
-      keyboardVerticalOffset={IS_ANDROID ? 0 : 8}
-      style={styles.sheet}
-    >
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_ANDROID ? 0 : 8}>
       <BottomSheetScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.content}>
         <Typography font="HeadingM" testID={TITLE_LIST_MODAL_LOCATOR}>
           {title}
@@ -133,7 +128,6 @@ function Editor({title, onClose}: Props) {
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
-  sheet: {flex: 1},
   content: {gap: spaces[4], paddingHorizontal: spaces[5], paddingBottom: spaces[4]},
   heading: {fontSize: 14},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[2]},

@@ -41,5 +41,5 @@ export const ModalShutterStyles = createStyleSheet(({theme: {colors, spaces, ins
   contentMinHeight: {minHeight: '100%'},
   contentFullHeight: {height: '100%'},
   footer: {zIndex: 2, elevation: 2, flexDirection: 'row'},
-  footerAbsolute: {position: 'absolute', bottom: spaces[4]},
+  footerAbsolute: {position: 'absolute', left: 0, right: 0, bottom: spaces[4]},
 }))

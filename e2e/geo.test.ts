@@ -1,0 +1,142 @@
+import type {Page} from '@playwright/test'
+import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag} from './gestures'
+import {expect, test} from './test'
+import {pressAgain, sent} from './writes'
+
+const workplacesOf = (stand: Stand, who: SampleAccount) =>
+  stand.use(createWorkplaces).of(SAMPLE_ACCOUNTS[who].id)
+const sheetOf = (page: Page) => page.getByTestId('address_modal')
+const fieldOf = (page: Page) => sheetOf(page).getByTestId('search_bar_input')
+const save = (page: Page) => page.getByText('Сохранить', {exact: true}).tap()
+const addressRows = (page: Page) => page.getByTestId('exact_geo_point_item_preset')
+const chips = (page: Page) => page.getByTestId('selected_geo_place')
+const placeRow = (page: Page, name: string) =>
+  page.getByTestId('suggested_geo_place_name').filter({hasText: name})
+
+async function openProfile(app: App, as: SampleAccount) {
+  await app.open({as})
+  await app.page.getByTestId('profile_tab').tap()
+}
+
+async function chooseAddress(page: Page, address: string) {
+  await fieldOf(page).tap()
+  await fieldOf(page).fill(address.slice(0, 4))
+  await sheetOf(page).getByTestId('suggestion_list_item').filter({hasText: address}).tap()
+}
+
+test('the own address is set by a suggestion, then by moving the map, and the pin’s point is what is saved', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app, 'polina')
+  await expect(page.getByText('Укажите, где вы работаете')).toBeVisible()
+  await page.getByTestId('prepAddress_header').tap()
+  await expect(fieldOf(page)).toHaveValue(/55\.75222/)
+
+  // The press comes before the chosen address has been found, and the map is then still on its way.
+  stand.rules.add({name: 'getGeoPointByAddress', hold: true, times: 1})
+  await chooseAddress(page, 'Ленинский проспект, 32')
+  await save(page)
+  stand.rules.release()
+  await expect(sheetOf(page)).toBeHidden()
+  await expect(addressRows(page)).toContainText('Ленинский проспект, 32')
+  expect(sent(stand, 'savePrepAddress')).toEqual([{code: 'prepAddress', lat: 55.71028, lon: 37.58083}])
+
+  await addressRows(page).tap()
+  await expect(fieldOf(page)).toHaveValue('Ленинский проспект, 32')
+  await sheetOf(page).getByLabel('Отдалить').tap()
+  await drag(page, {x: 150, y: 500}, {by: {y: 120}})
+  stand.rules.add({name: 'savePrepAddress', hold: true})
+  await save(page)
+  await page.getByTestId('accept_button').tap({force: true})
+  await expect.poll(() => sent(stand, 'savePrepAddress')).toHaveLength(2)
+  const {lat, id} = Object(sent(stand, 'savePrepAddress')[1])
+  expect(lat).toBeGreaterThan(55.72)
+  expect(id).toBe(workplacesOf(stand, 'polina').home?.id)
+  await expect(fieldOf(page)).toHaveValue(new RegExp(lat.toFixed(5)))
+  expect(sent(stand, 'tryToSavePrepAddress')).toHaveLength(2)
+
+  // The late answer leaves alone the sheet that was opened meanwhile.
+  await app.phone(phone => phone.back())
+  await expect(sheetOf(page)).toBeHidden()
+  await page.getByTestId('atHome_header').tap()
+  stand.journal.clear()
+  stand.rules.release()
+  await expect.poll(() => sent(stand, 'getPrepGeoSettingsScreen')).toHaveLength(1)
+  await expect(sheetOf(page)).toContainText('Принимаю у себя')
+  await fieldOf(page).tap()
+})
+
+test('an address in another region is saved only with consent, and the departure areas follow', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app, 'marina')
+  await page.getByTestId('prepAddress_header').tap()
+  await chooseAddress(page, 'Невский проспект, 28')
+  await save(page)
+  await page.getByRole('alertdialog').getByText('Отмена').tap()
+  expect(sent(stand, 'savePrepAddress')).toEqual([])
+
+  await save(page)
+  await page.getByRole('alertdialog').getByText('Переехать').tap()
+  await expect(addressRows(page)).toHaveText(/Невский проспект, 28/)
+  await expect(page.getByText('Выбран выезд по всему городу. Добавьте')).toBeVisible()
+})
+
+test('the last reception address and remote work go only after a question', async ({app, page, stand}) => {
+  await openProfile(app, 'marina')
+  await addressRows(page).filter({hasText: 'Пятницкая'}).tap()
+  await page.getByText('Удалить', {exact: true}).tap()
+  await page.getByRole('alertdialog').getByText('Удалить', {exact: true}).tap()
+  await expect(page.getByText('Добавьте адрес, если клиенты')).toBeVisible()
+
+  const remote = page.getByTestId('dist_header').getByRole('switch')
+  await remote.tap()
+  await expect(remote).toBeChecked()
+  await page.getByRole('alertdialog').getByText('Отключить', {exact: true}).tap()
+  await expect(remote).not.toBeChecked()
+  expect(sent(stand, 'toggleGeoSettings')).toEqual([{code: 'dist', isEnabled: false}])
+})
+
+test('a link opens the departure areas; a failed save keeps the choice, and closing leads to the board', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'andrey'})
+  await app.expectRoute(NAVIGATION.OrdersList)
+  await app.phone(phone => phone.app.navigation.goTo('profileScreen', {actionParam: 'open_atClient'}))
+  await expect(page.getByText('Выезд по всему городу. Нет предпочтений')).toBeVisible()
+
+  const search = page.getByTestId('list_modal_input')
+  await search.fill('хамов')
+  await placeRow(page, 'район Хамовники').tap()
+  await search.fill('спорт')
+  await placeRow(page, 'Спортивная').tap()
+  await search.fill('белорус')
+  await placeRow(page, 'Белорусская').tap()
+  await expect(chips(page)).toHaveText(['Белорусская', 'Хамовники'])
+
+  stand.rules.add({name: 'savePrepVyezd', status: 500, times: 1})
+  await save(page)
+  await expect.poll(() => sent(stand, 'savePrepVyezd')).toHaveLength(1)
+  await expect(chips(page)).toHaveCount(2)
+  await pressAgain(
+    page.getByText('Сохранить', {exact: true}),
+    () => sent(stand, 'savePrepVyezd').length === 2,
+  )
+  await app.expectRoute(NAVIGATION.OrdersList)
+  expect(workplacesOf(stand, 'andrey').departure.map(({name}) => name)).toEqual(['Белорусская', 'Хамовники'])
+
+  await page.getByTestId('profile_tab').tap()
+  await expect(page.getByText('Белорусская')).toHaveCount(1)
+  await expect(search).toBeHidden()
+})
