@@ -16,7 +16,11 @@ const flatBar = bar(FLAT)
 
 export const portfolioRoutes = (
   <>
-    <Stack.Screen name={NAVIGATION.PortfolioGallery} component={GalleryScreen} options={flatBar} />
+    <Stack.Screen
+      name={NAVIGATION.PortfolioGallery}
+      component={GalleryScreen}
+      options={bar({...FLAT, title: 'Фото'})}
+    />
     <Stack.Screen name={NAVIGATION.PortfolioPhotoEdit} component={PhotoEditScreen} options={flatBar} />
     <Stack.Screen name={NAVIGATION.PortfolioAlbums} component={AlbumsScreen} options={flatBar} />
     <Stack.Screen name={NAVIGATION.PortfolioAlbum} component={AlbumScreen} options={flatBar} />

@@ -4,7 +4,6 @@ const NOTHING: never[] = []
 
 const getGallery = (state: RootState) => state.currentProfile.profileGalleryPhotos
 
-export const getIsGalleryLoaded = (state: RootState) => getGallery(state) !== null
 export const getAlbums = (state: RootState) => getGallery(state)?.albums ?? NOTHING
 export const getPhotos = (state: RootState) => getGallery(state)?.pfiles ?? NOTHING
 

@@ -1,9 +1,9 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {StyleSheet, View} from 'react-native'
-import {Typography} from '~/shared/ui/uikit'
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'
 import {AlbumCover} from '../components/AlbumCover'
+import {AlbumLabel} from '../components/AlbumLabel'
 import {getAlbums} from '../data/selectors'
 
 interface Props {
@@ -19,14 +19,7 @@ export function AddToAlbumBottomMenu({isVisible, onSelectAlbum, onCreateAlbum, o
   const albumRows = useAppSelector(getAlbums).map(({id, name, preview, pfileIds}) => ({
     id,
     leftComponent: <AlbumCover uri={preview} />,
-    title: (
-      <View style={styles.title}>
-        <Typography numberOfLines={1} style={styles.name}>
-          {name}
-        </Typography>
-        <Typography color="g450" style={styles.count}>{`${pfileIds.length} фото`}</Typography>
-      </View>
-    ),
+    title: <AlbumLabel name={name} photoCount={pfileIds.length} />,
     onPress: () => onSelectAlbum(id),
   }))
   const newAlbumRow = {
@@ -53,8 +46,5 @@ export function AddToAlbumBottomMenu({isVisible, onSelectAlbum, onCreateAlbum, o
 }
 
 const styles = StyleSheet.create({
-  title: {flexDirection: 'row', flexShrink: 1},
-  name: {flexShrink: 1},
-  count: {marginLeft: 8, flexShrink: 0},
   plus: {width: 40, height: 40, alignItems: 'center', justifyContent: 'center'},
 })

@@ -1,6 +1,6 @@
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {TouchableOpacity} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
 import {Icon24Advice, Icon24XClose} from '~/shared/ui/uikit/icons'
 import {DEFAULT_HIT_SLOP, Text} from '~/shared/ui/uikit-rke'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens'

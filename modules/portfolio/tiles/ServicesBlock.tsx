@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native'
 import {compareSuggestServicesByNameLength} from '~/entities/suggest'
-import {Chip, TouchableOpacity, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {TouchableOpacity} from '~/platform/touch'
+import {Chip, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon16XClose} from '~/shared/ui/uikit/icons'
 import {EditSectionTitle} from '../components/EditSectionTitle'
 import type {PhotoService} from '../data/records'

@@ -21,7 +21,6 @@ import {
 } from '~/modules/portfolio/data/selectors'
 import {alert} from '~/platform/alert'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {sampleOriginal} from '../../domains/portfolio/samplePortfolio'
 import {atoms, ordersOnStand, until} from '../orders/ordersOnStand'
 
 jest.mock('~/platform/alert', () => ({alert: {show: jest.fn()}}))
@@ -49,12 +48,11 @@ beforeEach(() => {
 })
 
 describe('loading', () => {
-  test('albums get text ids, and photos the address of a picture that exists', async () => {
+  test('albums get text ids, and photos the address of their picture', async () => {
     await load()
     expect(album('4')).toMatchObject({name: 'Кухни', pfileIds: [31, 17, 12], sortType: AlbumSortType.ASC})
     const {uriFile, host, original} = getPhotos(store.getState())[0] ?? {}
     expect(uriFile).toEqual({uri: expect.stringContaining(`://${host}${original}`), type: '', name: ''})
-    expect((await fetch(`${stand().url}${original}-h347.jpg`)).status).toBe(200)
   })
 
   test('an older answer does not bring a deleted photo back', async () => {
@@ -115,7 +113,7 @@ describe('photos', () => {
   test('a refused upload is reported, and its retry stores the photo in its album', async () => {
     const events = recordEvents()
     const onDone = jest.fn()
-    const file = {uri: stand().url + sampleOriginal('cake', 1), name: 'cake.png', type: 'image/png'}
+    const file = {uri: 'data:image/png,cake', name: 'cake.png', type: 'image/png'}
     const photo = {...newPhoto(file), title: 'Торт', albumIds: ['4'], pservices: [{id: 203, name: 'маляр'}]}
     stand().rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Файл повреждён'}]})
     await run(photos.uploadProfileGalleryPhoto(photo, onDone))
@@ -133,6 +131,8 @@ describe('photos', () => {
       pservices: photo.pservices,
     })
     expect(album('4')?.pfileIds).toContain(uploaded.id)
+    const picture = await fetch(`${stand().url}${getPhotos(store.getState())[0]?.original}-h347.jpg`)
+    expect(await picture.text()).toBe('cake')
     expect(store.getState().currentProfile.editedPhotoIsUploading).toBe(false)
   })
 

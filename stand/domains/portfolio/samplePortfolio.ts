@@ -4,7 +4,7 @@ import type {Pfile, Portfolio} from './portfolio'
 const DAY = 24 * 60 * 60
 const VARIANTS = 9
 
-/** The services are the board's specialties. */
+/** The services are nodes of the catalogue. */
 const WORKS: [subject: PhotoSubject, title: string, serviceIds: number[]][] = [
   ['room', 'Гостиная после ремонта под ключ', [201, 206]],
   ['furniture', 'Кухонный гарнитур: замер, сборка и установка', [201]],

@@ -1,6 +1,6 @@
 import type {Caller} from '../../contract'
 import {siteOf} from '../../siteOf'
-import {SPECIALTIES} from '../board/orders/specialties'
+import {ALL_NODES} from '../specialties/catalogue'
 import {type Album, type Pfile, type Portfolio, photosOf} from './portfolio'
 
 const STATUS_CODES = {APPROVED: '1', REJECTED: '2', NEW: '3'}
@@ -8,7 +8,10 @@ const SORT_CODES = {NEW: 1, OLD: 2, CUSTOM: 3}
 const REJECTION = {key: 'pfile', status: 'REJECTED', comment: 'На фото видны контакты'}
 
 export const servicesOf = (ids: number[]) =>
-  SPECIALTIES.filter(({id}) => ids.includes(id)).map(({id, name}) => ({id, name: name.toLowerCase()}))
+  ids.flatMap(id => {
+    const node = ALL_NODES.find(candidate => candidate.id === String(id))
+    return node ? {id, name: node.title.toLowerCase()} : []
+  })
 
 /** An album without photos has nothing to share. */
 const shareLinkOf = ({id, pfileIds}: Album, caller: Caller) =>

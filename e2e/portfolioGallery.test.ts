@@ -1,0 +1,228 @@
+import type {Page} from '@playwright/test'
+import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createPortfolios} from '~/stand/domains/portfolio/createPortfolios'
+import {sampleOriginal, samplePhotos} from '~/stand/domains/portfolio/samplePortfolio'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
+import {drag} from './gestures'
+import {sentEvents} from './sentEvents'
+import {expect, test} from './test'
+import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {sent} from './writes'
+
+const SLOW_EVENTS = {timeout: 20_000}
+const LONG_PRESS = {delay: 900}
+
+const portfolioOf = (stand: Stand) => stand.use(createPortfolios).of(SAMPLE_ACCOUNTS.marina.id)
+const tile = (page: Page, index: number) =>
+  page.getByTestId(new RegExp(`^PhotoPreview_${index}(_selected)?$`))
+const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
+const bar = (page: Page) => page.getByTestId('navigation_bar').last()
+const spinner = (page: Page) => page.getByTestId('PortfolioGallery').getByTestId('activity_indicator')
+
+const openLink = (app: App, link: string, as: SampleAccount = 'marina') =>
+  app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})
+
+async function openGallery(app: App) {
+  await openLink(app, 'portfolio?section=photos')
+  await tile(app.page, 0).click({trial: true})
+}
+
+async function select(page: Page, ...indexes: number[]) {
+  await page.getByTestId('header_select').click()
+  for (const index of indexes) await tile(page, index).click()
+}
+
+test(
+  'among 500 photos only near ones load, and a selection redraws its tile and the counter',
+  COUNTS,
+  async ({app, page, stand}) => {
+    portfolioOf(stand).photos = samplePhotos(500).map(photo => ({
+      ...photo,
+      original: `/pictures/${photo.id}`,
+    }))
+    const asked = new Set<string>()
+    const body = await (await page.request.get(`${stand.url}${sampleOriginal('room', 1)}-h347.jpg`)).body()
+    await page.route(/\/pictures\/\d+-h\d+\.jpg$/, async route => {
+      asked.add(route.request().url())
+      await route.fulfill({contentType: 'image/png', body})
+    })
+    const renders = await watchRenders(page)
+    await openGallery(app)
+    await select(page)
+    await expect(bar(page)).toContainText('Выберите фото')
+    const grid = page.getByTestId('PortfolioGalleryGrid')
+    await expect(tile(page, 30)).toBeAttached()
+    await expect(grid.getByRole('progressbar')).toHaveCount(0)
+
+    // The list mounts its rows in batches, so the count is taken once nothing is drawn any more.
+    await expect(async () => {
+      await renders.forget()
+      await tile(page, 4).click({trial: true})
+      expect(await renders.redrawnViews('PortfolioGallery')).toEqual([])
+    }).toPass()
+    await tile(page, 4).click()
+    await expect(bar(page)).toContainText('1 фото')
+    const redrawn = await renders.redrawnViews('PhotoPreview_')
+    noteCount('500 photos: tiles redrawn for a selection', new Set(redrawn.map(id => id.split('_')[1])).size)
+    noteCount('500 photos: pictures loaded at the top', asked.size)
+    expect(redrawn.filter(id => !/^PhotoPreview_4(_selected)?$/.test(id))).toEqual([])
+    const inGrid = await renders.countAround('PortfolioGalleryGrid')
+    const inTile = await renders.countAround('PhotoPreview_4_selected')
+    // Were the list drawn again, each of its rows would count here.
+    expect(inGrid.inside - inTile.inside).toBeLessThan(20)
+    expect(asked.size).toBeLessThan(60)
+
+    await expect(async () => {
+      await grid.evaluate(list => list.scrollBy(0, 800))
+      await expect(tile(page, 120)).toBeVisible({timeout: 200})
+    }).toPass({intervals: [0]})
+    await expect(tile(page, 60)).toHaveCount(0)
+    expect(asked.size).toBeLessThan(200)
+  },
+)
+
+test('a deletion warns of the albums that go too, and keeps the selection until it has worked', async ({
+  app,
+  page,
+  stand,
+}) => {
+  portfolioOf(stand).albums = [{id: 4, name: 'Кухни', pfileIds: [60, 58], sortType: 'NEW'}]
+  await openGallery(app)
+  await tile(page, 2).click(LONG_PRESS)
+  await tile(page, 0).click()
+  await page.getByTestId('header_delete').click()
+  const question = page.getByRole('alertdialog', {name: 'Удалить 2 фото из анкеты?'})
+  await expect(question).toContainText('В альбоме «Кухни» не останется фото')
+
+  stand.rules.add({name: 'delPfiles', times: 1, drop: 'before'})
+  await question.getByText('Удалить', {exact: true}).click()
+  await expect(page.getByRole('alertdialog', {name: 'Не удалось удалить фото'})).toBeVisible()
+  await expect(bar(page)).toContainText('2 фото')
+  await text(page, 'Ещё раз').click()
+
+  await expect(page.getByTestId('PortfolioGalleryAdd')).toBeVisible()
+  expect(sent(stand, 'delPfiles').at(-1)).toEqual([60, 58])
+  await expect(tile(page, 0).locator('img')).toHaveAttribute(
+    'src',
+    new RegExp(`${portfolioOf(stand).photos[0]?.original}-h`),
+  )
+
+  // With its only album gone, the selection goes straight to a new one.
+  await select(page, 1, 0)
+  await page.getByTestId('header_addToAlbum').click()
+  await app.expectRoute('portfolioAlbum', {albumId: null, photosIds: [59, 57]})
+  await expect
+    .poll(() => sentEvents(stand, /^Portfolio(FileSelect|Selected|AlbumCreate)/), SLOW_EVENTS)
+    .toEqual([
+      {action: 'PortfolioFileSelect', click_type: 'longpress'},
+      {action: 'PortfolioSelectedDelete', portfolio_selected_cnt: 2},
+      {action: 'PortfolioSelectedDeleteConfirm', portfolio_selected_cnt: 2},
+      {action: 'PortfolioFileSelect', click_type: 'click'},
+      {action: 'PortfolioAlbumCreate', current_page: 'image'},
+    ])
+})
+
+test('photos go into an album that has room', async ({app, page, stand}) => {
+  await openGallery(app)
+  await select(page, 0, 1)
+  await page.getByTestId('header_addToAlbum').click()
+  await text(page, 'Ремонт под ключ').click()
+  await expect(page.getByText('Нельзя в альбом загрузить больше 50 фото')).toBeVisible()
+  expect(sent(stand, 'ChangeAlbumPfileLink')).toEqual([])
+
+  await page.getByTestId('header_addToAlbum').click()
+  await text(page, 'Кухни').click()
+  await expect(page.getByText('2 фото добавлено в альбом «Кухни»')).toBeVisible(SLOW_EVENTS)
+  expect(portfolioOf(stand).albums[0]?.pfileIds).toEqual([31, 17, 12, 60, 59])
+  await text(page, 'Перейти в альбом').click()
+  await app.expectRoute('portfolioAlbum', {albumId: '4'})
+})
+
+test('an answer without success keeps the selection and announces nothing', async ({app, page, stand}) => {
+  stand.rules.add({name: 'ChangeAlbumPfileLink', data: {changeAlbumPfileLink: {success: false}}})
+  await openGallery(app)
+  await select(page, 0, 1)
+  await page.getByTestId('header_addToAlbum').click()
+  await text(page, 'Кухни').click()
+  await expect(page.getByText(UNKNOWN_ERROR_TEXT)).toBeAttached()
+  await expect(bar(page)).toContainText('2 фото')
+  await expect(page.getByText('добавлено в альбом')).toHaveCount(0)
+})
+
+test('an edit is saved, and its late answer closes no other screen', async ({app, page, stand}) => {
+  await openGallery(app)
+  await tile(page, 0).click()
+  await page.getByPlaceholder('Описание').fill('Спальня в светлых тонах')
+  // The first answer is the editor's, the second the gallery's.
+  stand.rules.add({name: 'changePfile', times: 1})
+  stand.rules.add({name: 'changePfile', times: 1, hold: true})
+  await text(page, 'Сохранить').click()
+  await expect.poll(() => sent(stand, 'changePfile')).toHaveLength(2)
+  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(3)
+  await app.phone(phone => phone.back())
+  await app.expectRoute('portfolioGallery')
+
+  stand.rules.release()
+  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(4)
+  await tile(page, 0).click()
+  await expect(page.getByPlaceholder('Описание')).toHaveValue('Спальня в светлых тонах')
+})
+
+test('a closed tip stays away, and a pull loads the gallery again', async ({app, page, stand}) => {
+  await openGallery(app)
+  await page.getByTestId('TipBlockClose').click()
+  await expect(page.getByTestId('TipBlock')).toHaveCount(0)
+  await expect.poll(() => app.stored('IS_PORTFOLIO_TIP_HIDDEN')).toBe('true')
+
+  await select(page, 0)
+  portfolioOf(stand).photos = []
+  await drag(page, tile(page, 1), {by: {y: 300}})
+  await expect(text(page, 'Фотографий пока нет')).toBeVisible()
+  await expect(bar(page).getByTestId('back_button')).toBeVisible()
+})
+
+test("the profile's block leaves rejected photos out, and leads to albums and the gallery", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openLink(app, 'profile')
+  const block = page.getByTestId('PortfolioBlock')
+  await expect(block).toContainText('Альбомы 5')
+  await block.getByText('Кухни').click()
+  await app.expectRoute('portfolioAlbum', {albumId: '4'})
+  await app.phone(phone => phone.back())
+  await block.getByText('Фотографии 58').click()
+  await app.expectRoute('portfolioGallery')
+  await app.phone(phone => phone.back())
+  await block.getByText('Все фото').click()
+
+  await expect
+    .poll(() => sentEvents(stand, /^Portfolio(Open|FilesOpen|FileEditingOpen)$/), SLOW_EVENTS)
+    .toMatchObject([
+      {action: 'PortfolioOpen', from_page: 'profile', portfolio_file_cnts: [5, 60]},
+      {action: 'PortfolioFileEditingOpen', portfolio_file_type: 'album', pfile_id: '4'},
+      {action: 'PortfolioFilesOpen', portfolio_file_cnt: 60, portfolio_file_rejected_cnt: 2},
+      {action: 'PortfolioFilesOpen', portfolio_file_cnt: 58, portfolio_file_rejected_cnt: 0},
+    ])
+})
+
+test('without photos an album begins in the gallery, which says it is empty only after its load', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'getPfiles', hold: true})
+  await openLink(app, 'profile', 'polina')
+  await page.getByTestId('PortfolioBlock_album').click()
+  await expect(spinner(page)).toBeVisible()
+  await expect(text(page, 'Фотографий пока нет')).toBeHidden()
+
+  stand.rules.clear()
+  stand.rules.release()
+  await page.getByTestId('EmptyStateView').getByText('Добавить фото').click()
+  await expect(text(page, 'Сделать фото')).toBeVisible()
+  await expect(page.getByTestId('header_select')).toHaveCount(0)
+})
