@@ -5,6 +5,8 @@ import {StyleSheet} from 'react-native'
 import {GallerySectionTitle} from './SectionTitle'
 import {TipBlock} from './TipBlock'
 
+const TITLE = 'Все фото'
+
 const TIPS = [
   `Покажите на${NBSP}фото результат вашей работы. Так клиенты убедятся, что вы${NBSP}— настоящий зелко.`,
   `Выбирайте качественные снимки, на${NBSP}которых видно результат вашей работы.`,
@@ -34,7 +36,7 @@ export function GalleryHead() {
 
   return (
     <>
-      <GallerySectionTitle>Все фото</GallerySectionTitle>
+      <GallerySectionTitle>{TITLE}</GallerySectionTitle>
       {!isTipHidden && <TipBlock tips={TIPS} style={styles.tip} onClose={hideTip} />}
     </>
   )
