@@ -3,15 +3,15 @@ import {useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react'
 import {findNodeByIds, SpecialtyListDataType, ValidationStatus} from '~/entities/specialties'
 import {showToast} from '~/shared/ui/uikit'
-import {describeService, SearchQueries, SpecialtiesStack} from '../editor/openLists'
+import {getActiveSearchQuery, SearchQueries, SpecialtiesStack} from '../editor/openLists'
 import {isSaved} from '../editor/save'
 import {resetSearchSuggestions} from '../editor/searching'
 import type {SpecialityEditor} from '../editor/useSpecialityEditor'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
 
-function trackSpecialtyToStack(id: string, isProject: boolean) {
+function trackSpecialtyToStack(id: string, isProject: boolean, query?: string) {
   if (isProject) SpecialtiesEditorAnalytics.EditModeExpandVertical(id)
-  else SpecialtiesEditorAnalytics.EditModeExpandService(...describeService(id))
+  else SpecialtiesEditorAnalytics.EditModeExpandService(Number(id), SpecialtiesStack.nestingDegree(), query)
   SpecialtiesStack.add(id)
 }
 
@@ -47,12 +47,14 @@ export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: 
   const needsTree = projects.length === 0
   const needsSubtree = !isProject && (!mainSpecialty || (isTopLevel && !mainSpecialty.children))
 
-  // Before the search bar beneath loses its focus and its query, and before the load, which names the open lists.
+  // Read at the first drawing: by the first effect the search bar beneath has lost its focus, and with it its query.
+  const [openingQuery] = useState(getActiveSearchQuery)
+  // Before the load, which names the open lists.
   useLayoutEffect(() => {
-    trackSpecialtyToStack(dataId, isProject)
+    trackSpecialtyToStack(dataId, isProject, openingQuery)
     resetSearchSuggestions(dataId)
     return () => removeSpecialtyFromStack(dataId, isProject)
-  }, [dataId, isProject])
+  }, [dataId, isProject, openingQuery])
 
   // An answer may lack what was asked for, as with an old link. It is asked for again only after a save.
   const [savesCount, setSavesCount] = useState(0)
