@@ -24,6 +24,7 @@ import {SUGGEST_MODAL_SCREEN, SuggestModalPortal} from './SuggestModalPortal'
 import {type EditedPhotos, useEditedPhotos} from './useEditedPhotos'
 import {editingAnalytics, useEditorActions} from './useEditorActions'
 import {useEditorHeader} from './useEditorHeader'
+import {useFieldInView} from './useFieldInView'
 
 /** Describes and uploads new photos, changes a stored one, or only shows one. Its opener stores the rest and closes it. */
 export function PortfolioPhotoEditScreen() {
@@ -39,6 +40,7 @@ function PhotoEditor(params: PhotoEditParams) {
   const actions = useEditorActions(params, edited)
   const {photos, changeAll} = edited
   const [first] = photos
+  const {scrollProps, fieldProps, measureDownToField} = useFieldInView()
 
   const opening = editingAnalytics(params.photos[0], params.photos.length)
   useMount(() => {
@@ -55,43 +57,49 @@ function PhotoEditor(params: PhotoEditParams) {
     <View testID="photo_editor" style={[styles.screen, !editEnabled && styles.fullscreenImage]}>
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}>
         <ScrollView
+          {...scrollProps}
           contentContainerStyle={editEnabled ? styles.content : styles.centredContent}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           onScroll={onScroll}
         >
-          <PhotoWithFullview
-            photos={photos}
-            loadingStates={edited.loadingStates}
-            onRemovePhotoFromGrid={edited.removePhoto}
-            onRetryUpload={actions.retryUpload}
-          />
-          {editEnabled && (
-            <>
-              <Services
-                services={first.pservices}
-                hasError={actions.hasServicesError}
-                onOpen={actions.clearServicesError}
-                onChange={pservices => changeAll({pservices})}
-              />
-              <View style={[styles.parameterContainer, styles.descriptionInput]}>
-                <Input
-                  testID="photo_description"
-                  multiline
-                  numberOfLines={3}
-                  label={DESCRIPTION_PARAMETER_HEADER}
-                  placeholder={DESCRIPTION_PARAMETER_HEADER}
-                  value={first.title}
-                  onChangeText={title => changeAll({title})}
+          <View onLayout={measureDownToField}>
+            <PhotoWithFullview
+              photos={photos}
+              loadingStates={edited.loadingStates}
+              onRemovePhotoFromGrid={edited.removePhoto}
+              onRetryUpload={actions.retryUpload}
+            />
+            {editEnabled && (
+              <>
+                <Services
+                  services={first.pservices}
+                  hasError={actions.hasServicesError}
+                  onOpen={actions.clearServicesError}
+                  onChange={pservices => changeAll({pservices})}
                 />
-              </View>
-              <Albums
-                edited={edited}
-                photo={first}
-                canCreate={isCreatingNewAlbumAllowed}
-                onCreate={actions.createAlbum}
-              />
-            </>
+                <View style={[styles.parameterContainer, styles.descriptionInput]}>
+                  <Input
+                    {...fieldProps}
+                    testID="photo_description"
+                    multiline
+                    numberOfLines={3}
+                    label={DESCRIPTION_PARAMETER_HEADER}
+                    placeholder={DESCRIPTION_PARAMETER_HEADER}
+                    value={first.title}
+                    onChangeText={title => changeAll({title})}
+                  />
+                </View>
+              </>
+            )}
+          </View>
+          {editEnabled && (
+            <Albums
+              edited={edited}
+              photo={first}
+              canCreate={isCreatingNewAlbumAllowed}
+              onCreate={actions.createAlbum}
+            />
           )}
         </ScrollView>
         {((editEnabled && edited.hasChanges) || from_page === 'review_loading') && (
