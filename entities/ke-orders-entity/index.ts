@@ -100,7 +100,7 @@ export {
 export {loadAndSetOrdersFilters, loadOrdersFilter} from './filters/loadFilters'
 export {loadOrderFilterWithPerformance} from './filters/OrdersFilterService'
 export {createListFilterSelectedValueFromFilterItem} from './filters/savedSelection'
-export {setBoardFilters} from './filters/saveFilters'
+export {returnToSavedFilters, setBoardFilters} from './filters/saveFilters'
 export {
   filterSelectedValuesAtom,
   listFiltersAtom,

@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysFilters, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
@@ -26,12 +26,15 @@ export const setFilterListAtom = atom(
   },
 )
 
+/** Rises when a save has ended: a list that was asked for before that may tell of the earlier filter. */
+export const endedSaves = createLoadCounter()
+
 /** Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. */
 function expectFilterList({withSelection = true} = {}) {
-  const isSameAccount = watchAccount()
+  const isCurrent = endedSaves.watch()
   const isUnedited = selectionEdits.watch()
   return ({filterParams}: {filterParams: BoardFilterItem[]}) => {
-    if (isSameAccount()) getDefaultStore().set(setFilterListAtom, filterParams, withSelection && isUnedited())
+    if (isCurrent()) getDefaultStore().set(setFilterListAtom, filterParams, withSelection && isUnedited())
   }
 }
 

@@ -1,27 +1,34 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {getIsRetryError} from '@vandro/ke-common/store/shutters'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {getDefaultStore, type PrimitiveAtom} from 'jotai'
+import isEqual from 'lodash/isEqual'
 import {getOrdersList} from '../board/getOrdersList'
 import {isLoadingOrdersAtom} from '../board/screenAtoms'
 import {FILTERS_TAGS} from '../logTags'
+import type {FilterSelectedValues} from './FilterSelectedValues'
 import {hasFilterListAtom, ordersFilterParamsAtom} from './filterListAtoms'
 import {useSetKeSearchBoardFiltersMutation} from './filters.generated'
 import {
   BOARD_FILTERS_FAILURE,
+  endedSaves,
   loadAndSetOrdersFilters,
   prepareStoreFilterForSearch,
   setFilterListAtom,
 } from './loadFilters'
+import {withSavedSelection} from './savedSelection'
 import {filterSelectedValuesAtom, resetFiltersToInitialAtom} from './selectionAtoms'
+
+/** Up while any save is under way. */
+const isSavingAtom = accountAtom(false)
 
 /** Saves the selection on the server. A failure passes to the caller. */
 export async function setBoardFilters() {
-  const endLoading = raiseFlag(isLoadingOrdersAtom)
+  const endings = [isLoadingOrdersAtom, isSavingAtom].map(raiseFlag)
   try {
     $$_startPerf(PerfKeysOrderList.ScreenPrepareFilters)
     const filter = await prepareStoreFilterForSearch(BOARD_FILTERS_FAILURE)
@@ -29,7 +36,7 @@ export async function setBoardFilters() {
     if (!filter) throw new Error('Without the list of filters a save would erase the saved filter')
     await useSetKeSearchBoardFiltersMutation.fetcher({filter})()
   } finally {
-    endLoading()
+    for (const end of endings) end()
   }
 }
 
@@ -50,7 +57,10 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   try {
     await setBoardFilters()
     if (!isSameAccount()) return
-    void loadAndSetOrdersFilters()
+    endedSaves.begin()
+    // The last of several saves reloads: a list from in between would bring a removed chip back.
+    if (atoms.get(isSavingAtom)) return
+    void reloadFilters(chosen)
     void getOrdersList()
   } catch (error) {
     chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
@@ -60,16 +70,39 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   }
 }
 
-async function offerRetry(onPressRetry: () => void) {
-  const store = await getAppStore()
-  store.dispatch(showRetryAlert({onPressRetry, onPressCancel: returnToSavedFilters}))
-  // The support sheet has come in place of the alert, and it has no "Отмена".
-  if (getIsRetryError(store.getState())) returnToSavedFilters()
+/** When the new list doesn't come, the held one is marked: it would show, and later save, the earlier filter. */
+async function reloadFilters(saved?: FilterSelectedValues) {
+  const atoms = getDefaultStore()
+  const isLastSave = endedSaves.watch()
+  const before = atoms.get(ordersFilterParamsAtom)
+  await loadAndSetOrdersFilters()
+  if (saved && before && isLastSave() && atoms.get(ordersFilterParamsAtom) === before) {
+    atoms.set(ordersFilterParamsAtom, withSavedSelection(before, saved))
+  }
 }
 
-function returnToSavedFilters() {
+async function offerRetry(onPressRetry: () => void) {
+  const store = await getAppStore()
+  store.dispatch(showRetryAlert({onPressRetry, onPressCancel: () => void giveUpSave()}))
+  // The support sheet has come in place of the alert, and it has no "Отмена".
+  if (getIsRetryError(store.getState())) await giveUpSave()
+}
+
+/** Drops the edits from the selection and from the chips. */
+export function returnToSavedFilters() {
   const atoms = getDefaultStore()
   const filters = atoms.get(ordersFilterParamsAtom)
   // A copy, because the chips are rebuilt only when the list changes.
   if (filters) atoms.set(setFilterListAtom, [...filters], true)
+}
+
+/** Only the answer may have been lost, so the server is asked what it holds now. */
+async function giveUpSave() {
+  const atoms = getDefaultStore()
+  const isSameAccount = watchAccount()
+  const before = atoms.get(ordersFilterParamsAtom)
+  if (!before) return
+  returnToSavedFilters()
+  await loadAndSetOrdersFilters()
+  if (isSameAccount() && !isEqual(atoms.get(ordersFilterParamsAtom), before)) await getOrdersList()
 }

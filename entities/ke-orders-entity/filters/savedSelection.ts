@@ -29,3 +29,26 @@ export function savedSelection(filters: readonly BoardFilterItem[]): FilterSelec
   }
   return selection
 }
+
+/** The list as the server gives it once this selection is saved. */
+export const withSavedSelection = (
+  filters: readonly BoardFilterItem[],
+  {listFilters, rangeFilters, toggleFilters}: FilterSelectedValues,
+) =>
+  filters.map(item => {
+    if (isRangeFilterItem(item)) {
+      const {fromValue, toValue} = rangeFilters[item.id] ?? {}
+      return {...item, details: {...item.details, selectedFrom: fromValue, selectedTo: toValue}}
+    }
+    if (isListFilterItem(item)) {
+      const chosenIds = listFilters[item.id]?.map(({id}) => id) ?? []
+      const values = item.details?.values?.map(value => ({
+        ...value,
+        isSelected: chosenIds.includes(value.id),
+      }))
+      return {...item, details: {values}}
+    }
+    return isToggleFilterItem(item)
+      ? {...item, details: {...item.details, isSelected: item.id in toggleFilters}}
+      : item
+  })

@@ -8,7 +8,14 @@ import {isLoadingOrdersAtom, isSavingQuickFiltersAtom} from '~/entities/ke-order
 import {applyFilters, applyQuickFilters} from '~/entities/ke-orders-entity/filters/applyFilters'
 import * as list from '~/entities/ke-orders-entity/filters/filterListAtoms'
 import {loadAndSetOrdersFilters, loadOrdersFilter} from '~/entities/ke-orders-entity/filters/loadFilters'
-import {rangeFiltersAtom, setRangeFiltersAtom} from '~/entities/ke-orders-entity/filters/selectionAtoms'
+import {savedSelection} from '~/entities/ke-orders-entity/filters/savedSelection'
+import {
+  filterSelectedValuesAtom,
+  rangeFiltersAtom,
+  setListFiltersAtom,
+  setRangeFiltersAtom,
+  setToggleFiltersAtom,
+} from '~/entities/ke-orders-entity/filters/selectionAtoms'
 import {filtersForAnalyticsAtom, sessionIdAtom} from '~/entities/ke-orders-entity/session/sessionAtoms'
 import {alert} from '~/platform/alert'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
@@ -25,6 +32,8 @@ createAppStoreWith(async () => store as unknown as AppStore)
 const savedFilters = () => stand().use(createSavedFilters)
 const savedPrice = () => savedFilters().of(SAMPLE_ACCOUNTS.marina.id).price?.from
 const selectedPrice = () => atoms.get(rangeFiltersAtom).price?.fromValue
+const listed = () => savedSelection(atoms.get(list.ordersFilterParamsSafeAtom))
+const listedPrice = () => listed().rangeFilters.price?.fromValue
 const choosePrice = (fromValue: string) =>
   atoms.set(setRangeFiltersAtom, {filterCode: 'price', fromValue, toValue: ''})
 const flags = () => [atoms.get(isLoadingOrdersAtom), atoms.get(isSavingQuickFiltersAtom)]
@@ -55,6 +64,45 @@ test('a quick filter is saved, then the board starts over; its flags stay up all
   stop()
   expect([savedPrice(), changes, flags()]).toEqual([900, [true, false], [false, false]])
   expect(atoms.get(filtersForAnalyticsAtom)).toEqual({filter_p_from: '900'})
+})
+
+test('of two saves that overlap only the last reloads, and a list from before them is dropped', async () => {
+  await loadAndSetOrdersFilters()
+  const oldList = await hold(FILTERS, loadAndSetOrdersFilters)
+  choosePrice('700')
+  const first = applyQuickFilters({})
+  choosePrice('900')
+  await Promise.all([first, applyQuickFilters({})])
+  await until(() => listedPrice() !== '500')
+  await oldList.release()
+  await reloaded()
+
+  expect([listedPrice(), selectedPrice()]).toEqual([String(savedPrice()), String(savedPrice())])
+  expect(sent(PAGE)).toHaveLength(1)
+})
+
+test('when the list fails after a save, the held one tells what was saved', async () => {
+  await loadAndSetOrdersFilters()
+  choosePrice('900')
+  atoms.set(setListFiltersAtom, {filterCode: 'places', selectedItems: [{id: '3', name: 'Дистанционно'}]})
+  atoms.set(setToggleFiltersAtom, {filterId: 'is_price_free', description: 'Цена договорная'})
+  failNext(FILTERS)
+  await applyQuickFilters({})
+  await until(() => listedPrice() !== '500')
+  await reloaded()
+
+  expect(listed()).toEqual(atoms.get(filterSelectedValuesAtom))
+})
+
+test('"Отмена" after a save whose answer was lost shows what the server has saved', async () => {
+  await loadAndSetOrdersFilters()
+  choosePrice('900')
+  stand().rules.add({name: SAVE_FILTERS, drop: 'after'})
+  await applyQuickFilters({})
+  await press('Отмена')
+  await reloaded()
+
+  expect([savedPrice(), listedPrice(), selectedPrice()]).toEqual([900, '900', '900'])
 })
 
 describe('a submit before the list of filters has come', () => {
