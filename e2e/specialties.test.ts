@@ -151,15 +151,27 @@ test('the warning about unchecked services is hidden for good, and a missing ser
   await expect(page.getByText('Какой услуги не хватает?')).toBeVisible()
 })
 
-test('a discount that is saved in the profile shows in the block', async ({app, page}) => {
+test('a discount and a work condition that are saved in the profile show in the block', async ({
+  app,
+  page,
+}) => {
   await app.open({as: 'polina'})
   await page.getByText('Анкета').tap()
   await page.getByTestId('discount_header').tap()
+  // The field's text lies under its frame's touch area, so the wait for the sheet to stand still is apart.
+  await page.getByTestId('pinf_modal_header_text').tap({trial: true})
   await page.getByTestId('pinf_modal_select').tap({force: true})
   await page.getByText('15%').tap()
   await page.getByTestId('select_pinf_comment_input').fill('Новым клиентам')
   await page.getByTestId('pinf_modal_submit_button').tap()
   await expect(page.getByTestId('specialties_overview')).toContainText('15%Новым клиентам')
+
+  await expect(page.getByTestId('pinf_modal_submit_button')).toBeHidden()
+  await page.getByTestId('work_conditions_header').tap()
+  await page.getByTestId('work_conditions_sheet').getByText('Минимальный заказ').tap()
+  await page.getByRole('textbox').last().fill('От 2000 ₽')
+  await page.getByTestId('pinf_modal_submit_button').tap()
+  await expect(page.getByTestId('work_conditions_sheet')).toContainText('От 2000 ₽')
 })
 
 test.describe('in a tree of 2,000 services', () => {
