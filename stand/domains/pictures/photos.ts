@@ -6,6 +6,7 @@ export const PHOTO_SUBJECTS = [
   'floor',
   'furniture',
   'appliance',
+  'fridge',
   'window',
   'room',
   'garden',
@@ -19,6 +20,7 @@ export const PHOTO_SUBJECTS = [
   'clothes',
   'cake',
   'pet',
+  'dog',
   'instrument',
 ] as const
 

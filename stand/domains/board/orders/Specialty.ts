@@ -33,5 +33,7 @@ export interface OrderCase {
   unit?: string
   secondPrice?: [amount: number, unit: string]
   places?: Place[]
+  /** Where the trade's usual photos would show something else; null for none. */
+  photos?: PhotoSubject | null
   from?: Gender
 }

@@ -49,6 +49,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Мужской маникюр',
+        photos: null,
         from: 'man',
         text: 'Без лака, без пилочек с блёстками. Просто привести руки в порядок.',
         price: 1500,
@@ -60,6 +61,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Педикюр, вросший ноготь',
+        photos: null,
         text: 'Нужен подолог, а не просто педикюр. Большой палец, беспокоит вторую неделю.',
         price: 3200,
         places: ['specialist'],
@@ -76,6 +78,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Гигиенический педикюр',
+        photos: null,
         text: 'Без покрытия, стопы сухие. Удобно в первой половине дня.',
         price: 2500,
       },
@@ -86,7 +89,12 @@ export const beauty: Specialty[] = [
         price: 2300,
       },
       {title: 'Снять гель-лак и сделать маникюр', text: 'Без покрытия, ногтям нужен отдых.', price: 1500},
-      {title: 'Педикюр с покрытием', text: 'Тёмно-вишнёвый. Лучше вечером в будни.', price: 2700},
+      {
+        title: 'Педикюр с покрытием',
+        photos: null,
+        text: 'Тёмно-вишнёвый. Лучше вечером в будни.',
+        price: 2700,
+      },
     ],
   },
   {
@@ -103,6 +111,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Подстричь двоих детей дома',
+        photos: null,
         text: 'Сыну 5, дочке 2. В салоне рыдают оба. Мультики включим, конфеты купим.',
         price: 2500,
         places: ['client'],
@@ -115,6 +124,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Мужская стрижка',
+        photos: null,
         from: 'man',
         text: 'Коротко по бокам, сверху оставить. Борода тоже, если умеете.',
         price: 1800,
@@ -131,6 +141,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Стрижка для дедушки',
+        photos: null,
         text: 'Лежачий, 88 лет. Нужен терпеливый человек. Поможем приподнять.',
         price: 2000,
         places: ['client'],
@@ -195,6 +206,7 @@ export const beauty: Specialty[] = [
       },
       {
         title: 'Грим на детский праздник',
+        photos: null,
         text: 'Двенадцать детей, каждому мордочку: тигры, бабочки, одна акула. Краска гипоаллергенная.',
         price: 6000,
         places: ['client'],

@@ -156,6 +156,7 @@ export const celebrations: Specialty[] = [
       },
       {
         title: 'Пряники с логотипом',
+        photos: null,
         text: 'Подарки клиентам, сто пятьдесят штук, каждый в пакетике. Логотип простой, два цвета.',
         price: 150,
         unit: '₽ за штуку',
@@ -180,7 +181,6 @@ export const celebrations: Specialty[] = [
     ...EVENT,
     id: 604,
     name: 'Флорист и оформитель',
-    photos: 'garden',
     cases: [
       {
         title: 'Букет невесты и бутоньерка',

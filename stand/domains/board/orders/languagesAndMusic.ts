@@ -268,7 +268,6 @@ export const languagesAndMusic: Specialty[] = [
     id: 122,
     name: 'Преподаватель фортепиано',
     places: [['client'], ['client', 'specialist'], ['specialist']],
-    photos: 'instrument',
     cases: [
       {
         title: 'Фортепиано для ребёнка 7 лет',

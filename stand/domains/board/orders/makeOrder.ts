@@ -19,6 +19,7 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
   const title = inWordsOf(client, orderCase.title)
   const text = inWordsOf(client, orderCase.text)
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
+  const {photos: photoSubject = specialty.photos} = orderCase
 
   return {
     id: idOfOrder(number),
@@ -33,7 +34,7 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
     location: makeLocation(`${title} ${text}`, random),
     ...makePrices(specialty, orderCase, random),
     schedule,
-    photos: specialty.photos && random.chance(0.65) ? makePhotos(specialty.photos, random) : [],
+    photos: specialty.photos && random.chance(0.65) ? makePhotos(photoSubject, random) : [],
     badges: [...(schedule?.text === AT_ONCE ? [URGENT] : []), ...someOf(BADGES, random)],
     status: random.chance(0.2) ? random.pick(STATUSES) : undefined,
     noticeLabel: random.chance(0.05) ? random.pick(NOTICES) : undefined,
@@ -72,9 +73,11 @@ function makePrices({unit}: Specialty, {price, secondPrice, ...own}: OrderCase, 
   }
 }
 
-function makePhotos(subject: PhotoSubject, random: Random): Photo[] {
+function makePhotos(subject: PhotoSubject | null | undefined, random: Random): Photo[] {
   const first = random.between(1, 40)
-  return Array.from({length: random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])}, (_, index) => ({
+  const length = random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])
+  if (!subject) return []
+  return Array.from({length}, (_, index) => ({
     original: photoName(subject, first + index),
     ...photoSize(first + index),
   }))

@@ -5,8 +5,10 @@ import {cake} from './cake'
 import {car} from './car'
 import {clothes} from './clothes'
 import {computer} from './computer'
+import {dog} from './dog'
 import {electrics} from './electrics'
 import {floor} from './floor'
+import {fridge} from './fridge'
 import {furniture} from './furniture'
 import {garden} from './garden'
 import {hair} from './hair'
@@ -28,6 +30,7 @@ export const SCENES: Record<PhotoSubject, Scene> = {
   floor,
   furniture,
   appliance,
+  fridge,
   window,
   room,
   garden,
@@ -41,5 +44,6 @@ export const SCENES: Record<PhotoSubject, Scene> = {
   clothes,
   cake,
   pet,
+  dog,
   instrument,
 }
