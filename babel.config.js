@@ -1,4 +1,5 @@
 const {throughDoors} = require('./scripts/bundler/doors')
+const {toolkitByName} = require('./scripts/bundler/toolkitByName')
 
 module.exports = api => {
   // A browser runs worklets as plain functions: it needs neither their text nor the phones' branches.
@@ -9,7 +10,7 @@ module.exports = api => {
     presets: [['babel-preset-expo', {reanimated: false, worklets: false}]],
     plugins: [['react-native-worklets/plugin', worklets]],
     env: {
-      production: {plugins: [throughDoors]},
+      production: {plugins: isWeb ? [throughDoors, toolkitByName] : [throughDoors]},
       test: {plugins: ['./scripts/jest/importAsRequire', './scripts/jest/lazyDoors']},
     },
   }

@@ -87,7 +87,7 @@ test('an address in another region is saved only with consent, and the departure
 
   await save(page)
   await page.getByRole('alertdialog').getByText('Переехать').tap()
-  await expect(addressRows(page)).toHaveText(/Невский проспект, 28/)
+  await expect(addressRows(page)).toHaveText([/Невский проспект, 28/])
   await expect(page.getByText('Выбран выезд по всему городу. Добавьте')).toBeVisible()
 })
 
@@ -139,4 +139,40 @@ test('a link opens the departure areas; a failed save keeps the choice, and clos
   await page.getByTestId('profile_tab').tap()
   await expect(page.getByText('Белорусская')).toHaveCount(1)
   await expect(search).toBeHidden()
+})
+
+test('an address that is still being found is saved although the sheet is closed meanwhile', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app, 'marina')
+  await page.getByTestId('prepAddress_header').tap()
+  stand.rules.add({name: 'getGeoPointByAddress', hold: true})
+  await chooseAddress(page, 'Тверская улица, 7')
+  await save(page)
+  await app.phone(phone => phone.back())
+  await expect(sheetOf(page)).toBeHidden()
+
+  stand.rules.release()
+  await expect.poll(() => sent(stand, 'savePrepAddress')).toMatchObject([{lat: 55.75806, lon: 37.61167}])
+})
+
+test('after a save whose reload fails, the editor doesn’t start from the former places', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app, 'vera')
+  await page.getByTestId('atClient_header').tap()
+  await page.getByTestId('list_modal_input').fill('хамов')
+  await placeRow(page, 'район Хамовники').tap()
+  stand.rules.add({name: 'KeProfileGeoEditorSelectedGeoPlaces', status: 500})
+  await save(page)
+  await expect(page.getByTestId('list_modal_title')).toBeHidden()
+
+  // A save from here would drop the district that was just added.
+  await page.getByTestId('atClient_header').tap()
+  await expect(page.getByTestId('list_modal_title')).toBeVisible()
+  await expect(chips(page)).toHaveCount(0)
 })

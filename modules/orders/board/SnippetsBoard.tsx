@@ -65,11 +65,12 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
     () => (
       <OrdersHeader
         storyId={storyId}
+        isSettled={isSettled}
         openStandardTimeslotsModal={openTimeslotsModal}
         setHeaderHeight={setHeaderHeight}
       />
     ),
-    [storyId, openTimeslotsModal],
+    [storyId, isSettled, openTimeslotsModal],
   )
 
   return (

@@ -16,12 +16,14 @@ const PROMO_SUBTEXT = 'Подключите доступ и берите зак�
 interface Props {
   /** A story to open, or the empty text. */
   storyId: string
+  /** The first orders have been painted, and the stories may follow. */
+  isSettled: boolean
   openStandardTimeslotsModal?: boolean
   setHeaderHeight(height: number): void
 }
 
 /** The top of the board, which scrolls away with the list. */
-export function OrdersHeader({storyId, openStandardTimeslotsModal, setHeaderHeight}: Props) {
+export function OrdersHeader({storyId, isSettled, openStandardTimeslotsModal, setHeaderHeight}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
   const isStandard = useAppSelector(getIsZelkoStandardActive)
@@ -32,7 +34,7 @@ export function OrdersHeader({storyId, openStandardTimeslotsModal, setHeaderHeig
       onLayout={event => setHeaderHeight(getLayoutHeight(event))}
     >
       <OrdersNavbar />
-      <InAppStoriesContainer storyId={storyId} />
+      <InAppStoriesContainer storyId={storyId} isDeferred={!isSettled} />
       <View style={styles.controls}>
         {isStandard ? (
           <ZelkoStandardWorkScheduleEntryPoint openStandardTimeslotsModal={openStandardTimeslotsModal} />

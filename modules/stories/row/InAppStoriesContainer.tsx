@@ -5,12 +5,19 @@ import {InAppStoriesList} from './InAppStoriesList'
 import {SkeletonLoader} from './SkeletonLoader'
 import {StoriesListContainer} from './StoriesListContainer'
 
-/** The row of stories. `storyId` names the story that a link wants opened. */
-export function InAppStoriesContainer({storyId}: {storyId?: string}) {
+interface Props {
+  /** The story that a link wants opened. */
+  storyId?: string
+  /** The row keeps its outline while the screen has more urgent things to draw. */
+  isDeferred?: boolean
+}
+
+/** The row of stories. */
+export function InAppStoriesContainer({storyId, isDeferred}: Props) {
   const isAvailable = useInAppStoriesAvailable()
   const config = useInAppStoriesConfigs()
   if (!isAvailable) return <View style={styles.gap} />
-  if (config) return <InAppStoriesList {...config} storyId={storyId} />
+  if (config && !isDeferred) return <InAppStoriesList {...config} storyId={storyId} />
   return (
     <StoriesListContainer>
       <SkeletonLoader />
