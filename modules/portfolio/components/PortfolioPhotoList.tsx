@@ -54,12 +54,12 @@ export function PortfolioPhotoList({documents, goToEditPage, onSubmitDelete}: Pr
 }
 
 const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
-  card: {paddingVertical: spaces[6], borderRadius: radii.xl, backgroundColor: colors.backgroundPrimary},
-  header: {gap: spaces[1], marginBottom: spaces[3], paddingHorizontal: spaces[6]},
+  card: {paddingVertical: spaces[5], borderRadius: radii.m, backgroundColor: colors.backgroundPrimary},
+  header: {gap: spaces[1], marginBottom: spaces[3], paddingHorizontal: spaces[4]},
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignSelf: 'center',
+    marginLeft: spaces[4] - GALLERY_GRID_MARGIN,
     // Rounded up, or the rounding of the tiles' widths may push the third one into the next row.
     width:
       Math.ceil((getGridImageSize(DOCUMENTS_GRID_MARGIN) + GALLERY_GRID_MARGIN) * GALLERY_NUM_COLUMNS) + 1,

@@ -1,8 +1,9 @@
-import {screen} from '@testing-library/react'
+import {fireEvent, screen} from '@testing-library/react'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {fakeAlbum, fakePhoto} from '../testing/fakePortfolio'
 import {getButtonsConfig} from './getButtonsConfig'
 import {AlbumNavigationBlock, PhotoNavigationBlock} from './navigationBlocks'
+import {PortfolioPhotoList} from './PortfolioPhotoList'
 
 const photosOf = (count: number) => Array.from({length: count}, (_, id) => fakePhoto({id}))
 
@@ -43,4 +44,18 @@ test('the card of photos counts all of them and shows six', () => {
   )
   expect(container.textContent).toBe('Все фото8Смотреть все')
   expect(screen.getAllByTestId('strip_photo')).toHaveLength(6)
+})
+
+test('a document opens only to be looked at, and is deleted only when the editor hands back no photo', () => {
+  const [goToEditPage, onSubmitDelete, closeEditor] = [jest.fn(), jest.fn(), jest.fn()]
+  const documents = photosOf(3)
+  renderInKit(<PortfolioPhotoList {...{documents, goToEditPage, onSubmitDelete}} />)
+  fireEvent.click(screen.getByTestId('PhotoPreview_2'))
+  const [params] = goToEditPage.mock.lastCall
+  expect(params).toMatchObject({photos: [{id: 2}], editEnabled: false})
+
+  params.onSubmit(params.photos, false, closeEditor)
+  expect(onSubmitDelete).not.toHaveBeenCalled()
+  params.onSubmit([], false, closeEditor)
+  expect(onSubmitDelete).toHaveBeenCalledWith(2, closeEditor)
 })
