@@ -1,7 +1,0 @@
-declare module '@vandro/rke-navigation/routeParams' {
-  interface RouteParams {
-    // notReady: each line moves to its feature together with the screen.
-  }
-}
-
-export {}
