@@ -1,5 +1,6 @@
 // The settings as atoms, for the loader of the whole profile. The screens read the query cache.
 import {$$_startPerf, $$_stopPerf} from '@vandro/analytics/performance'
+import {PerfKeysGeoSettings as Marks} from '@vandro/analytics/performance/perfKeys'
 import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {
   withErrorLogging,
@@ -50,7 +51,6 @@ export const isGeoSettingsGeneralNotificationShown = atom(get =>
   isShownGeneralNotification(get(profileScreenGeoSettingsAtom)),
 )
 
-const SCREEN_MARK = 'GetGeoSettingsScreenRequest'
 const screenLoads = createLoadCounter()
 
 /** It never rejects: after a failure the former record stays. */
@@ -63,7 +63,7 @@ export const fetchGeoSettingsScreen =
       : profileScreenGeoSettingsSilentLoadingStateAtom
     const isNewest = screenLoads.begin()
     const isSameAccount = watchAccount()
-    $$_startPerf(SCREEN_MARK)
+    $$_startPerf(Marks.GetGeoSettingsScreenRequest)
     set(state, LoadingState.LOADING)
     try {
       const record = await GeoSettingsService.fetchPrepGeoSettingsScreen()
@@ -76,14 +76,17 @@ export const fetchGeoSettingsScreen =
         `${LogTags.GeoSettings} Unable to load geo settings screen`,
       )
     }
-    $$_stopPerf(SCREEN_MARK)
+    $$_stopPerf(Marks.GetGeoSettingsScreenRequest)
   }
 
 const watched = <Args extends unknown[], Result>(
-  mark: string,
+  [requestMark, loadMark]: [string, string],
   failure: string,
   step: ThunkCreator<Args, Promise<Result>>,
-) => withErrorLogging(`${LogTags.GeoSettings} ${failure}`)(withPerformanceLogging(mark)(step))
+) =>
+  withErrorLogging(`${LogTags.GeoSettings} ${failure}`)(
+    withPerformanceLogging(requestMark)(withPerformanceLogging(loadMark)(step)),
+  )
 
 const withSilentReload = withThunkAfterAsync(fetchGeoSettingsScreen(false))
 
@@ -97,7 +100,7 @@ export const fetchGeoSettingsHintPlaces = withJotaiLoadingIndicator(
   profileScreenGeoSettingsHintPlacesLoadingStateAtom,
 )(
   watched(
-    'GetGeoSettingsHintPlacesRequest',
+    [Marks.GetGeoSettingsHintPlacesRequest, Marks.GetGeoSettingsHintPlacesLoad],
     'fetchGeoSettingsHintPlaces error',
     baseFetchGeoSettingsHintPlaces,
   ),
@@ -105,10 +108,16 @@ export const fetchGeoSettingsHintPlaces = withJotaiLoadingIndicator(
 
 export const saveGeoSettingsPrepAddress = withSilentReload(
   withJotaiLoadingIndicator(profileScreenGeoSettingsModalSavingLoadingStateAtom)(
-    watched('SavePrefAddressRequest', 'saveGeoSettingsPrepAddress', (address: AddressToSave) => async () => {
-      await GeoSettingsService.savePrepAddress(address)
-      getDefaultStore().set(profileScreenGeoSettingsTryToSavePrepAddressAlertAtom, null)
-    }),
+    watched(
+      [Marks.SavePrefAddressRequest, Marks.SavePrefAddressLoad],
+      'saveGeoSettingsPrepAddress',
+      (address: AddressToSave) => async () => {
+        const isSameAccount = watchAccount()
+        await GeoSettingsService.savePrepAddress(address)
+        if (isSameAccount())
+          getDefaultStore().set(profileScreenGeoSettingsTryToSavePrepAddressAlertAtom, null)
+      },
+    ),
   ),
 )
 
@@ -116,7 +125,7 @@ export const tryToSaveGeoSettingsPrepAddress = withJotaiBlockingLoadingIndicator
   profileScreenGeoSettingsModalSavingLoadingStateAtom,
 )(
   watched(
-    'TryToSavePrefAddressRequest',
+    [Marks.TryToSavePrefAddressRequest, Marks.TryToSavePrefAddressLoad],
     'tryToSaveGeoSettingsPrepAddress',
     (address: AddressToSave) => async (dispatch: AppDispatch) => {
       const isSameAccount = watchAccount()
@@ -136,7 +145,7 @@ export const tryToSaveGeoSettingsPrepAddress = withJotaiBlockingLoadingIndicator
 export const toggleGeoSettingsBlock = withSilentReload(
   withJotaiLoadingIndicator(profileScreenGeoSettingsSilentLoadingStateAtom)(
     watched(
-      'ToggleGeoSettingsRequest',
+      [Marks.ToggleGeoSettingsRequest, Marks.ToggleGeoSettingsCompleteLoad],
       'toggleGeoSettingsBlock error',
       (toggle: DataOf<'toggleGeoSettings'>) => () => GeoSettingsService.toggleSettingsBlock(toggle),
     ),
@@ -145,7 +154,7 @@ export const toggleGeoSettingsBlock = withSilentReload(
 
 export const deletePrepAddress = withSilentReload(
   watched(
-    'DeletePrepAddressRequest',
+    [Marks.DeletePrepAddressRequest, Marks.DeletePrepAddressCompleteLoad],
     'deletePrepAddress error',
     (address: {id: number}) => () => GeoSettingsService.deletePrepAddress(address),
   ),

@@ -1,5 +1,6 @@
 import type {Action} from '@reduxjs/toolkit'
 import {getDefaultStore, type WritableAtom} from 'jotai'
+import {watchAccount} from '../account/accountState'
 import {LoadingState} from '../loading/LoadingState'
 import type {AppDispatch, RootState} from '../store/types'
 import type {ThunkCreator} from './thunks'
@@ -7,7 +8,7 @@ import type {ThunkCreator} from './thunks'
 type StateSetter = (state: LoadingState) => Action
 type LoadingAtom = WritableAtom<LoadingState, [LoadingState], unknown>
 
-/** With `read` it refuses to start while the state is `LOADING`. */
+/** With `read` it refuses to start while the state is `LOADING`. Work that ends after a log-out writes no state. */
 const indicateLoading =
   (write: (state: LoadingState, dispatch: AppDispatch) => void, read?: (root: RootState) => LoadingState) =>
   <Args extends unknown[], Result>(
@@ -17,13 +18,14 @@ const indicateLoading =
   async (dispatch, getState, extra) => {
     // Nothing may be awaited between the check and the write, or two starts would both pass.
     if (read?.(getState()) === LoadingState.LOADING) throw new Error('Loading is already in progress.')
+    const isSameAccount = watchAccount()
     write(LoadingState.LOADING, dispatch)
     try {
       const result = await creator(...args)(dispatch, getState, extra)
-      write(LoadingState.SUCCESS, dispatch)
+      if (isSameAccount()) write(LoadingState.SUCCESS, dispatch)
       return result
     } catch (error) {
-      write(LoadingState.ERROR, dispatch)
+      if (isSameAccount()) write(LoadingState.ERROR, dispatch)
       throw error
     }
   }
