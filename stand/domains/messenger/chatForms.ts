@@ -2,6 +2,7 @@ import type {World} from '../../world'
 import {createChats} from '../chats/createChats'
 import {createForms} from '../forms/createForms'
 import {input, text, textarea, title} from '../forms/elements'
+import {createOffers} from '../orderOffers/createOffers'
 
 /** The server's forms that an order's chat opens. */
 export function addChatForms(world: World) {
@@ -41,6 +42,9 @@ export function addChatForms(world: World) {
         },
       ],
       onSubmitted({account, refId, values}) {
+        world
+          .use(createOffers)
+          .send(account.id, refId, {PRICE: String(values.price), DESCRIPTION: String(values.work ?? '')})
         const chat = chats.orderChat(account, refId)
         if (chat)
           chats.botWrites(chat, {text: `Вы предложили условия работы: ${values.price} ₽.`, isRead: true})

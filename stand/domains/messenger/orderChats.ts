@@ -1,8 +1,10 @@
+import {appLink} from '../../appLink'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
 import type {ChatAction} from '../chats/chat'
 import {createChats} from '../chats/createChats'
 import {SUPPORT} from '../chats/people'
+import {kindOf} from '../orderCard/orderKinds'
 import {announceOrder} from './listEvents'
 
 export const REFUSE: ChatAction = {
@@ -25,6 +27,12 @@ const reviewClient = (orderId: string): ChatAction => ({
   name: 'Оставить отзыв о клиенте',
   actionType: 'KE_FORM',
   actionParams: [{name: 'orderId', value: orderId}],
+})
+
+const suggestOffer = (orderId: string): ChatAction => ({
+  _id: 'msngr_r_suggest_offer',
+  name: 'Условия работы',
+  url: appLink('client_chat', {sub2: orderId, offer_modal_source: 'CHAT'}),
 })
 
 /** What a specialist may do once the talk with the client has begun. */
@@ -57,7 +65,8 @@ export function openOrderChats(world: World, account: Account, orderId: string) 
 export function openChatsAfterBid(world: World, account: Account, orderId: string, text?: string) {
   const chats = world.use(createChats)
   const chat = openOrderChats(world, account, orderId)
-  chats.update(chat, {writable: true, status: 'ACTIVE', actions: usualActions(world)})
+  const offering = kindOf({id: orderId}) === 'safeDeal' ? [suggestOffer(orderId)] : []
+  chats.update(chat, {writable: true, status: 'ACTIVE', actions: [...offering, ...usualActions(world)]})
   if (text) chats.specialistWrites(chat, text)
   else chats.botWrites(chat, {text: 'Клиент получил ваш отклик.', isRead: true})
   announceOrder(world, account, orderId)

@@ -21,7 +21,7 @@ export const priceOf = ({details}: Pick<Offer, 'details'>) =>
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
 
-const sampleOffers = (accountId: string): Offer[] => [
+const marinasOffers = (): Offer[] => [
   {
     id: '7003',
     orderId: orderIdOf('safeDeal'),
@@ -33,22 +33,18 @@ const sampleOffers = (accountId: string): Offer[] => [
       DESCRIPTION: 'Разберу и разложу вещи, мешки привезу с собой',
     },
   },
-  ...(accountId !== SAMPLE_ACCOUNTS.marina.id
-    ? []
-    : ([
-        {
-          id: '7002',
-          orderId: orderIdOf('finished'),
-          stage: 'held',
-          details: {START_DATE: inDays(-4), PRICE: '9000'},
-        },
-        {
-          id: '7001',
-          subject: 'Подготовка к олимпиаде',
-          stage: 'done',
-          details: {START_DATE: inDays(-20), PRICE: '4800'},
-        },
-      ] satisfies Offer[])),
+  {
+    id: '7002',
+    orderId: orderIdOf('finished'),
+    stage: 'held',
+    details: {START_DATE: inDays(-4), PRICE: '9000'},
+  },
+  {
+    id: '7001',
+    subject: 'Подготовка к олимпиаде',
+    stage: 'done',
+    details: {START_DATE: inDays(-20), PRICE: '4800'},
+  },
 ]
 
 /** The offers of each account, the newest first. */
@@ -57,7 +53,8 @@ export function createOffers() {
   let lastId = 7100
 
   function of(accountId: string) {
-    const offers = byAccount.get(accountId) ?? sampleOffers(accountId)
+    const offers =
+      byAccount.get(accountId) ?? (accountId === SAMPLE_ACCOUNTS.marina.id ? marinasOffers() : [])
     byAccount.set(accountId, offers)
     return offers
   }
