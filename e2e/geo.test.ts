@@ -163,10 +163,10 @@ test('after a save whose reload fails, the editor doesn’t start from the forme
   page,
   stand,
 }) => {
-  await openProfile(app, 'vera')
+  await openProfile(app, 'marina')
   await page.getByTestId('atClient_header').tap()
-  await page.getByTestId('list_modal_input').fill('хамов')
-  await placeRow(page, 'район Хамовники').tap()
+  await page.getByTestId('list_modal_input').fill('измайл')
+  await placeRow(page, 'район Измайлово').tap()
   stand.rules.add({name: 'KeProfileGeoEditorSelectedGeoPlaces', status: 500})
   await save(page)
   await expect(page.getByTestId('list_modal_title')).toBeHidden()

@@ -33,5 +33,7 @@ export {
   useBooleanAnimatedValue,
   useBooleanCustomizableAnimatedValue,
 } from './useBooleanAnimatedValue'
+export {useFocusedRowInView} from './useFocusedRowInView'
+export {useIsCrampedByKeyboard} from './useIsCrampedByKeyboard'
 export {useKeyboardHeight} from './useKeyboardHeight'
 export {useTruncatedText} from './useTruncatedText'

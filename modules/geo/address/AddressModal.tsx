@@ -1,6 +1,6 @@
 import {useQuery} from '@tanstack/react-query'
 import {noop} from '@vandro/utils'
-import {IS_ANDROID} from '@vandro/utils-rn'
+import {IS_ANDROID, useIsCrampedByKeyboard, useKeyboardHeight} from '@vandro/utils-rn'
 import {useEffect, useRef, useState} from 'react'
 import {type TextInput, View} from 'react-native'
 import {GeoService, type HintPlace, PureMap} from '~/entities/geo'
@@ -19,6 +19,8 @@ import {SuggestionsList} from './SuggestionsList'
 import {type AddressStart, useAddressPin} from './useAddressPin'
 import {useSaveAddress} from './useSaveAddress'
 
+const SAVE_BUTTON_HEIGHT = 48
+
 interface Props extends AddressStart {
   title: string
   code: PrepGeoSettingsCode
@@ -31,6 +33,8 @@ export function AddressModal(props: Props) {
   const styles = useStyleSheet(stylesheet)
   const {spaces} = useTheme()
   const field = useRef<TextInput>(null)
+  const keyboardHeight = useKeyboardHeight()
+  const isCramped = useIsCrampedByKeyboard()
   const pin = useAddressPin(props)
   const suggestions = useSuggestions(pin.text)
   const {data: hintPlaces} = useQuery(GeoSettingsHintPlaces)
@@ -59,13 +63,15 @@ export function AddressModal(props: Props) {
       contentStyles={styles.content}
       footerAbsolutePosition
       footer={
-        <ActionsBar
-          acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onClickSave}}
-          isGradientEnabled={false}
-          keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
-          wrapperStyles={styles.footer}
-          isSafeAreaEnabled={false}
-        />
+        !isCramped && (
+          <ActionsBar
+            acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onClickSave}}
+            isGradientEnabled={false}
+            keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
+            wrapperStyles={styles.footer}
+            isSafeAreaEnabled={false}
+          />
+        )
       }
       onClose={onClose}
     >
@@ -78,7 +84,12 @@ export function AddressModal(props: Props) {
         <GeoplaceMarker />
         <ZoomBlock mapRef={pin.map} onLocated={pin.moveTo} />
         {pin.isSearchActive && (
-          <SuggestionsList {...hintPlaces} suggestions={suggestions} onSelect={onSelectHandler} />
+          <SuggestionsList
+            {...hintPlaces}
+            suggestions={suggestions}
+            coveredHeight={keyboardHeight + (isCramped ? 0 : SAVE_BUTTON_HEIGHT)}
+            onSelect={onSelectHandler}
+          />
         )}
         <NewNativeSearchBar
           type={NativeSearchBarType.LARGE}

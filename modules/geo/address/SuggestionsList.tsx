@@ -18,11 +18,13 @@ interface Row extends HintPlace {
 
 interface Props extends Partial<HintPlaces> {
   suggestions: HintPlace[]
+  /** Of the keyboard and of what rides on it: the last rows scroll clear of them. */
+  coveredHeight: number
   onSelect(entry: HintPlace): void
 }
 
 /** Covers the map. While there are no suggestions it offers the favourite and the recent addresses. */
-export function SuggestionsList({suggestions, favorites = [], history = [], onSelect}: Props) {
+export function SuggestionsList({suggestions, favorites = [], history = [], coveredHeight, onSelect}: Props) {
   const rows: Row[] =
     suggestions.length > 0
       ? suggestions
@@ -32,7 +34,7 @@ export function SuggestionsList({suggestions, favorites = [], history = [], onSe
         ]
   return (
     <View {...textField.keepsFocus} style={[StyleSheet.absoluteFill, styles.layer]}>
-      <ScrollView keyboardShouldPersistTaps="always">
+      <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{paddingBottom: coveredHeight}}>
         {rows.map((row, index) => (
           <GeoPoint
             key={`${row.type}${row.address}${row.location}`}

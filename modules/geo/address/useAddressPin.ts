@@ -47,7 +47,7 @@ export function useAddressPin({
   const [searches] = useState(createLoadCounter)
   /** Where the app last sent the camera. While it is on its way, the points that it passes are nobody's choice. */
   const target = useRef({point: initialCoords, isOnItsWay: false})
-  const search = useRef<Promise<unknown>>(undefined)
+  const search = useRef<Promise<MapPoint>>(undefined)
 
   function readPoint() {
     let {point} = target.current
@@ -87,6 +87,7 @@ export function useAddressPin({
       followCamera.cancel()
       lookups.begin()
       searches.begin()
+      search.current = undefined
       setSearchActive(false)
     }
   }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches])
@@ -97,7 +98,7 @@ export function useAddressPin({
       address: `${location} ${address}`,
       logTag: GeoCoderLogTag.GeoSettingsSuggestions,
     })
-    if (!isNewest()) return
+    if (!isNewest()) return place
     lookups.begin()
     setText(place.address)
     moveTo(place, STREET_ZOOM)
@@ -105,6 +106,7 @@ export function useAddressPin({
       () => reload(GeoSettingsHintPlaces),
       noop,
     )
+    return place
   }
 
   return {
@@ -129,10 +131,9 @@ export function useAddressPin({
       search.current = finding
     },
 
-    /** Waits for an entry that was just chosen, and fails with it. */
+    /** An entry that was just chosen is waited for: the camera never gets there if the sheet is closed meanwhile. */
     async chosenPoint() {
-      await search.current
-      const {lat, lon} = readPoint()
+      const {lat, lon} = search.current ? await search.current : readPoint()
       return {lat, lon}
     },
   }

@@ -2,7 +2,7 @@ import {useWriteOnce} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {useEffect, useState} from 'react'
 import type {MapPoint} from '~/platform/map/contract'
-import {reloadSelectedGeoPlaces} from '../departure/geoPlaceQueries'
+import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'
 import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
 import {askToConfirm} from '../settings/askToConfirm'
 import type {AddressToSave} from '../settings/GeoSettingsScreenData'
@@ -27,7 +27,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
     if (isStillOpen()) onClose()
     void reload(GeoSettingsScreen)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
-    if (address.isTransfer) reloadSelectedGeoPlaces()
+    if (address.isTransfer) replaceSelectedGeoPlaces()
   }
 
   const [transfer, isTransferring] = useWriteOnce(savePrepAddress)

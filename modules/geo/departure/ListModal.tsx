@@ -1,6 +1,6 @@
 import {Portal} from '@gorhom/portal'
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
-import {IS_ANDROID, useHardwareBack} from '@vandro/utils-rn'
+import {IS_ANDROID, useHardwareBack, useIsCrampedByKeyboard} from '@vandro/utils-rn'
 import {useCallback, useEffect, useRef} from 'react'
 import {View} from 'react-native'
 import {
@@ -54,6 +54,7 @@ function Editor({title, onClose}: Props) {
   const {searchMode, selectedCaption, visibleSelectedItems: chips} = editor
   const places = searchMode ? editor.visibleFoundGeoPlaces : editor.visibleSuggestedItems
   const isStillOpen = useIsMounted()
+  const isCramped = useIsCrampedByKeyboard()
 
   // After a failure the sheet stays open with the choice.
   const [save, isSaving] = useWriteOnce(async () => {
@@ -106,23 +107,25 @@ function Editor({title, onClose}: Props) {
           ))}
         </View>
       </BottomSheetScrollView>
-      <BottomBar useDivider style={styles.footer}>
-        <Button
-          variant="secondary"
-          disabled={editor.isResetButtonDisabled}
-          onPress={editor.resetSelectedItems}
-        >
-          Сбросить
-        </Button>
-        <Button
-          variant="primaryDark"
-          loading={isSaving}
-          disabled={editor.isSaveButtonDisabled}
-          onPress={() => save()}
-        >
-          Сохранить
-        </Button>
-      </BottomBar>
+      {!isCramped && (
+        <BottomBar useDivider style={styles.footer}>
+          <Button
+            variant="secondary"
+            disabled={editor.isResetButtonDisabled}
+            onPress={editor.resetSelectedItems}
+          >
+            Сбросить
+          </Button>
+          <Button
+            variant="primaryDark"
+            loading={isSaving}
+            disabled={editor.isSaveButtonDisabled}
+            onPress={() => save()}
+          >
+            Сохранить
+          </Button>
+        </BottomBar>
+      )}
     </KeyboardAvoidingView>
   )
 }

@@ -1,4 +1,5 @@
 import {keepPreviousData} from '@tanstack/react-query'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {NBSP, nonNullable} from '@vandro/utils'
 import uniqBy from 'lodash/uniqBy'
 import {reload} from '../settings/GeoSettingsService'
@@ -12,8 +13,12 @@ import {
 const withIds = <Place extends {_id: string}>(places?: (Place | null)[] | null) =>
   (places ?? []).filter(nonNullable).map(place => ({...place, id: place._id}))
 
-export const reloadSelectedGeoPlaces = () =>
-  void reload({queryKey: useKeProfileGeoEditorSelectedGeoPlacesQuery.getKey(undefined)})
+const selectedQuery = () => ({queryKey: useKeProfileGeoEditorSelectedGeoPlacesQuery.getKey(undefined)})
+
+export const reloadSelectedGeoPlaces = () => void reload(selectedQuery())
+
+/** After a change. A save sends the whole list, so one that began from the former places would undo the change. */
+export const replaceSelectedGeoPlaces = () => void queryCache.resetQueries(selectedQuery())
 
 export function useSelectedGeoPlaces() {
   const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
@@ -30,6 +35,7 @@ export function useSelectedGeoPlaces() {
     gityId: profile?.prepGeoCityCode,
     /** That means the whole city, without preferences. */
     isOnlyOwnCitySelected: isCity && only.geoCity?._id === profile?.prepGeoCityCode,
+    isKnown: !!profile,
     isFetched,
   }
 }

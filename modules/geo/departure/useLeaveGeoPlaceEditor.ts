@@ -14,7 +14,7 @@ import {
 } from './departureChoice'
 import type {GeoPlace} from './GeoPlace'
 import {
-  reloadSelectedGeoPlaces,
+  replaceSelectedGeoPlaces,
   useSearchGeoPlaces,
   useSelectedGeoPlaces,
   useSimilarGeoPlaces,
@@ -79,7 +79,7 @@ export function useLeaveGeoPlaceEditor() {
       isWholeCity && edits.currentSelectedItems.length === 0
         ? `Выезд ${wholeCityText(saved.selectedProfileGeoLeave[0])}. Нет предпочтений`
         : '',
-    isSaveButtonDisabled: !hasChanges,
+    isSaveButtonDisabled: !hasChanges || !saved.isKnown,
     isResetButtonDisabled: selectedItemsIds.length === 0 && !isWholeCity,
 
     selectGeoPlace(place: GeoPlace, source: 'suggest' | 'search') {
@@ -110,7 +110,7 @@ export function useLeaveGeoPlaceEditor() {
         need_merge_to_parent: false,
       })
       void reload(GeoSettingsScreen)
-      reloadSelectedGeoPlaces()
+      replaceSelectedGeoPlaces()
       GeoSettingsAnalytics.DepartureAddSuccess({
         geo_departure_cnt: visibleSelectedItems.length,
         current_page: GeoSettingsCurrentPage.city,
