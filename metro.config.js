@@ -1,5 +1,6 @@
 const {getDefaultConfig} = require('expo/metro-config')
 const {fingerprintOfDoors} = require('./scripts/bundler/doors')
+const {toolkitByName} = require('./scripts/bundler/toolkitByName')
 
 const config = getDefaultConfig(__dirname)
 
@@ -19,6 +20,6 @@ config.transformer.getTransformOptions = async (_entries, {platform}) => {
 
 // The settings are written into the translated files. Without them in the key, a release could be made of a test build's files.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-config.cacheVersion = JSON.stringify([fingerprintOfDoors(), settings.sort()])
+config.cacheVersion = JSON.stringify([fingerprintOfDoors(), String(toolkitByName), settings.sort()])
 
 module.exports = config

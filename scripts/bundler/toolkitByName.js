@@ -11,14 +11,19 @@ const partReadBy = ({parent, node}) => parent.object === node && !parent.compute
 /** The Babel plugin. A file that does anything else with the toolkit than read its parts stays as it is. */
 const toolkitByName = ({template}) => ({
   visitor: {
-    VariableDeclarator(declarator) {
-      const {id, init} = declarator.node
-      if (init?.callee?.name !== 'require' || init.arguments[0]?.value !== 'react-native' || !id.name) return
-      const uses = declarator.scope.getBinding(id.name).referencePaths
-      if (!uses.map(partReadBy).every(name => name && hasFile(name))) return
-      for (const use of uses)
-        use.parentPath.replaceWith(template.expression.ast(`require('${PARTS}/${partReadBy(use)}').default`))
-      declarator.remove()
+    // At the file's start: the toolkit's own plugin would turn the line into a `require` of its whole index.
+    Program({scope}) {
+      for (const {path: declarator, referencePaths: uses} of Object.values(scope.bindings)) {
+        const {id, init} = declarator.node
+        if (init?.callee?.name !== 'require' || init.arguments[0]?.value !== 'react-native' || !id.name)
+          continue
+        if (!uses.map(partReadBy).every(name => name && hasFile(name))) continue
+        for (const use of uses)
+          use.parentPath.replaceWith(
+            template.expression.ast(`require('${PARTS}/${partReadBy(use)}').default`),
+          )
+        declarator.remove()
+      }
     },
   },
 })
