@@ -6,6 +6,7 @@ import type {Stand} from '~/stand/startStand'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {pressAgain} from './writes'
 
 const COUNT = 'KeSearchBoardItemsCount'
 const MATHS = {id: 101, name: 'Репетитор по математике'}
@@ -95,6 +96,37 @@ test('the back button closes an open sheet and keeps the edits; the next press d
   await expect
     .poll(() => sentEvents(stand, /^FilterBack$/))
     .toMatchObject([{filter_mode: 'full', board_type: 'new'}])
+})
+
+test('a list that comes during an edit leaves the saved chips once the edit is dropped', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await new Board(app, stand).open()
+  await openFilters(page)
+  await page.getByTestId('from_price_input').fill('700')
+  stand.rules.add({name: 'KeSearchBoardFilter', times: 1, hold: true})
+  await pressAgain(applyButton(page), () => !!savedFilter(stand).price?.from)
+  await expect(applyButton(page)).toBeHidden()
+
+  await openFilters(page)
+  await page.getByTestId('from_price_input').fill('')
+  await page.getByText('Цена договорная').tap()
+  stand.rules.release()
+  await chip(page, 'is_price_free').waitFor({state: 'attached'})
+  await app.phone(phone => phone.back())
+  await expect(page.getByTestId(/^new_filter_button_/)).toHaveText(['от 700 ₽'])
+})
+
+test('the price field stays in view above the keyboard', async ({app, page, stand}) => {
+  savedFilters(stand).save(SAMPLE_ACCOUNTS.marina.id, {specialties: [101, 102, 103, 211], places: [3]})
+  await app.open({as: 'marina'})
+  await openFilters(page)
+  await page.getByTestId('from_price_input').tap()
+  await app.phone(phone => phone.keyboard(450))
+  await expect.poll(async () => (await applyButton(page).boundingBox())?.y).toBeLessThan(915 - 450)
+  await expect(page.getByTestId('from_price_input')).toBeInViewport({ratio: 1})
 })
 
 test('a failed count leaves a button that applies; "seen first" then has a chip', async ({

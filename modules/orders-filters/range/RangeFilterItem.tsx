@@ -1,4 +1,5 @@
 import {useAtomValue, useSetAtom} from 'jotai'
+import {useRef} from 'react'
 import {View} from 'react-native'
 import {
   type RangeFilterItem as RangeFilter,
@@ -14,19 +15,24 @@ interface Props {
   range: RangeFilterValue
   autoFocus?: boolean
   onChangeRange(range: RangeFilterValue): void
+  /** Gets the row while one of its fields has the focus, and null afterwards. */
+  onFocusChange?(row: View | null): void
 }
 
-export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange}: Props) {
+export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange, onFocusChange}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const row = useRef<View>(null)
   const field = (bound: keyof RangeFilterValue, testID: string) => ({
     testID,
     accessibilityLabel: testID,
     keyboardType: 'number-pad' as const,
     value: range[bound],
     onChangeText: (text: string) => onChangeRange({...range, [bound]: text}),
+    onFocus: () => onFocusChange?.(row.current),
+    onBlur: () => onFocusChange?.(null),
   })
   return (
-    <View style={styles.row}>
+    <View ref={row} style={styles.row}>
       <Typography font="BodyM">{`${filterItem.name}, ${filterItem.details?.units ?? ''}`}</Typography>
       <DoubleInput
         inputLeft={
@@ -43,13 +49,17 @@ export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange}: P
 }
 
 /** Writes each keystroke into the selection. */
-export function RangeFilterItemConnected({filterItem}: Pick<Props, 'filterItem'>) {
+export function RangeFilterItemConnected({
+  filterItem,
+  onFocusChange,
+}: Pick<Props, 'filterItem' | 'onFocusChange'>) {
   const range = useAtomValue(rangeFiltersAtom)[filterItem.id] ?? EMPTY_RANGE
   const setRange = useSetAtom(setRangeFiltersAtom)
   return (
     <RangeFilterItem
       filterItem={filterItem}
       range={range}
+      onFocusChange={onFocusChange}
       onChangeRange={typed => setRange({filterCode: filterItem.id, ...cleanRange(typed)})}
     />
   )

@@ -17,16 +17,19 @@ import {RangeFilterItemConnected} from '../range/RangeFilterItem'
 interface Props {
   filterList: BoardFilterItem[]
   openListFilterModal(code: string): void
+  onRowFocusChange(row: View | null): void
 }
 
 /** A row for each filter of a known type. Each writes straight into the selection. */
-export const FilterViewFactory = ({filterList, openListFilterModal}: Props) =>
+export const FilterViewFactory = ({filterList, openListFilterModal, onRowFocusChange}: Props) =>
   filterList.map(item => {
     const {id} = item
     if (isListFilterItem(item)) {
       return <ListFilterItemSummary key={id} filterItem={item} onPress={() => openListFilterModal(id)} />
     }
-    if (isRangeFilterItem(item)) return <RangeFilterItemConnected key={id} filterItem={item} />
+    if (isRangeFilterItem(item)) {
+      return <RangeFilterItemConnected key={id} filterItem={item} onFocusChange={onRowFocusChange} />
+    }
     return isToggleFilterItem(item) ? <ToggleFilterItem key={id} filterItem={item} /> : null
   })
 

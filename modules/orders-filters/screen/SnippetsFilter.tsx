@@ -1,8 +1,9 @@
 import {useNavigation} from '@react-navigation/native'
 import {usePersistCallback, useThrottledCallback} from '@vandro/hooks'
+import {useFocusedRowInView} from '@vandro/utils-rn'
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
-import {Animated, ScrollView} from 'react-native'
+import {Animated, ScrollView, View} from 'react-native'
 import {
   applyFilters,
   BoardType,
@@ -13,6 +14,7 @@ import {
   ordersFilterParamsSafeAtom,
   PageSource,
   resetFiltersSelectedValuesAtom,
+  returnToSavedFilters,
   setFiltersInitialSelectedValuesAtom,
 } from '~/entities/ke-orders-entity'
 import {BottomBar, createStyleSheet, Divider, useStyleSheet} from '~/shared/ui/uikit'
@@ -42,11 +44,15 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   const [isHistoryFirst, setIsHistoryFirst] = useHistoryFirstChoice()
   const [openFilterCode, setOpenFilterCode] = useState('')
   const {scrollProps, topOpacity, bottomOpacity} = useScrollDividers()
+  const {scrollRef, contentRef, onRowFocusChange, onScrollViewLayout} = useFocusedRowInView()
   const isApplied = useRef(false)
+  const filtersAtOpening = useRef(filters)
 
   useOnLeaving(() => {
     if (isApplied.current) return
-    atoms.set(setFiltersInitialSelectedValuesAtom, atoms.get(ordersFilterParamsSafeAtom))
+    // The chips of a list that came meanwhile were built from the edits that are now dropped.
+    if (filters !== filtersAtOpening.current) returnToSavedFilters()
+    else atoms.set(setFiltersInitialSelectedValuesAtom, filters)
     OrdersFilterAnalytics.FilterBack({...filterEventParams(boardType), filter_mode: 'full'})
   })
 
@@ -79,16 +85,30 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
       <Animated.View style={{opacity: topOpacity}}>
         <Divider />
       </Animated.View>
-      <ScrollView {...scrollProps} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <FilterItemsBlock title="Фильтр заказов">
-          <FilterViewFactory filterList={filters} openListFilterModal={openListFilterModal} />
-        </FilterItemsBlock>
-        {isOnBoard && (
-          <FilterItemsBlock title="Сортировка заказов">
-            <IsHistoryFirstRadio isHistoryFirst={isHistoryFirst} onChange={setIsHistoryFirst} />
+      <ScrollView
+        {...scrollProps}
+        ref={scrollRef}
+        keyboardShouldPersistTaps="handled"
+        onLayout={event => {
+          scrollProps.onLayout?.(event)
+          onScrollViewLayout(event)
+        }}
+      >
+        <View ref={contentRef} style={styles.content}>
+          <FilterItemsBlock title="Фильтр заказов">
+            <FilterViewFactory
+              filterList={filters}
+              openListFilterModal={openListFilterModal}
+              onRowFocusChange={onRowFocusChange}
+            />
           </FilterItemsBlock>
-        )}
-        <NavigateToGeoWidget onPress={onNavigateToGeoWidgetPress} />
+          {isOnBoard && (
+            <FilterItemsBlock title="Сортировка заказов">
+              <IsHistoryFirstRadio isHistoryFirst={isHistoryFirst} onChange={setIsHistoryFirst} />
+            </FilterItemsBlock>
+          )}
+          <NavigateToGeoWidget onPress={onNavigateToGeoWidgetPress} />
+        </View>
       </ScrollView>
       <Animated.View style={{opacity: bottomOpacity}}>
         <Divider />
