@@ -12,7 +12,13 @@ import {type Field, useField} from './recordForm'
 const INN_INPUT: InputProps = {maxLength: INN_LENGTH, keyboardType: 'numeric', textFormatter: digitsOnly}
 const TEXT_INPUT: InputProps = {maxLength: 255, keyboardType: 'default', multiline: true, largeMode: true}
 
-export function InputFormElement({field, input}: {field: Field<string>; input: SectionElements['input']}) {
+interface Props {
+  field: Field<string>
+  input: SectionElements['input']
+  onFocus(): void
+}
+
+export function InputFormElement({field, input, onFocus}: Props) {
   const {value, errors, change} = useField(field)
   const handle = useRef<InputHandle>(null)
   const error = errors?.inputValue
@@ -33,6 +39,7 @@ export function InputFormElement({field, input}: {field: Field<string>; input: S
         placeholder={input.placeholder}
         placeholderTextColor={error && COLORS.error500}
         errorMessage={value ? error : undefined}
+        onFocus={onFocus}
         onChange={text => change(() => text)}
       />
     </View>

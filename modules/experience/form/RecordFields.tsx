@@ -1,5 +1,8 @@
+import {usePersistCallback} from '@vandro/hooks'
+import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {InfoLabel} from '~/modules/settings'
+import {keyboard} from '~/platform/keyboard'
 import {INDENTS} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import type {OioEditableRecord} from '../records/OioRecord'
@@ -16,12 +19,28 @@ interface Props {
   form: RecordForm
   isSaving: boolean
   fetchesPreview?: boolean
+  /** Of the scroll view whose content the fields are. */
+  scrollTo(offset: {y: number}): void
 }
 
 /** The body of both editors: the moderator's notice and the three fields. */
-export function RecordFields({record, form, isSaving, fetchesPreview}: Props) {
+export function RecordFields({record, form, isSaving, fetchesPreview, scrollTo}: Props) {
+  const body = useRef<View>(null)
+  const text = useRef<View>(null)
+  const years = useRef<View>(null)
+  const focused = useRef(text)
+
+  // The button rises with the keyboard and would cover the field that is being typed in.
+  const showFocused = usePersistCallback(() => {
+    if (body.current)
+      focused.current.current?.measureLayout(body.current, (_x, y) =>
+        scrollTo({y: y - INDENTS.NEW_PADDING_HALVED}),
+      )
+  })
+  useEffect(() => keyboard.subscribe('didShow', showFocused), [showFocused])
+
   return (
-    <View style={styles.body}>
+    <View ref={body} collapsable={false} style={styles.body}>
       {!!record.notice && (
         <InfoLabel
           text={record.notice}
@@ -30,9 +49,21 @@ export function RecordFields({record, form, isSaving, fetchesPreview}: Props) {
           styles={styles.notice}
         />
       )}
-      <InputFormElement field={form.inputValue} input={record.elements.input} />
+      <View ref={text} collapsable={false}>
+        <InputFormElement
+          field={form.inputValue}
+          input={record.elements.input}
+          onFocus={() => (focused.current = text)}
+        />
+      </View>
       <Spacer height={GAP} />
-      <YearsFormElement field={form.yearsValue} years={record.elements.years} />
+      <View ref={years} collapsable={false}>
+        <YearsFormElement
+          field={form.yearsValue}
+          years={record.elements.years}
+          onFocus={() => (focused.current = years)}
+        />
+      </View>
       <Spacer height={GAP} />
       <PhotoFormElement
         field={form.photoValue}

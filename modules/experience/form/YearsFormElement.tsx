@@ -9,13 +9,13 @@ import {Label, ToggleRow} from './formParts'
 import {ErrorMessages} from './RecordSchema'
 import {type Field, useField} from './recordForm'
 
-export function YearsFormElement({
-  field,
-  years,
-}: {
+interface Props {
   field: Field<YearsValue>
   years: SectionElements['years']
-}) {
+  onFocus(): void
+}
+
+export function YearsFormElement({field, years, onFocus}: Props) {
   const {value, errors, change} = useField(field)
   const isRange = years.type === YearsType.RANGE
   const hasEnd = isRange && !value.toggle
@@ -32,8 +32,17 @@ export function YearsFormElement({
           part="start"
           placeholder={hasEnd ? 'с' : undefined}
           testID={YEAR_INPUT_START_LOCATOR}
+          onFocus={onFocus}
         />
-        {hasEnd && <YearInput field={field} part="end" placeholder="до" testID={YEAR_INPUT_END_LOCATOR} />}
+        {hasEnd && (
+          <YearInput
+            field={field}
+            part="end"
+            placeholder="до"
+            testID={YEAR_INPUT_END_LOCATOR}
+            onFocus={onFocus}
+          />
+        )}
       </View>
       {!!message && !isMessageNeedless && (
         <Text small13 textColor={COLORS.error500} style={styles.message}>
@@ -52,14 +61,13 @@ export function YearsFormElement({
   )
 }
 
-interface YearInputProps {
-  field: Field<YearsValue>
+interface YearInputProps extends Omit<Props, 'years'> {
   part: 'start' | 'end'
   placeholder?: string
   testID: string
 }
 
-function YearInput({field, part, placeholder, testID}: YearInputProps) {
+function YearInput({field, part, placeholder, testID, onFocus}: YearInputProps) {
   const {value, errors, change} = useField(field)
   const handle = useRef<InputHandle>(null)
   const isWrong = !!errors?.[part]
@@ -80,6 +88,7 @@ function YearInput({field, part, placeholder, testID}: YearInputProps) {
         placeholder={placeholder}
         placeholderTextColor={isWrong ? COLORS.error500 : undefined}
         textStyle={isWrong && styles.wrong}
+        onFocus={onFocus}
         onChange={year => change(current => ({...current, [part]: year}))}
       />
     </View>

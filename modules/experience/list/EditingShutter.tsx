@@ -1,5 +1,6 @@
 import {useIsMounted} from '@vandro/hooks'
-import {IS_IOS} from '@vandro/utils-rn'
+import {IS_IOS, useIsCrampedByKeyboard} from '@vandro/utils-rn'
+import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {BottomBlock} from '~/modules/portfolio'
 import {TouchableOpacity} from '~/platform/touch'
@@ -11,6 +12,7 @@ import {
   keyboardProps,
   ModalShutter,
   ModalShutterContainerHeight,
+  type ModalShutterHandle,
   Text,
 } from '~/shared/ui/uikit-rke'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
@@ -31,6 +33,8 @@ interface Props {
 }
 
 export function EditingShutter({rawRecord, isVisible, onClose}: Props) {
+  const shutter = useRef<ModalShutterHandle>(null)
+  const isCramped = useIsCrampedByKeyboard()
   const isMounted = useIsMounted()
   // After a closing by hand another record may be open in the list's sheet by now.
   const onDone = () => (isVisible && isMounted() ? onClose() : void refetchRecords())
@@ -72,9 +76,11 @@ export function EditingShutter({rawRecord, isVisible, onClose}: Props) {
       <BottomBlock
         label="Сохранить"
         subtitle={
-          <Text small13 textColor={colors.g450} style={styles.reminder}>
-            {rawRecord.id ? SaveText.edit : SaveText.create}
-          </Text>
+          !isCramped && (
+            <Text small13 textColor={colors.g450} style={styles.reminder}>
+              {rawRecord.id ? SaveText.edit : SaveText.create}
+            </Text>
+          )
         }
         safeAreaInsets={false}
         isLoading={isSaving}
@@ -85,6 +91,7 @@ export function EditingShutter({rawRecord, isVisible, onClose}: Props) {
 
   return (
     <ModalShutter
+      ref={shutter}
       isVisible={isVisible}
       height={ModalShutterContainerHeight.MIDDLE}
       hideCloseButton
@@ -96,7 +103,12 @@ export function EditingShutter({rawRecord, isVisible, onClose}: Props) {
       onClose={onClose}
     >
       {isDeleting && <CustomActivityIndicator transparent />}
-      <RecordFields record={rawRecord} form={form} isSaving={isSaving} />
+      <RecordFields
+        record={rawRecord}
+        form={form}
+        isSaving={isSaving}
+        scrollTo={offset => shutter.current?.handleScrollTo(offset)}
+      />
     </ModalShutter>
   )
 }

@@ -8,6 +8,7 @@ import {
   useRkeNavigation,
   useRkeRoute,
 } from '@vandro/rke-navigation'
+import {useRef} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {BottomBlock} from '~/modules/portfolio'
 import {TOKENS} from '~/shared/ui/uikit'
@@ -44,6 +45,7 @@ export function OioDetails() {
 
 function DetailsForm({record, goBackToList}: Params) {
   const navigation = useRkeNavigation()
+  const scrollView = useRef<ScrollView>(null)
   const close = useGoBackIfCurrent()
   const {form, isSaving, isDeleting, submit, showDeleteConfirmation} = useRecordEditor(record, () =>
     goBackToList(close),
@@ -57,8 +59,14 @@ function DetailsForm({record, goBackToList}: Params) {
     <ScreenRoot>
       {isDeleting && <CustomActivityIndicator transparent />}
       <KeyboardAvoidingView {...keyboardProps}>
-        <ScrollView keyboardShouldPersistTaps="handled">
-          <RecordFields record={record} form={form} isSaving={isSaving} fetchesPreview />
+        <ScrollView ref={scrollView} keyboardShouldPersistTaps="handled">
+          <RecordFields
+            record={record}
+            form={form}
+            isSaving={isSaving}
+            fetchesPreview
+            scrollTo={offset => scrollView.current?.scrollTo(offset)}
+          />
         </ScrollView>
         <BottomBlock
           label="Сохранить"
