@@ -6,6 +6,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BOARD_PAGE, Board} from './Board'
 import {drag} from './gestures'
+import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
@@ -82,6 +83,12 @@ test("a pin shows its order, which leads to the card and on to the order's own m
   await openMap(app, {coordinates: areaAround(order.location, 0.001)})
   await page.getByTestId(`map_marker_${lat}_${lon}`).tap()
   await expect(rows(page)).toHaveCount(1)
+  // The sheet opens only as far as its one order needs.
+  const roomBelowOrder = async () => {
+    const box = await rows(page).boundingBox()
+    return Math.abs(915 - (box ? box.y + box.height : 0))
+  }
+  await expect.poll(roomBelowOrder).toBeLessThan(60)
   await rows(page).tap()
   await app.expectRoute(NAVIGATION.OrderDetails)
 
@@ -130,6 +137,41 @@ test('a failed list shows the error, whose retry brings the map back', async ({a
   await page.getByTestId('orders_map_zoom_in_button').tap()
   await page.getByText('Попробовать еще раз').tap()
   await expect(rows(page).first()).toBeVisible()
+})
+
+test('zoom, position and cluster are reported, and the position button finds the specialist', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openMap(app)
+  await (await largestCluster(page)).marker.tap()
+  await expect(rows(page).nth(1)).toBeInViewport()
+  await page.getByTestId('orders_map_zoom_in_button').dispatchEvent('click')
+  await expect(rows(page).nth(1)).not.toBeInViewport()
+  await app.phone(phone => {
+    phone.permission('locationWhenInUse', 'granted')
+    phone.permission('locationCoarse', 'granted')
+  })
+  await page.getByTestId('user_location_button').tap()
+  await expect.poll(() => lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(13)
+
+  await app.phone(phone => phone.app.logging.sendNow())
+  await expect
+    .poll(() => sentEvents(stand, /^Map/))
+    .toMatchObject([{action: 'MapZoomIn'}, {action: 'MapMyPositionClick'}])
+  expect(sentEvents(stand, /^BoardOpen$/).filter(event => event.map_filter)).toMatchObject([
+    {board_type: 'map', map_filter: 'cluster'},
+  ])
+})
+
+test('a map that fails to draw starts again at the retry', async ({app, page, stand}) => {
+  const pin = {key: '1', coordinates: {lat: 55.75, lon: 37.6}, description: {title: 7}}
+  stand.rules.add({name: PLACEMARKS, times: 1, data: {keSearchMapPlacemarks: {pins: [pin], clusters: []}}})
+  await openMap(app)
+  await page.getByText('Попробовать еще раз').tap()
+  await expect(rows(page).first()).toBeVisible()
+  await app.expectRoute(NAVIGATION.OrdersMap)
 })
 
 test('a drag over 200 pins loads once, and draws no pin again', COUNTS, async ({app, page, stand}) => {

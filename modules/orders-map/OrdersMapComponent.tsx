@@ -1,3 +1,4 @@
+import {useUpdateEffect} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {ErrorTypeEnum, MAP_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
 import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
@@ -23,6 +24,7 @@ import {
   clearMap,
   isFulltextModalActiveAtom,
   loadOrdersFilter,
+  type MapPoint,
   OrdersMapAnalytics,
   type PageSource,
 } from '~/entities/ke-orders-entity'
@@ -62,6 +64,13 @@ export function OrdersMapComponent({
   const {userPosition, getCurrentLocation, initDefaultMapPosition} = useGeolocation(mapRef, route)
   useVisit(pageSource)
 
+  // A map that was taken off the screen comes back without its camera.
+  const hasMap = !isCovered || canShowTwoMaps()
+  const lastCamera = useRef<MapPoint>(undefined)
+  useUpdateEffect(() => {
+    if (hasMap && lastCamera.current) mapRef.current?.setCenter(lastCamera.current)
+  }, [hasMap])
+
   function showUserPosition() {
     OrdersMapAnalytics.MyPositionButtonClicked(mapEventParams())
     permissions.current?.checkPermissions()
@@ -71,12 +80,15 @@ export function OrdersMapComponent({
     <>
       <NavigationBarPlaceholder />
       <DefaultStatusBar translucent backgroundColor={isSearching ? 'white' : 'transparent'} />
-      {(!isCovered || canShowTwoMaps()) && (
+      {hasMap && (
         <PureMap
           ref={mapRef}
           style={styles.map}
           isRotateGesturesEnabled={false}
-          onCameraPositionChange={load.onBoundsChange}
+          onCameraPositionChange={({point, zoom}) => {
+            lastCamera.current = {...point, zoom}
+            load.onBoundsChange()
+          }}
         >
           {!(isCovered && IS_IOS) && (
             <>
