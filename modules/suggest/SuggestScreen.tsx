@@ -4,7 +4,7 @@ import {showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
 import {useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
 import {isTestEnv, plural} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import {Animated, FlatList, View} from 'react-native'
 import {type SuggestItem, SuggestItemTypes} from '~/entities/suggest'
 import {keyboard} from '~/platform/keyboard'
@@ -64,12 +64,21 @@ export function SuggestScreen() {
       )
   })
 
+  const isSubmitted = useRef(false)
   function submit() {
+    if (isSubmitted.current) return
+    isSubmitted.current = true
     goBack()
     params.handleResult?.([...chosen])
   }
 
-  if (isLoading) return <CustomActivityIndicator modal />
+  if (isLoading) {
+    return (
+      <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.loading}>
+        <CustomActivityIndicator modal={false} />
+      </KeyboardAvoidingView>
+    )
+  }
 
   const rows = getDisplayObjects(list, chosen, params)
   const items = unfolded(list.items, list.openGroups)
@@ -129,6 +138,7 @@ function FlatButton({text, onPress}: {text: string; onPress(): void}) {
 
 const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
   screen: {flex: 1, backgroundColor: colors.g200},
+  loading: {flex: 1, justifyContent: 'center', backgroundColor: colors.g100},
   strip: {height: spaces[2]},
   flat: {alignSelf: 'stretch'},
   nothing: {flex: 1, marginTop: 50, textAlign: 'center'},
