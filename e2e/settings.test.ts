@@ -82,6 +82,17 @@ test.describe('a list', () => {
       .toContain('с 07:00 до 22:00,с 00:00 до 00:00')
   })
 
+  test('loads again after a save that it could not wait for', async ({app, page, stand}) => {
+    await openSettings(app, ['wants'])
+    stand.rules.add({name: 'setPrepWants', hold: true})
+    await switchOf(page, 'Брать новые заказы').click()
+    await back(app)
+    await expect.poll(() => sent(stand, 'getProfileSettingsScreen')).toHaveLength(2)
+
+    stand.rules.release()
+    await expect(row(page, 'wants')).toContainText('Перерыв до')
+  })
+
   test('explains a locked switch, and logs out so that the next specialist meets their own settings', async ({
     app,
     page,
@@ -135,6 +146,33 @@ test.describe('the channels of a notification', () => {
     await expect(page.getByTestId('text_messages')).toHaveText('Почта')
     const data = {messages: {toggles: {push: false, email: true, sms: false}}}
     expect(sent(stand, 'saveNotificationSettings')).toEqual([data, data])
+  })
+
+  test('tell of a save that fails after the screen was left', async ({app, page, stand}) => {
+    await openSettings(app, ['notifications', 'messages'])
+    stand.rules.add({name: 'saveNotificationSettings', hold: true, status: 500})
+    await switchOf(page, 'СМС').click()
+    await saveButton(page).click()
+    await expect.poll(() => sent(stand, 'saveNotificationSettings')).toHaveLength(1)
+    await switchOf(page, 'Пуш').click()
+    await expect(switchOf(page, 'Пуш')).toBeChecked()
+    await back(app)
+    await expect(saveButton(page)).toHaveCount(0)
+
+    stand.rules.release()
+    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await app.expectRoute('SettingsScreen', {code: 'notifications'})
+  })
+
+  test('show the error bar where the list names no method to save them with', async ({app, page, stand}) => {
+    const toggleList = [{code: 'sms', title: 'СМС', checked: false}]
+    const items = [{type: 'toggle_list', code: 'news', title: 'Новости', toggleList}]
+    stand.rules.add({name: 'getProfileSettingsScreen', data: {items}})
+    await openSettings(app, ['news'])
+    await switchOf(page, 'СМС').click()
+    await saveButton(page).click()
+    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await expect(saveButton(page)).toHaveText('Сохранить')
   })
 
   test('turn pushes on once the phone allows them', async ({app, page}) => {
@@ -259,6 +297,7 @@ test.describe('personal data', () => {
   }) => {
     await openSettings(app, ['contacts', 'name'], 'andrey')
     await expect(page.getByText('Отчество не совпадает с паспортом')).toBeVisible()
+    await expect(text(page, 'Не прошло проверку')).toHaveCSS('color', 'rgb(224, 41, 53)')
     stand.rules.add({name: 'savePrepText', hold: true})
     await saveButton(page).click()
     await expect.poll(() => sent(stand, 'savePrepText')).toHaveLength(1)
@@ -270,6 +309,28 @@ test.describe('personal data', () => {
     await expect(row(page, 'name')).toContainText('На проверке')
     await app.expectRoute('profileInfoScreen')
   })
+})
+
+test.describe('on a small screen', () => {
+  const size = {width: 360, height: 640}
+  test.use({viewport: size, screen: size})
+
+  for (const [codes, field, locator, button] of [
+    [['contacts', 'name'], null, 'profile_info_input', 'accept_button'],
+    [['visibleMarks'], 'Налоговый статус', 'select_pinf_comment_input', 'pinf_modal_submit_button'],
+  ] as const) {
+    test(`${locator} stays above the save button when the keyboard comes`, async ({app, page}) => {
+      await openSettings(app, [...codes], 'andrey')
+      if (field) await text(page, field).click()
+      await page.getByTestId(locator).click()
+      await app.phone(phone => phone.keyboard(300))
+
+      const bottomOf = (id: string) =>
+        page.getByTestId(id).evaluate(element => element.getBoundingClientRect().bottom)
+      await expect.poll(() => bottomOf(button)).toBeLessThan(size.height - 300)
+      await expect.poll(async () => (await bottomOf(button)) - (await bottomOf(locator))).toBeGreaterThan(40)
+    })
+  }
 })
 
 test.describe('the questionnaire', () => {

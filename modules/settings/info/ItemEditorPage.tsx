@@ -4,6 +4,7 @@ import {Notice} from '~/entities/notice'
 import {os} from '~/platform/os'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ACTION_BAR_HEIGHT, ActionsBar, GlobalStyles, KeyboardAvoidingView, Text} from '~/shared/ui/uikit-rke'
+import {useEndInView} from '../useEndInView'
 import {NavigationOptionsSetter} from './NavigationOptionsSetter'
 import type {ItemEditor} from './useItemEditor'
 
@@ -16,6 +17,7 @@ interface Props extends PropsWithChildren {
 export function ItemEditorPage({editor, onSavePress, children}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {item, hasSaveBar} = editor
+  const keepEndInView = useEndInView(editor.scroll)
   if (!editor.hasProfile) return null
   return (
     <KeyboardAvoidingView
@@ -30,6 +32,7 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
           ref={editor.scroll}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.content}
+          onLayout={keepEndInView}
         >
           {!!item.notice && <Notice type={item.notice.type} message={item.notice.message} />}
           {!!item.status?.moderComment && (

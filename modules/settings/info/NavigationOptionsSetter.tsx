@@ -39,6 +39,7 @@ function HeaderTitleStatus({title = '', statusText, statusTextColor, statusIcon}
         <View style={styles.status}>
           <Typography
             font="BodyMCompact"
+            color="inherit"
             numberOfLines={1}
             style={[styles.shrinks, {color: statusTextColor || TOKENS.colors.g500}]}
           >

@@ -35,7 +35,13 @@ export function ProfileInfoEditScreen() {
   const input = useRef<InputHandle>(null)
   const [text, setText] = useState(item.text)
   const [errorMessage, setErrorMessage] = useState('')
-  const editor = useItemEditor({item, onRefused: setErrorMessage, onSuccess})
+  const editor = useItemEditor({item, onRefused: complain, onSuccess})
+
+  function complain(reason: string) {
+    setErrorMessage(reason)
+    // On a small screen with the keyboard up, the place of the message is behind the save bar.
+    editor.scrollToEnd(0)
+  }
 
   function type(typed: string) {
     setText(typed)
@@ -46,7 +52,7 @@ export function ProfileInfoEditScreen() {
   function submit() {
     if (!text && !AVAILABLE_EMPTY_ITEM_IDS.includes(item.code)) return input.current?.showEmptyInputError()
     if (item.code === PROFILE_ITEM_CODE_EMAIL && !isEmailValid(text ?? '')) {
-      return setErrorMessage('Убедитесь, что правильно ввели адрес')
+      return complain('Убедитесь, что правильно ввели адрес')
     }
     editor.save(text)
   }

@@ -7,17 +7,21 @@ import {SETTINGS_SAVE_TIMEOUT_MS} from '../constants'
 const inTurn = createTurns()
 const pendingSaves = new Set<Promise<unknown>>()
 let saveCount = 0
+let unfinishedCount = 0
 
-/** The saves of all settings lists: a list that is returned to waits for those of its nested list too. */
+/** The saves of all settings screens: a list that is returned to waits for those of the screen just left. */
 export const settingsSaves = {
   /** Sends a request when the earlier ones have ended, so that the last change is also the last to arrive. */
-  add(request: () => Promise<unknown>) {
+  add<Answer>(request: () => Promise<Answer>) {
     const isSameAccount = watchAccount()
     saveCount += 1
-    const save = inTurn(() => {
+    unfinishedCount += 1
+    const save = inTurn(async () => {
       // After slow saves its turn may come while a list is loading.
       saveCount += 1
       return isSameAccount() ? request() : undefined
+    }).finally(() => {
+      unfinishedCount -= 1
     })
     const pending: Promise<unknown> = timeout(SETTINGS_SAVE_TIMEOUT_MS, save)
       .catch(noop)
@@ -30,6 +34,9 @@ export const settingsSaves = {
   async settled() {
     while (pendingSaves.size > 0) await Promise.all(pendingSaves)
   },
+
+  /** The end of the saves that `settled` has given up on; nothing when there are none. */
+  overdue: () => (unfinishedCount > 0 ? inTurn(noop) : undefined),
 
   /** What it gives tells later whether a save has begun since now. */
   watch() {

@@ -35,6 +35,7 @@ export function useSettingsGroup(loadMethodName: string) {
     setIsWaitingForSaves(false)
 
     const hasSaveBegun = settingsSaves.watch()
+    const overdueSaves = settingsSaves.overdue()
     const answer = await SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName).catch(
       error =>
         chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`),
@@ -48,6 +49,11 @@ export function useSettingsGroup(loadMethodName: string) {
     const time = items.find(({code}) => code === TIME_RANGE_CODE)
     const isAllDay = getIsAllDayToggleEnabled(time?.from, time?.to)
     setShown(({loadNumber}) => ({items, isAllDay, loadNumber: loadNumber + 1}))
+
+    // The answer may be older than a slow save.
+    if (!overdueSaves) return
+    await overdueSaves
+    if (isNewest()) await load()
   })
 
   useFocusEffect(

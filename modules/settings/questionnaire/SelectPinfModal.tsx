@@ -17,6 +17,7 @@ import {
 import {Icon24Info} from '~/shared/ui/uikit/icons'
 import {AnimatedDots, GlobalStyles} from '~/shared/ui/uikit-rke'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
+import {useEndInView} from '../useEndInView'
 import {draftOf, getPinfType, optionLabel, type Pinf, type PinfDraft, type PinfOption} from './fieldKinds'
 import {Select} from './Select'
 import {usePinfData} from './usePinfData'
@@ -61,6 +62,7 @@ function SelectPinfModalComponent(props: Props) {
 function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props & {pinf?: Pinf}) {
   const styles = useStyleSheet(styleSheet)
   const scroll = useRef<ScrollView>(null)
+  const keepEndInView = useEndInView(scroll)
   const [draft, setDraft] = useState(() => draftOf(pinf))
   const [commentError, setCommentError] = useState('')
   const change = (part: Partial<PinfDraft>) => setDraft(current => ({...current, ...part}))
@@ -84,7 +86,12 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
 
   return (
     <KeyboardAvoidingView behavior="padding">
-      <MicroBottomSheetScrollView ref={scroll} keyboardShouldPersistTaps="handled" style={GlobalStyles.flex1}>
+      <MicroBottomSheetScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        style={GlobalStyles.flex1}
+        onLayout={keepEndInView}
+      >
         <View style={styles.content}>
           <View style={styles.heading}>
             <Typography testID={PINF_MODAL_HEADER_TEXT_LOCATOR} font="HeadingM" style={GlobalStyles.flex1}>

@@ -1,6 +1,7 @@
 import {useOnFirstRender, useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
+import {useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {View} from 'react-native'
@@ -17,9 +18,10 @@ import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {SETTING_SAVING_ERROR_RETRY_TEXT} from '../constants'
 import {InfoLabel} from '../InfoLabel'
 import type {SettingItem, SettingToggle} from '../list/settingsRecords'
+import {settingsSaves} from '../list/settingsSaves'
 import {RowList} from '../rows/RowList'
 import {SwitchItem} from '../rows/SwitchItem'
-import {toggleChangeText} from '../savingReports'
+import {showSavingError, toggleChangeText} from '../savingReports'
 import {usePushPermission} from './usePushPermission'
 
 const PUSH_CODE = 'push'
@@ -64,6 +66,7 @@ interface Props extends Services {
 
 function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const [toggles, setToggles] = useState(item.toggleList ?? [])
   const [hasSaveFailed, setHasSaveFailed] = useState(false)
@@ -81,6 +84,8 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
   })
 
   function onToggleMoved(toggle: SettingToggle, checked: boolean) {
+    // The screen closes with the answer, and a change made now would go with it.
+    if (isSaving) return
     if (getIsPush(toggle)) {
       if (checked && !push.isAllowed) return push.request()
       reportDevice()
@@ -102,12 +107,15 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
       settings_code: [item.code],
       settings_value: changed.map(({code, checked}) => toggleChangeText(wasOn(code), checked)),
     })
+    const isSameAccount = watchAccount()
     try {
       if (!saveMethodName) throw new Error('The list names no method to save it with')
-      await SettingsProfileService.saveSettings(data, saveMethodName)
+      await settingsSaves.add(() => SettingsProfileService.saveSettings(data, saveMethodName))
       goBack()
     } catch (error) {
-      setHasSaveFailed(true)
+      if (!isSameAccount()) return
+      if (navigation.isFocused()) setHasSaveFailed(true)
+      else showSavingError()
       logger.error({error, msgData: data, tags}, `${LogTags.Settings} Failed to save toggle list settings`)
     }
   })
