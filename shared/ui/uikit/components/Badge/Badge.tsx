@@ -40,6 +40,8 @@ export function Badge({
 }: BadgeProps) {
   const {INTERNAL_highlightStyle} = useTheme()
   const {badgeStyle, textColor} = useBadgeStyles({size, variant})
+  // The board's rows are full of such badges, and the row around the icon would double their cost.
+  const isIconAlone = !!iconLeft && !iconRight && !textStyle && !children && children !== 0
   return (
     <View testID={testID} style={[badgeStyle, style, INTERNAL_highlightStyle]} {...rest}>
       {title}
@@ -47,6 +49,8 @@ export function Badge({
         <Typography font="BodyS" color="textHint">
           {children}
         </Typography>
+      ) : isIconAlone ? (
+        iconLeft
       ) : (
         <SmallTextRow
           font={FONTS[size][semibold ? 'semibold' : 'regular']}
