@@ -95,6 +95,15 @@ describe('offers', () => {
     expect(save).toHaveBeenCalledTimes(2)
   })
 
+  test('a save whose answer was lost still ends as the server has it', async () => {
+    const {read, save} = setUp(false)
+    await open(ProfileStatsResponsesScreen)
+    save.mockImplementation(noNetwork)
+    read.mockReturnValue(info(true))
+    await tap(toggle())
+    expect(shown()).toEqual({isOn: true, hasWarning: false})
+  })
+
   test.each([true, false])('a fresh answer (on: %s) replaces the opposite one from the cache', async isOn => {
     setUp(isOn)
     queryCache.setQueryData(useProfileStatsProfilesInfoQuery.getKey({id: '1'}), info(!isOn), {updatedAt: 1})

@@ -17,37 +17,40 @@ export function useResponsesSettingsControls(prepId: string) {
   const {data, isLoading, refetch} = useProfileStatsProfilesInfoQuery({id: prepId}, {enabled: !!prepId})
   const areOffersOff = !!data && !areOffersOn(data)
 
-  // Until the switch is used it follows the answers: the first one may be an old one from the cache.
-  const [afterUse, setAfterUse] = useState<{isOn: boolean; hasWarning: boolean}>()
-  const {isOn, hasWarning} = afterUse ?? {isOn: areOffersOn(data), hasWarning: areOffersOff}
+  // Outside a save the switch follows the answers: the first one may be an old one from the cache.
+  const [askedPosition, setAskedPosition] = useState<boolean>()
+  // Who has just turned offers off needs no warning of it.
+  const [hasTurnedOff, setHasTurnedOff] = useState(false)
 
   const [actionButtonHandler, isBusy] = useWriteOnce(async (isAskedOn: boolean) => {
     const isSameAccount = watchAccount()
-    setAfterUse({isOn: isAskedOn, hasWarning})
+    setAskedPosition(isAskedOn)
+    if (!isAskedOn) setHasTurnedOff(true)
     try {
       await ProfileService.saveSettingsToggleState(PROFILE_STATS_RESPONSES_SETTING_CODE, isAskedOn)
     } catch (error) {
       if (!isSameAccount()) return
       logger.error({error, tags: [DomainEnum.KE_PROFILE_STATS]}, 'Failed to save the offers setting')
-      setAfterUse(afterUse)
+      setAskedPosition(undefined)
       showToast(SETTING_SAVING_ERROR_TEXT, {design: 'danger'})
+      // Perhaps only the answer was lost.
+      void refetch()
       return
     }
     if (!isSameAccount()) return
 
     // The server may take the call and still leave the setting as it was.
-    const isSavedOn = areOffersOn((await refetch()).data)
+    const isOn = areOffersOn((await refetch()).data)
     if (!isSameAccount()) return
-    // Who has just turned offers off needs no warning of it.
-    setAfterUse({isOn: isSavedOn, hasWarning: hasWarning && !(isAskedOn && isSavedOn)})
-    reportSwitched({isAskedOn, isOn: isSavedOn})
+    setAskedPosition(undefined)
+    reportSwitched({isAskedOn, isOn})
   })
 
   return {
     isProfilesInfoLoading: isLoading,
     isSwitcherDisabled: isLoading || isBusy || data?.profiles?.[0]?.visibilityToggleIsEnable !== true,
-    isSwitcherChecked: isOn,
-    isDisabledResponsesAlertVisible: hasWarning,
+    isSwitcherChecked: askedPosition ?? areOffersOn(data),
+    isDisabledResponsesAlertVisible: areOffersOff && !hasTurnedOff,
     isDisabledResponsesAlertVisibleSummary: areOffersOff,
     actionButtonHandler,
   }
