@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import {createToggles} from '~/stand/domains/settings/createToggles'
 import type {App} from './App'
 import {Login} from './Login'
@@ -228,6 +229,16 @@ test.describe('a pause', () => {
       })
     })
   }
+
+  test('that the marketplace has imposed cannot be ended', async ({app, page, stand}) => {
+    stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).wants = -2
+    await openSettings(app, ['wants'])
+    await takesOrders(page).click()
+    await expect(page.getByRole('alertdialog')).toContainText('Возможность изменить параметр отсутствует')
+    await dialogButton(page, 'Хорошо').click()
+    await expect(takesOrders(page)).not.toBeChecked()
+    expect(sent(stand, 'setPrepWants')).toEqual([])
+  })
 
   test('on an iPhone is saved by a button; a refusal keeps the screen', async ({app, page, stand}) => {
     await openSettings(app, ['wants'], 'marina', 'ios')
