@@ -74,6 +74,19 @@ test('an older answer counts when the newer load has failed', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1)
 })
 
+test.each([
+  ['is open', 1, () => {}],
+  ['was cancelled', 2, () => showAlert.mock.lastCall?.[0].buttons?.[0]?.onPress?.()],
+  ['may have gone without a press', 2, () => jest.setSystemTime(Date.now() + 10_000)],
+])('a load fails while the alert of another %s: %i in all', async (_state, count, meanwhile) => {
+  jest.useFakeTimers()
+  await (await start('first'))(new Error('Broken'))
+  meanwhile()
+  await (await start('second'))(new Error('Broken'))
+  jest.useRealTimers()
+  expect(showAlert).toHaveBeenCalledTimes(count)
+})
+
 test('a log-out empties the profile, and loads from before it write and show nothing', async () => {
   await (await start('shown'))()
   const endAnswered = await start('late')

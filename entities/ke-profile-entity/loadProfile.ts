@@ -1,7 +1,7 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysProfile} from '@vandro/analytics/performance'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {needAuth} from '@vandro/ke-common/store/appActions'
-import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
@@ -21,7 +21,7 @@ export const loadProfile =
       else dispatch(needAuth())
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Не удалось загрузить профиль')
-      if (isSameAccount()) dispatch(showRetryAlert({onPressRetry: () => void dispatch(loadProfile())}))
+      if (isSameAccount()) dispatch(showReloadAlert(() => void dispatch(loadProfile())))
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }

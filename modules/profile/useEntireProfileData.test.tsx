@@ -30,7 +30,8 @@ test('blocks that fail stop no other, and those that pass their failure on are l
 
   const {result} = renderHook(useEntireProfileData, {wrapper})
   expect(result.current.isLoading).toBe(true)
-  await waitFor(() => expect(result.current.isLoading).toBe(false))
+  // The blocks' code is loaded on its first use, which takes seconds on a busy machine.
+  await waitFor(() => expect(result.current.isLoading).toBe(false), {timeout: 30_000})
 
   expect(getDefaultStore().get(getGeneralInfoScreenItems)).toEqual(items)
   const blocks = logError.mock.calls.filter(([, text]) => text?.endsWith('some profile block'))

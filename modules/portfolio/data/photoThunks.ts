@@ -1,5 +1,6 @@
 import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
@@ -16,7 +17,7 @@ import {PHOTO_ITEM_DEFAULT, type PortfolioGalleryData, type PortfolioPhotoItem} 
 
 export const PORTFOLIO_LOG_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_PORTFOLIO]
 
-const logFailure = (error: unknown, text: string) =>
+export const logFailure = (error: unknown, text: string) =>
   chooseErrorLogLevel({error, tags: PORTFOLIO_LOG_TAGS}, `${LogTags.Portfolio} ${text}`)
 
 async function fetchGallery(): Promise<PortfolioGalleryData> {
@@ -58,8 +59,8 @@ export const loadProfileGalleryPhotos =
         dispatch(gotProfileGalleryPhotos(gallery))
       } catch (error) {
         logFailure(error, 'Не удалось загрузить фотографии галереи профиля')
-        const onPressRetry = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
-        if (isNewest()) dispatch(showRetryAlert({onPressRetry}))
+        const reload = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
+        if (isNewest()) dispatch(showReloadAlert(reload))
       }
     }
 

@@ -1,3 +1,4 @@
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {alert} from '~/platform/alert'
 import {setIsRetryError, setLastRetryError} from './shutters'
 import type {AppThunk} from './types'
@@ -12,20 +13,23 @@ interface RetryAlert {
   onPressCancel?(): void
 }
 
-/** Offers to try again; when a retry fails again at once, offers the support chat in its place. */
+/** Offers to try again; when a retry fails again at once, offers the support chat in its place and gives false. */
 export const showRetryAlert =
   ({
     title = 'Что-то сломалось',
     message = 'Попробуйте ещё раз — должно сработать.',
     onPressRetry,
     onPressCancel,
-  }: RetryAlert): AppThunk =>
+  }: RetryAlert): AppThunk<boolean> =>
   (dispatch, getState) => {
+    // The alert would outlive the log-out, and stand over the login with nothing to repeat.
+    if (isSessionEnding()) return false
+
     const shownAt = Date.now() / 1000
     const {lastRetryError} = getState().shutters
     if (lastRetryError !== 0 && shownAt - lastRetryError < RETRY_ERROR_INTERVAL) {
       dispatch(setIsRetryError(true))
-      return
+      return false
     }
 
     function retry() {
@@ -42,4 +46,5 @@ export const showRetryAlert =
       ],
       cancelable: false,
     })
+    return true
   }
