@@ -6,7 +6,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag} from './gestures'
 import {expect, test} from './test'
-import {pressAgain, sent} from './writes'
+import {doubleTap, pressAgain, sent} from './writes'
 
 const workplacesOf = (stand: Stand, who: SampleAccount) =>
   stand.use(createWorkplaces).of(SAMPLE_ACCOUNTS[who].id)
@@ -175,4 +175,14 @@ test('after a save whose reload fails, the editor doesn’t start from the forme
   await page.getByTestId('atClient_header').tap()
   await expect(page.getByTestId('list_modal_title')).toBeVisible()
   await expect(chips(page)).toHaveCount(0)
+})
+
+test('one of two reception addresses goes without a question, and once', async ({app, page, stand}) => {
+  workplacesOf(stand, 'marina').reception.push({id: 900, lat: 55.75028, lon: 37.59278})
+  await openProfile(app, 'marina')
+  const row = addressRows(page).filter({hasText: 'улица Арбат'})
+  await row.tap()
+  await doubleTap(page.getByText('Удалить', {exact: true}))
+  await expect(row).toHaveCount(0)
+  expect(sent(stand, 'deletePrepAddress')).toEqual([{id: 900}])
 })

@@ -27,6 +27,7 @@ interface Props {
 export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
   const isOwn = code === PrepGeoSettingsCode.PREP_ADDRESS
   const [menu, setMenu] = useState<{address: AddressItem; isVisible: boolean}>()
+  const [beingDeleted] = useState(() => new Set<number>())
   const hideMenu = () => setMenu(shown => shown && {...shown, isVisible: false})
 
   function onPressItem(item: GeoItem) {
@@ -37,11 +38,15 @@ export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
 
   function deleteAddress({id}: AddressItem) {
     hideMenu()
+    if (beingDeleted.has(id)) return
+    beingDeleted.add(id)
     // After a failure the address simply stays in the list.
-    GeoSettingsService.deletePrepAddress({id}).then(() => {
-      GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id})
-      void reload(GeoSettingsScreen)
-    }, noop)
+    void GeoSettingsService.deletePrepAddress({id})
+      .then(() => {
+        GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id})
+        return reload(GeoSettingsScreen)
+      }, noop)
+      .finally(() => beingDeleted.delete(id))
   }
 
   function askToDelete(address: AddressItem) {
