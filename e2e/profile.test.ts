@@ -1,4 +1,5 @@
-import type {SampleAccount} from '~/stand/accounts'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {App} from './App'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
@@ -47,6 +48,39 @@ test("the tab shows the known sections in the server's order, and an edit is the
   await page.getByText('Сохранить').tap()
   await expect(sections).toContainText('Коротко о себе')
   await expect(sections).not.toContainText('Смотреть всё')
+})
+
+test('a failed first opening shows one alert, whose retry brings the profile and its photos', async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  await app.open({as: 'marina'})
+  await expect(page.getByTestId('profile_tab')).toBeVisible()
+  stand.rules.add({name: 'getProfileScreen', status: 500})
+  stand.rules.add({name: 'getPfiles', status: 500})
+  await page.getByTestId('profile_tab').tap()
+  await expect.poll(() => sent(stand, 'getProfileScreen')).toHaveLength(2)
+  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(1)
+
+  stand.rules.clear()
+  await page.getByText('Ещё раз', {exact: true}).tap()
+  await expect(page.getByTestId('profile_head')).toBeVisible()
+  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(2)
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
+test('a restored profile gets pushes at once, even when it cannot be reloaded', async ({app, stand}) => {
+  stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).activ = -3
+  await app.open({as: 'marina'})
+  await expect.poll(() => app.stored('PROFILE_KEY')).toContain('"activ":-3')
+  await app.open({as: 'marina'})
+  await app.expectRoute('SuspendedProfileScreen')
+
+  stand.rules.add({name: 'getProfile', status: 500})
+  const before = sent(stand, 'PpnsDeviceLogin').length
+  await app.page.getByTestId('restore_button').tap()
+  await expect.poll(() => sent(stand, 'PpnsDeviceLogin').length).toBe(before + 1)
 })
 
 test('a new photo is sent again after a failure, and every link opens the sheet', async ({app, stand}) => {

@@ -13,12 +13,12 @@ import {Profile} from './page/Profile'
 import {refetchIfStale} from './refetchIfStale'
 
 interface Props {
-  /** The start-up's choice of the first stack, which is made anew for a restored profile. */
-  initializeApp(): Promise<void>
+  /** Starts what a suspended profile has gone without: pushes and the position's tracking. */
+  onRestored(): Promise<void>
 }
 
 /** The profile tab. What its blocks show is edited on other screens, so each return reloads it. */
-export function ProfileScreen({initializeApp}: Props) {
+export function ProfileScreen({onRestored}: Props) {
   const dispatch = useAppDispatch()
   const {params} = useRkeRoute<'profileScreen'>()
   const portfolio = usePortfolioFacade()
@@ -38,7 +38,7 @@ export function ProfileScreen({initializeApp}: Props) {
     const isSameAccount = watchAccount()
     await dispatch(loadProfile({withScreen: false}))
     if (isSameAccount()) await dispatch(fetchInterfaceData())
-    if (isSameAccount()) await initializeApp()
+    if (isSameAccount()) await onRestored()
   })
   useEffect(() => void resumeIfRestored(), [resumeIfRestored])
 
