@@ -5,6 +5,7 @@ import {createChats} from '~/stand/domains/chats/createChats'
 import {createSupportChats} from '~/stand/domains/support/createSupportChats'
 import type {Stand} from '~/stand/startStand'
 import {expect, test} from './test'
+import {pressAgain, sent} from './writes'
 
 const {marina} = SAMPLE_ACCOUNTS
 const SUPPORT_LINK = {link: 'kedesk-react-app://zelko.example/support_chat'}
@@ -47,6 +48,42 @@ test('a support chat that cannot be opened says so, and opens on a retry', async
   stand.rules.clear()
   await page.getByText('Ещё раз', {exact: true}).click()
   await expect(page.getByText('С чем вам помочь?')).toBeVisible()
+})
+
+test('giving up on a chat that was opened anew during its load leaves it', async ({app, page, stand}) => {
+  stand.rules.add({name: 'createIntercomContainer', hold: true, errors: [{message: 'Busy'}]})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  const header = page.getByText('Готовы помочь 24/7')
+  await expect(header).toBeVisible()
+  await expect.poll(() => sent(stand, 'createIntercomContainer')).not.toHaveLength(0)
+  await app.phone(phone => phone.back())
+  await expect(header).not.toBeAttached()
+  await app.phone(phone => phone.app.navigation.goTo('supportChat', {}))
+  await expect(header).toBeVisible()
+
+  stand.rules.release()
+  await page.getByText('Отмена').click()
+  await app.expectRoute('OrdersBoard')
+})
+
+test("an order that did not reach support stays chosen, and goes as the appeal's order", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const [order] = openOrders(stand, 3)
+  const sheet = page.getByTestId('support_order_sheet')
+  stand.rules.add({name: 'SendOrderIdToSupportChat', times: 1, status: 500})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await page.getByText('Выбрать заказ').click()
+  await page.getByTestId(`support_order_${order?.id}`).getByRole('radio').click()
+  await sheet.getByText('Выбрать заказ').click()
+  await expect(page.getByRole('alertdialog')).toContainText('Не удалось отправить заказ в чат')
+  await page.getByText('Хорошо').click()
+
+  await pressAgain(sheet.getByText('Выбрать заказ'), () => sent(stand, 'SendOrderIdToSupportChat').length > 1)
+  await expect(sheet).toBeHidden()
+  await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
 })
 
 test('a failed next page of orders keeps the loaded ones and the choice', async ({app, page, stand}) => {

@@ -17,15 +17,17 @@ import {
 } from '~/entities/messenger'
 import {getSupportChatRelValue, initSupportChat, whenSocketIsOpen} from './supportContainer'
 
-const isLoadingAtom = accountAtom(false)
+/** The load under way. A screen that opens meanwhile takes it over, so that giving up closes that screen. */
+const loadAtom = accountAtom<{onGiveUp(): void} | null>(null)
 
 /** Loads what the store lacks of the support chat. After a failure it offers a retry, or `onGiveUp`. */
 export const loadIntercom =
   (onGiveUp: () => void): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const atoms = getDefaultStore()
-    if (atoms.get(isLoadingAtom)) return
-    atoms.set(isLoadingAtom, true)
+    const isUnderWay = atoms.get(loadAtom) !== null
+    atoms.set(loadAtom, {onGiveUp})
+    if (isUnderWay) return
     const isSameAccount = watchAccount()
     let relValue = getSupportChatRelValue(getState())
     try {
@@ -37,17 +39,14 @@ export const loadIntercom =
     } catch (error) {
       if (relValue) logger.warn({msgData: {error, relType, relValue}}, 'Error loadIntercom')
       else logger.error({error}, 'Init support chat error')
-      if (isSameAccount())
-        dispatch(
-          showRetryAlert({
-            onPressRetry: () => void dispatch(loadIntercom(onGiveUp)),
-            onPressCancel: onGiveUp,
-          }),
-        )
+      if (!isSameAccount()) return
+      const onPressCancel = atoms.get(loadAtom)?.onGiveUp ?? onGiveUp
+      const onPressRetry = () => void dispatch(loadIntercom(onPressCancel))
+      dispatch(showRetryAlert({onPressRetry, onPressCancel}))
     }
     if (!isSameAccount()) return
     if (relValue) dispatch(messengerIsLoaded(relType, relValue))
-    atoms.set(isLoadingAtom, false)
+    atoms.set(loadAtom, null)
   }
 
 const loadChat =

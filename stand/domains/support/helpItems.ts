@@ -1,7 +1,7 @@
 import type {HelpItem} from '~/entities/support/mobileMethods'
 
 export const helpItems = (site: string, hasFaq: boolean): HelpItem[] => [
-  {id: 'certification', type: 'webview', title: 'Как работать с заказами', url: `${site}/documents/raznoe/`},
+  {id: 'certification', type: 'webview', title: 'Условия работы в Зелко', url: `${site}/documents/raznoe/`},
   ...(hasFaq ? [{id: 'supportFaq', type: 'intercomHelp', title: 'Частые вопросы'}] : []),
   {id: 'intercom', type: 'intercom', title: 'Чат с поддержкой'},
   {id: 'aboutApp', type: 'native', title: 'О приложении'},
