@@ -1,5 +1,5 @@
 import type {Page} from '@playwright/test'
-import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createAccounts, SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
 import {PIN} from '~/stand/domains/login/steps'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {App} from './App'
@@ -121,6 +121,17 @@ test('a profile is suspended and restored, and the next visit starts from the fi
   await app.phone(phone => phone.app.navigation.goTo('ProfileSuspendAndDeleteFlowScreen'))
   await expect(text(page, 'Что сделать с анкетой?')).toBeVisible()
   expect(sent(stand, 'suspendProfile')).toEqual([{comment: 'mistake'}, {comment: 'mistake'}])
+})
+
+test('a refused session leads to the login, with no retry left over it', async ({app, page, stand}) => {
+  await openRemoval(app, 'marina')
+  await answer(page, 'Отключить на время', 'Дорогие отклики')
+  await expect(text(page, 'Отключить анкету?')).toBeVisible()
+  stand.use(createAccounts).endSessions(SAMPLE_ACCOUNTS.marina.id)
+  await confirmButton(page).tap()
+  await app.expectRoute('onboarding')
+  expect(sent(stand, 'suspendProfile')).toHaveLength(1)
+  await expect(dialog(page)).toBeHidden()
 })
 
 test('a failed step is asked for again with the same answers', async ({app, page, stand}) => {

@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -80,6 +81,21 @@ test('a result outlives a failed save, and a new game takes the place of the res
   await expect(page.getByText('Приготовьтесь!')).toBeVisible()
   await app.phone(phone => phone.back())
   await app.expectRoute('Game25MainMenu')
+})
+
+test('a save with a refused session leads to the login, with no retry left over it', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openMenu(app)
+  await page.getByTestId('game25_start').tap()
+  await cell(page, 1).waitFor()
+  stand.use(createAccounts).endSessions(SAMPLE_ACCOUNTS.marina.id)
+  await findAll(page)
+  await app.expectRoute('onboarding')
+  expect(sent(stand, 'Game25SaveResult')).toHaveLength(1)
+  await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
 test('a late verdict leaves the next game alone', async ({app, page, stand}) => {

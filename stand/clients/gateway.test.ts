@@ -4,6 +4,7 @@ import {isAccessDeniedGqlError, isGqlError, isGqlHttpError} from '@vandro/networ
 import {gqlRequest, gqlRequestAsFormData} from '@vandro/network/gql/gqlRequest'
 import {isUselessError} from '@vandro/network/networkErrors'
 import {setToken} from '@vandro/network/session/AuthTokenService'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import type {Rule} from '../control/rules'
 import {appOnStand} from './appOnStand'
 
@@ -27,6 +28,7 @@ test.each<[Omit<Rule, 'name'>, string[], number]>([
 
   expect(await gqlRequest(ME)().catch(kindsOf)).toEqual(kinds)
   expect(logOut).toHaveBeenCalledTimes(logOuts)
+  expect(isSessionEnding()).toBe(logOuts > 0)
 })
 
 test('what is no error is of no kind', () => {

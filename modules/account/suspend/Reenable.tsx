@@ -2,6 +2,7 @@ import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {friendlyErrorAlert} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
@@ -62,7 +63,7 @@ async function restoreProfile(retry: () => void) {
       })
   } catch (error) {
     chooseErrorLogLevel({error, tags: [DomainEnum.KE_SETTINGS_SUSPENSION]}, 'Failed to restore profile.')
-    if (!isSameAccount()) return
+    if (!isSameAccount() || isSessionEnding()) return
     friendlyErrorAlert({
       title: 'Что-то сломалось',
       message: 'Попробуйте ещё раз — должно сработать.',

@@ -1,7 +1,7 @@
 import type {FilePart} from '~/platform/http/contract'
 import type {HeaderMap} from '../headers/commonHeaders'
 import {LoggedOutError} from '../networkErrors'
-import {watchSession} from '../session/watchSession'
+import {noteSessionRefused, watchSession} from '../session/watchSession'
 import {gqlClient} from './gqlClient'
 import {isAccessDeniedGqlError} from './gqlErrors'
 import type {GqlDocument} from './gqlTypes'
@@ -33,7 +33,10 @@ async function dataOf<Data>(answer: Promise<{data: Data}>): Promise<Data> {
     return (await answer).data
   } catch (error) {
     if (!isSameSession()) throw new LoggedOutError()
-    if (isAccessDeniedGqlError(error)) onAccessDenied?.()
+    if (isAccessDeniedGqlError(error)) {
+      noteSessionRefused()
+      onAccessDenied?.()
+    }
     throw error
   }
 }

@@ -10,7 +10,7 @@ import {fetchWithAuthentication} from './fetchWithAuthentication'
 import {getJwtToken, removeJwtToken, saveJwtToken} from './jwtTokenStore'
 import {setNativeAuthorizationToken} from './nativeAuthorizationToken'
 import {isTokenRefused, tokenCheckUrl, tokenRefusal} from './tokenCheck'
-import {tiedToSession, watchSession} from './watchSession'
+import {noteSessionRefused, tiedToSession, watchSession} from './watchSession'
 
 /** Requests that fail together make one log-out, this long after the last of them. */
 const REFUSALS_SETTLE_MS = 1000
@@ -42,7 +42,10 @@ const afterLastRefusal = debounce((error: unknown, isSameSession: () => boolean)
 }, REFUSALS_SETTLE_MS)
 
 /** A refusal ends only the session that met it, not one that has begun while it waited. */
-const unauthorizedExceptionHandlerDebounced = (error: unknown) => afterLastRefusal(error, watchSession())
+function unauthorizedExceptionHandlerDebounced(error: unknown) {
+  noteSessionRefused()
+  afterLastRefusal(error, watchSession())
+}
 
 async function refreshJwtToken(fetch: HttpFetch) {
   const {GATE_ENDPOINT} = await getServerConfig()

@@ -2,7 +2,7 @@ import {getJwtTokenObject, type JwtTokenObject, noop} from '@vandro/utils'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {secureStore} from '~/platform/secureStore'
 import {createTurns} from '~/platform/turns'
-import {noteSessionChange} from './watchSession'
+import {noteSessionChange, noteSignIn} from './watchSession'
 
 export const STORAGE_JWT_TOKEN = 'STORAGE_JWT_TOKEN'
 
@@ -25,7 +25,7 @@ export async function getJwtToken(): Promise<JwtTokenObject | null> {
 }
 
 export function saveJwtToken(record: JwtTokenObject) {
-  if (held?.record === null) noteSessionChange()
+  if (held?.record === null) noteSignIn()
   held = {record}
   return inTurn(async () => {
     await secureStore.set(STORAGE_JWT_TOKEN, JSON.stringify(record))
