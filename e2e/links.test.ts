@@ -160,7 +160,7 @@ const SCREENS: Record<DeepLinkKey, [route: RouteName, query?: string] | null> = 
   specialties: [NAVIGATION.SpecialtiesView],
   wants: [NAVIGATION.WantsScreen],
   game25: [NAVIGATION.Game25MainMenu],
-  order_review: [NAVIGATION.PortfolioReviewImages],
+  order_review: [NAVIGATION.PortfolioReviewImages, 'order_id=77'],
   stand_settings: [NAVIGATION.StandSettingsScreen],
   discount_packages: [NAVIGATION.Balance],
   standard_timeslots_modal: [NAVIGATION.OrdersList],

@@ -15,7 +15,11 @@ export const gameRoutes = (
   <>
     <Stack.Screen name={NAVIGATION.Game25MainMenu} component={Game25MainMenu} options={gameOptions()} />
     <Stack.Screen name={NAVIGATION.Game25Game} component={Game25Game} options={gameOptions('Игра 25')} />
-    <Stack.Screen name={NAVIGATION.Game25Results} component={Game25Results} options={gameOptions()} />
+    <Stack.Screen
+      name={NAVIGATION.Game25Results}
+      component={Game25Results}
+      options={gameOptions('Игра 25')}
+    />
     <Stack.Screen
       name={NAVIGATION.Game25Rating}
       component={Game25Rating}
