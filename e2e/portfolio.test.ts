@@ -1,38 +1,25 @@
 import type {Page} from '@playwright/test'
-import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
-import {createPortfolios} from '~/stand/domains/portfolio/createPortfolios'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {openGallery, openLink, stored, text, tile} from './portfolioSteps'
 import {expect, test} from './test'
 import {doubleTap, pressAgain, sent} from './writes'
 
 const PICTURES = ['walls-3', 'floor-4', 'room-5']
 
-const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
-const tile = (page: Page, screen: string, index: number) =>
-  page.getByTestId(screen).getByTestId(new RegExp(`^PhotoPreview_${index}(_selected)?$`))
 const headerIcon = (page: Page, icon: string) => page.getByTestId(`header_${icon}`).last()
 const saveButton = (page: Page) => page.getByTestId('photo_save')
 const description = (page: Page) => page.getByTestId('photo_editor').getByRole('textbox')
 const answerAlert = (page: Page, button: string) =>
   page.getByRole('alertdialog').getByText(button, {exact: true}).click()
 
-const stored = (stand: Stand) => stand.use(createPortfolios).of(SAMPLE_ACCOUNTS.marina.id)
 const storedAlbum = (stand: Stand, name: string) => stored(stand).albums.find(album => album.name === name)
 const storedPhoto = (stand: Stand, photoId: number) => stored(stand).photos.find(({id}) => id === photoId)
 const uploads = (stand: Stand) => sent(stand, 'uploadPfile').length
 
-const openLink = (app: App, link: string) =>
-  app.open({as: 'marina', with: {link: `kedesk-react-app://zelko.example/${link}`}})
-
 async function openProfile(app: App) {
   await app.open({as: 'marina'})
   await app.page.getByTestId('profile_tab').click()
-}
-
-async function openGallery(app: App) {
-  await openLink(app, 'portfolio?section=photos')
-  await tile(app.page, 'PortfolioGallery', 0).click({trial: true})
 }
 
 /** «Кухни» shows the photos 31, 17 and 12. */
@@ -106,6 +93,41 @@ test('three picked files are described and uploaded once each, although one fail
   )
 })
 
+test('what is changed after a partly failed upload reaches the uploaded photos too', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const tickAlbums = async (...names: string[]) => {
+    await page.getByTestId('photo_editor').getByText('Добавить в альбом').click()
+    for (const name of names) await page.getByTestId('menu_item').getByText(name).click()
+    await page.keyboard.press('Escape')
+  }
+  const retry = page.getByLabel('Повторить загрузку')
+  await openGallery(app)
+  await pickAndDescribe(page, stand)
+  await tickAlbums('Кухни')
+  stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
+  await saveButton(page).click()
+  await expect.poll(() => stored(stand).photos.length).toBe(62)
+
+  await description(page).fill('Балкон на Соколе')
+  await tickAlbums('Кухни', 'Балконы')
+  stand.rules.add({name: 'changePfile', times: 1, errors: [{detail: 'Сервер занят'}]})
+  await pressAgain(saveButton(page), () => uploads(stand) === 4)
+  // The second photo is on the server with its old description: it can be repeated, but not removed.
+  await expect(page.getByTestId('upload_tile').nth(1).locator(retry)).toBeVisible()
+  await expect(page.getByLabel('Убрать фото')).toHaveCount(0)
+  await expect(description(page)).toBeEditable()
+  await pressAgain(saveButton(page), () => text(page, 'Вы добавили 3 фото в анкету').isVisible())
+
+  const added = stored(stand).photos.filter(({id}) => id > 60)
+  expect(added.map(({title}) => title)).toEqual(Array(3).fill('Балкон на Соколе'))
+  expect(storedAlbum(stand, 'Балконы')?.pfileIds.sort()).toEqual(added.map(({id}) => id).sort())
+  expect(storedAlbum(stand, 'Кухни')?.pfileIds).toEqual([31, 17, 12])
+  expect([uploads(stand), sent(stand, 'changePfile').length]).toEqual([4, 3])
+})
+
 test('a new album is named and sorted, loses a photo and gets it back, and is deleted and restored', async ({
   app,
   page,
@@ -120,8 +142,9 @@ test('a new album is named and sorted, loses a photo and gets it back, and is de
   expect(sent(stand, 'CreatePfileAlbum')).toHaveLength(1)
   expect(storedAlbum(stand, 'Детская')?.pfileIds).toEqual(photoIds)
 
-  await headerIcon(page, 'sortAsc').click()
+  await doubleTap(headerIcon(page, 'sortAsc'))
   await expect(headerIcon(page, 'sortDesc')).toBeVisible()
+  expect(await page.getByText('Не удалось поменять сортировку').count()).toBe(0)
 
   await headerIcon(page, 'select').click()
   await tile(page, 'album_screen', 0).click()
@@ -155,6 +178,8 @@ test('a tile that is removed while others upload is not sent, nor counted', asyn
   stand.rules.add({name: 'uploadPfile', times: 1, hold: true})
   await saveButton(page).click()
   await expect.poll(() => uploads(stand)).toBe(1)
+  // A text typed now would reach no photo.
+  await expect(description(page)).not.toBeEditable()
   await page.getByTestId('upload_tile').nth(1).getByLabel('Убрать фото').click()
   stand.rules.release()
 
@@ -162,17 +187,16 @@ test('a tile that is removed while others upload is not sent, nor counted', asyn
   expect(uploads(stand)).toBe(2)
 })
 
-test('photos that were uploaded before the editor was left appear in the gallery', async ({
+test('photos that reached the server appear in the gallery when the editor is left, even if no answer came', async ({
   app,
   page,
   stand,
 }) => {
   await openGallery(app)
   await pickAndDescribe(page, stand)
-  stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
+  stand.rules.add({name: 'uploadPfile', drop: 'after'})
   await saveButton(page).click()
-  await expect(page.getByLabel('Убрать фото')).toHaveCount(1)
-  await expect(page.getByTestId('upload_running')).toHaveCount(0)
+  await expect(page.getByLabel('Повторить загрузку')).toHaveCount(3)
 
   await page.getByTestId('back_button').last().click()
   await tile(page, 'PortfolioGallery', 0).click()
@@ -216,6 +240,35 @@ test('a save is sent once, and its late answer does not close the screen below',
   await tile(page, 'album_screen', 0).click({trial: true})
   await app.expectRoute('portfolioAlbum')
   expect(sent(stand, 'changePfile')).toHaveLength(1)
+})
+
+test('a saved description is shown although the change of albums after it fails', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openKitchens(app)
+  await tile(page, 'album_screen', 0).click()
+  await description(page).fill('Угловая кухня')
+  stand.rules.add({name: 'ChangeAlbumPfileLink', drop: 'before'})
+  await saveButton(page).click()
+  await expect(text(page, 'Не удалось добавить фотографию в альбом')).toBeVisible()
+  await expect(page.getByTestId('photo_editor')).toHaveCount(0)
+
+  await tile(page, 'album_screen', 0).click()
+  await expect(description(page)).toHaveValue('Угловая кухня')
+})
+
+test('an album opened above a photo selection does not get the choice made there', async ({app, page}) => {
+  await openGallery(app)
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbums'))
+  await page.getByTestId('add_album').click()
+  await tile(page, 'photo_selection', 0).click()
+  // As the snackbars' «Восстановить» and «Перейти в альбом» do.
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '4'}))
+  await text(page, 'Добавить еще фото').click()
+  await app.expectRoute('photoSelection')
+  await expect(page.getByTestId('navigation_bar').getByText('3 фото')).toBeVisible()
 })
 
 test("a new album made from an album's photo starts afresh, and the typed description is kept", async ({

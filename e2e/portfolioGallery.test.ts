@@ -1,11 +1,8 @@
-import type {Page} from '@playwright/test'
+import type {Locator, Page} from '@playwright/test'
 import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
-import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
-import {createPortfolios} from '~/stand/domains/portfolio/createPortfolios'
 import {sampleOriginal, samplePhotos} from '~/stand/domains/portfolio/samplePortfolio'
-import type {Stand} from '~/stand/startStand'
-import type {App} from './App'
 import {drag} from './gestures'
+import {openGallery, openLink, stored, text, tile} from './portfolioSteps'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
@@ -14,31 +11,20 @@ import {sent} from './writes'
 const SLOW_EVENTS = {timeout: 20_000}
 const LONG_PRESS = {delay: 900}
 
-const portfolioOf = (stand: Stand) => stand.use(createPortfolios).of(SAMPLE_ACCOUNTS.marina.id)
-const tile = (page: Page, index: number) =>
-  page.getByTestId(new RegExp(`^PhotoPreview_${index}(_selected)?$`))
-const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
+const galleryTile = (page: Page, index: number) => tile(page, 'PortfolioGallery', index)
 const bar = (page: Page) => page.getByTestId('navigation_bar').last()
 const spinner = (page: Page) => page.getByTestId('PortfolioGallery').getByTestId('activity_indicator')
 
-const openLink = (app: App, link: string, as: SampleAccount = 'marina') =>
-  app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})
-
-async function openGallery(app: App) {
-  await openLink(app, 'portfolio?section=photos')
-  await tile(app.page, 0).click({trial: true})
-}
-
 async function select(page: Page, ...indexes: number[]) {
   await page.getByTestId('header_select').click()
-  for (const index of indexes) await tile(page, index).click()
+  for (const index of indexes) await galleryTile(page, index).click()
 }
 
 test(
   'among 500 photos only near ones load, and a selection redraws its tile and the counter',
   COUNTS,
   async ({app, page, stand}) => {
-    portfolioOf(stand).photos = samplePhotos(500).map(photo => ({
+    stored(stand).photos = samplePhotos(500).map(photo => ({
       ...photo,
       original: `/pictures/${photo.id}`,
     }))
@@ -53,16 +39,16 @@ test(
     await select(page)
     await expect(bar(page)).toContainText('Выберите фото')
     const grid = page.getByTestId('PortfolioGalleryGrid')
-    await expect(tile(page, 30)).toBeAttached()
+    await expect(galleryTile(page, 30)).toBeAttached()
     await expect(grid.getByRole('progressbar')).toHaveCount(0)
 
     // The list mounts its rows in batches, so the count is taken once nothing is drawn any more.
     await expect(async () => {
       await renders.forget()
-      await tile(page, 4).click({trial: true})
+      await galleryTile(page, 4).click({trial: true})
       expect(await renders.redrawnViews('PortfolioGallery')).toEqual([])
     }).toPass()
-    await tile(page, 4).click()
+    await galleryTile(page, 4).click()
     await expect(bar(page)).toContainText('1 фото')
     const redrawn = await renders.redrawnViews('PhotoPreview_')
     noteCount('500 photos: tiles redrawn for a selection', new Set(redrawn.map(id => id.split('_')[1])).size)
@@ -76,9 +62,9 @@ test(
 
     await expect(async () => {
       await grid.evaluate(list => list.scrollBy(0, 800))
-      await expect(tile(page, 120)).toBeVisible({timeout: 200})
+      await expect(galleryTile(page, 120)).toBeVisible({timeout: 200})
     }).toPass({intervals: [0]})
-    await expect(tile(page, 60)).toHaveCount(0)
+    await expect(galleryTile(page, 60)).toHaveCount(0)
     expect(asked.size).toBeLessThan(200)
   },
 )
@@ -88,10 +74,10 @@ test('a deletion warns of the albums that go too, and keeps the selection until 
   page,
   stand,
 }) => {
-  portfolioOf(stand).albums = [{id: 4, name: 'Кухни', pfileIds: [60, 58], sortType: 'NEW'}]
+  stored(stand).albums = [{id: 4, name: 'Кухни', pfileIds: [60, 58], sortType: 'NEW'}]
   await openGallery(app)
-  await tile(page, 2).click(LONG_PRESS)
-  await tile(page, 0).click()
+  await galleryTile(page, 2).click(LONG_PRESS)
+  await galleryTile(page, 0).click()
   await page.getByTestId('header_delete').click()
   const question = page.getByRole('alertdialog', {name: 'Удалить 2 фото из анкеты?'})
   await expect(question).toContainText('В альбоме «Кухни» не останется фото')
@@ -104,9 +90,9 @@ test('a deletion warns of the albums that go too, and keeps the selection until 
 
   await expect(page.getByTestId('PortfolioGalleryAdd')).toBeVisible()
   expect(sent(stand, 'delPfiles').at(-1)).toEqual([60, 58])
-  await expect(tile(page, 0).locator('img')).toHaveAttribute(
+  await expect(galleryTile(page, 0).locator('img')).toHaveAttribute(
     'src',
-    new RegExp(`${portfolioOf(stand).photos[0]?.original}-h`),
+    new RegExp(`${stored(stand).photos[0]?.original}-h`),
   )
 
   // With its only album gone, the selection goes straight to a new one.
@@ -135,7 +121,7 @@ test('photos go into an album that has room', async ({app, page, stand}) => {
   await page.getByTestId('header_addToAlbum').click()
   await text(page, 'Кухни').click()
   await expect(page.getByText('2 фото добавлено в альбом «Кухни»')).toBeVisible(SLOW_EVENTS)
-  expect(portfolioOf(stand).albums[0]?.pfileIds).toEqual([31, 17, 12, 60, 59])
+  expect(stored(stand).albums[0]?.pfileIds).toEqual([31, 17, 12, 60, 59])
   await text(page, 'Перейти в альбом').click()
   await app.expectRoute('portfolioAlbum', {albumId: '4'})
 })
@@ -146,14 +132,17 @@ test('an answer without success keeps the selection and announces nothing', asyn
   await select(page, 0, 1)
   await page.getByTestId('header_addToAlbum').click()
   await text(page, 'Кухни').click()
-  await expect(page.getByText(UNKNOWN_ERROR_TEXT)).toBeAttached()
+  // The menu stays open, and must not cover the message.
+  const message = page.getByText(UNKNOWN_ERROR_TEXT)
+  const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN
+  expect(await topOf(message)).toBeLessThan(await topOf(text(page, 'Добавить в альбом')))
   await expect(bar(page)).toContainText('2 фото')
   await expect(page.getByText('добавлено в альбом')).toHaveCount(0)
 })
 
 test('an edit is saved, and its late answer closes no other screen', async ({app, page, stand}) => {
   await openGallery(app)
-  await tile(page, 0).click()
+  await galleryTile(page, 0).click()
   await page.getByPlaceholder('Описание').fill('Спальня в светлых тонах')
   // The first answer is the editor's, the second the gallery's.
   stand.rules.add({name: 'changePfile', times: 1})
@@ -166,7 +155,7 @@ test('an edit is saved, and its late answer closes no other screen', async ({app
 
   stand.rules.release()
   await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(4)
-  await tile(page, 0).click()
+  await galleryTile(page, 0).click()
   await expect(page.getByPlaceholder('Описание')).toHaveValue('Спальня в светлых тонах')
 })
 
@@ -177,8 +166,8 @@ test('a closed tip stays away, and a pull loads the gallery again', async ({app,
   await expect.poll(() => app.stored('IS_PORTFOLIO_TIP_HIDDEN')).toBe('true')
 
   await select(page, 0)
-  portfolioOf(stand).photos = []
-  await drag(page, tile(page, 1), {by: {y: 300}})
+  stored(stand).photos = []
+  await drag(page, galleryTile(page, 1), {by: {y: 300}})
   await expect(text(page, 'Фотографий пока нет')).toBeVisible()
   await expect(bar(page).getByTestId('back_button')).toBeVisible()
 })

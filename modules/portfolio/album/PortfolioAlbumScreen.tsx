@@ -87,12 +87,11 @@ function PortfolioAlbum(params: AlbumParams) {
 }
 
 function useAlbumHeader({album, isCreating}: AlbumData, actions: AlbumActions, openMenu: () => void) {
-  const {isInSelectMode, selectedIds, startSelecting} = actions
+  const {isInSelectMode, selectedIds, startSelecting, sort: onSortPress} = actions
   const sortType = album?.sortType
   const hasSelection = selectedIds.length > 0
   const onDeletePress = usePersistCallback(actions.removeSelected)
   const onCancelPress = usePersistCallback(actions.stopSelecting)
-  const onSortPress = usePersistCallback(actions.sort)
   const onMorePress = usePersistCallback(openMenu)
 
   const rightComponent = useMemo(() => {

@@ -31,14 +31,14 @@ export const createAlbumOf = (name: string, photoIds: number[]) => async (dispat
   return album
 }
 
-export const flipOrder = (album: PfileAlbum) => (dispatch: AppDispatch) => {
+export const flipOrder = (album: PfileAlbum) => async (dispatch: AppDispatch) => {
   const isDescending = album.sortType === AlbumSortType.DESC
   PortfolioAnalytics.PortfolioAlbumEditingSort({
     ...getAlbumDataForAnalytics(album),
     portfolio_sorting_type: isDescending ? 'asc' : 'desc',
     from_page,
   })
-  void dispatch(confirmed(changeAlbumPfileSort(album.id, isDescending ? 'NEW' : 'OLD')))
+  await dispatch(confirmed(changeAlbumPfileSort(album.id, isDescending ? 'NEW' : 'OLD')))
 }
 
 const changeLinks = ({id}: PfileAlbum, pfileIdsToLink: number[], pfileIdsToUnlink: number[]) =>

@@ -1,4 +1,4 @@
-import {useIsMounted} from '@vandro/hooks'
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {openShareScreen} from '@vandro/ke-common/openShareScreen'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {LogTags, logger} from '@vandro/ke-logger'
@@ -34,10 +34,10 @@ export function useAlbumActions({albumId, album, albums, photos, from_page}: Alb
     logger.error({msgData, tags: PORTFOLIO_LOG_TAGS}, `${LogTags.Portfolio} Missing album in ${step}.`)
   }
 
-  function sort() {
-    if (album) dispatch(flipOrder(album))
+  const [sort] = useWriteOnce(async () => {
+    if (album) await dispatch(flipOrder(album))
     else logMissingAlbum('onSortPress')
-  }
+  })
 
   function addPhotos() {
     stopSelecting()

@@ -9,7 +9,7 @@ import {
   withThunkAfterAsync,
 } from '@vandro/ke-common/actionWrappers'
 import type {LoadingState} from '@vandro/ke-common/loading/LoadingState'
-import {showError} from '@vandro/ke-common/store/snackbarQueue'
+import {type SnackbarMessage, showError} from '@vandro/ke-common/store/snackbarQueue'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {LogTags} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
@@ -35,7 +35,7 @@ interface AlbumChange {
   /** Changes that share a loading state refuse each other. */
   loading: [set: (state: LoadingState) => Action, get: (root: RootState) => LoadingState]
   /** Without a message it has the default text; null shows none. */
-  snackbar: {message?: string} | null
+  snackbar: Partial<SnackbarMessage> | null
   /** The gallery is loaded again without its loading flag. */
   reloadsQuietly?: boolean
 }
@@ -92,19 +92,24 @@ const toLinkInputs = ({albumId, pfileIdsToLink, pfileIdsToUnlink}: AlbumLinkChan
   ...pfileIdsToUnlink.map(id => ({albumId, operation: 'DELETE' as const, pfileId: String(id)})),
 ]
 
+/** The bare request: it blocks no other change, shows no failure and reloads nothing. */
+export async function sendLinkChanges(links: AlbumLinkChange[]) {
+  const prepId = getPrepId('baseChangePfileLinks')
+  const answer = await PortfolioService.changeAlbumPfileLink({prepId, links: links.flatMap(toLinkInputs)})
+  return successOf(answer?.changeAlbumPfileLink)
+}
+
 export const changePfileLinks = albumThunk(
   {
     name: 'changePfileLinks',
     mark: 'ChangeAlbumPfileLink',
     loading: [setAlbumPfileLinkLoadingState, getAlbumPfileLinkLoadingState],
-    snackbar: {message: 'Не удалось добавить фотографию в альбом'},
+    // The gallery's album menu stays open after a failure, and covers the bottom of the screen.
+    snackbar: {message: 'Не удалось добавить фотографию в альбом', showOnTop: true},
   },
   ({links}: {links: AlbumLinkChange[]}) =>
-    async () => {
-      const prepId = getPrepId('baseChangePfileLinks')
-      const answer = await PortfolioService.changeAlbumPfileLink({prepId, links: links.flatMap(toLinkInputs)})
-      return successOf(answer?.changeAlbumPfileLink)
-    },
+    () =>
+      sendLinkChanges(links),
 )
 
 export const createAlbum = albumThunk(
@@ -149,11 +154,11 @@ export const deleteAlbum = albumThunk(
  * thunk, and an answer that only says "no success" is shown here.
  */
 export const confirmed =
-  (change: AppThunk<Promise<boolean>>): AppThunk<Promise<boolean>> =>
+  (change: AppThunk<Promise<boolean>>, snackbar?: Partial<SnackbarMessage>): AppThunk<Promise<boolean>> =>
   async dispatch => {
     const isSameAccount = watchAccount()
     const success = await dispatch(change).catch(() => null)
     if (!isSameAccount()) return false
-    if (success === false) dispatch(showError())
+    if (success === false) dispatch(showError(snackbar))
     return success === true
   }

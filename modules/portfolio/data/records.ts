@@ -77,6 +77,8 @@ let lastLocalId = 0
 
 export const getLocalPhotoIdForUnloadedPhoto = () => --lastLocalId
 
+export const isLocalPhoto = ({id}: PortfolioPhotoItem) => id < 0
+
 export const newPhoto = (uriFile: FilePart): PortfolioPhotoItem => ({
   ...PHOTO_ITEM_DEFAULT,
   id: getLocalPhotoIdForUnloadedPhoto(),

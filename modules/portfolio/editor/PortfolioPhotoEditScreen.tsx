@@ -1,8 +1,8 @@
 import {useMount, usePersistCallback} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {openPortal, useRkeRoute} from '@vandro/rke-navigation'
-import {IS_IOS} from '@vandro/utils-rn'
-import {useMemo, useState} from 'react'
+import {IS_IOS, useFocusedRowInView} from '@vandro/utils-rn'
+import {useMemo, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {convertServicesToSuggestItems, type SuggestItem, servicesFetcher} from '~/entities/suggest'
 import {Button, Input, useStyleSheet, useTheme} from '~/shared/ui/uikit'
@@ -24,7 +24,6 @@ import {SUGGEST_MODAL_SCREEN, SuggestModalPortal} from './SuggestModalPortal'
 import {type EditedPhotos, useEditedPhotos} from './useEditedPhotos'
 import {editingAnalytics, useEditorActions} from './useEditorActions'
 import {useEditorHeader} from './useEditorHeader'
-import {useFieldInView} from './useFieldInView'
 
 /** Describes and uploads new photos, changes a stored one, or only shows one. Its opener stores the rest and closes it. */
 export function PortfolioPhotoEditScreen() {
@@ -40,7 +39,8 @@ function PhotoEditor(params: PhotoEditParams) {
   const actions = useEditorActions(params, edited)
   const {photos, changeAll} = edited
   const [first] = photos
-  const {scrollProps, fieldProps, measureDownToField} = useFieldInView()
+  const {scrollRef, contentRef, onRowFocusChange, onScrollViewLayout} = useFocusedRowInView()
+  const descriptionRef = useRef<View>(null)
 
   const opening = editingAnalytics(params.photos[0], params.photos.length)
   useMount(() => {
@@ -57,13 +57,14 @@ function PhotoEditor(params: PhotoEditParams) {
     <View testID="photo_editor" style={[styles.screen, !editEnabled && styles.fullscreenImage]}>
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}>
         <ScrollView
-          {...scrollProps}
+          ref={scrollRef}
           contentContainerStyle={editEnabled ? styles.content : styles.centredContent}
           keyboardShouldPersistTaps="handled"
           scrollEventThrottle={16}
           onScroll={onScroll}
+          onLayout={onScrollViewLayout}
         >
-          <View onLayout={measureDownToField}>
+          <View ref={contentRef} collapsable={false}>
             <PhotoWithFullview
               photos={photos}
               loadingStates={edited.loadingStates}
@@ -71,36 +72,41 @@ function PhotoEditor(params: PhotoEditParams) {
               onRetryUpload={actions.retryUpload}
             />
             {editEnabled && (
-              <>
+              // What is changed while Save runs would be lost when its answer closes the screen.
+              <View style={actions.isSaving && styles.locked}>
                 <Services
                   services={first.pservices}
                   hasError={actions.hasServicesError}
                   onOpen={actions.clearServicesError}
                   onChange={pservices => changeAll({pservices})}
                 />
-                <View style={[styles.parameterContainer, styles.descriptionInput]}>
+                <View
+                  ref={descriptionRef}
+                  collapsable={false}
+                  style={[styles.parameterContainer, styles.descriptionInput]}
+                >
                   <Input
-                    {...fieldProps}
                     testID="photo_description"
                     multiline
                     numberOfLines={3}
                     label={DESCRIPTION_PARAMETER_HEADER}
                     placeholder={DESCRIPTION_PARAMETER_HEADER}
+                    disabled={actions.isSaving}
                     value={first.title}
                     onChangeText={title => changeAll({title})}
+                    onFocus={() => onRowFocusChange(descriptionRef.current)}
+                    onBlur={() => onRowFocusChange(null)}
                   />
                 </View>
-              </>
+                <Albums
+                  edited={edited}
+                  photo={first}
+                  canCreate={isCreatingNewAlbumAllowed}
+                  onCreate={actions.createAlbum}
+                />
+              </View>
             )}
           </View>
-          {editEnabled && (
-            <Albums
-              edited={edited}
-              photo={first}
-              canCreate={isCreatingNewAlbumAllowed}
-              onCreate={actions.createAlbum}
-            />
-          )}
         </ScrollView>
         {((editEnabled && edited.hasChanges) || from_page === 'review_loading') && (
           <View style={styles.submitButton}>

@@ -3,7 +3,7 @@ import {ActivityIndicator, Image, Pressable, StyleSheet, View} from 'react-nativ
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon} from '~/shared/ui/uikit/icons'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
-import type {PortfolioPhotoItem} from '../data/records'
+import {isLocalPhoto, type PortfolioPhotoItem} from '../data/records'
 import {GALLERY_NUM_COLUMNS} from '../tiles/grid'
 
 const SIDE_PADDING = 24
@@ -34,7 +34,7 @@ export function UploadingPhotosGrid({
       {photos.map((photo, position) => {
         const state = loadingStates?.[position] ?? LoadingState.UNKNOWN
         // The cross would not take a photo off the server.
-        const isRemovable = state === LoadingState.UNKNOWN || state === LoadingState.ERROR
+        const isRemovable = isLocalPhoto(photo) && state !== LoadingState.LOADING
         return (
           <View key={photo.id} testID="upload_tile">
             <Pressable onPress={() => onPressPhoto(photo)}>

@@ -1,14 +1,14 @@
 import {useIsMounted, useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
+import {LogTags, logger} from '@vandro/ke-logger'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'
 import {editGalleryPhoto} from '../data/photoRequests'
-import {loadProfileGalleryPhotos, PORTFOLIO_LOG_TAGS} from '../data/photoThunks'
+import {loadProfileGalleryPhotos, logFailure, PORTFOLIO_LOG_TAGS} from '../data/photoThunks'
 import type {PortfolioPhotoItem} from '../data/records'
 import {getEditedPhotoIsUploading} from '../data/selectors'
 import {
@@ -40,7 +40,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
   const isMounted = useIsMounted()
   const isOpenerSaving = useAppSelector(getEditedPhotoIsUploading)
   const [hasServicesError, setHasServicesError] = useState(false)
-  const {upload, uploadAll, hasUploadedAny} = usePhotoUploads(edited)
+  const {uploadPhoto, uploadAll, hasSentAny} = usePhotoUploads(edited)
 
   // The route outlives an editor that was started afresh for another photo.
   const isOnTop = () => isMounted() && navigation.isFocused()
@@ -62,7 +62,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
   useMount(() => {
     const isSameAccount = watchAccount()
     async function showUploadedPhotos() {
-      const isUnknownToOpener = !(await lastSubmit.current) && (await hasUploadedAny())
+      const isUnknownToOpener = !(await lastSubmit.current) && (await hasSentAny())
       if (isUnknownToOpener && isSameAccount()) await dispatch(loadProfileGalleryPhotos())
     }
     return () => void showUploadedPhotos()
@@ -110,7 +110,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 
   function retryUpload(position: number) {
     const photo = photos[position]
-    if (photo) void upload(photo)
+    if (photo) void uploadPhoto(photo)
   }
 
   return {
@@ -132,10 +132,7 @@ async function saveChanges(photos: PortfolioPhotoItem[]) {
   try {
     await editGalleryPhoto(photo)
   } catch (error) {
-    chooseErrorLogLevel(
-      {error, tags: PORTFOLIO_LOG_TAGS},
-      `${LogTags.Portfolio} Не удалось отредактировать фото`,
-    )
+    logFailure(error, 'Не удалось отредактировать фото')
     return undefined
   }
   if (!isSameAccount()) return undefined

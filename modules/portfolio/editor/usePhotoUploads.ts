@@ -2,53 +2,90 @@ import {usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import {useState} from 'react'
-import {sendGalleryPhoto} from '../data/photoRequests'
-import type {PortfolioPhotoItem} from '../data/records'
+import {getPhotoAlbumLinksDiff} from '../albums/getPhotoAlbumLinksDiff'
+import {sendLinkChanges} from '../data/albumThunks'
+import {editGalleryPhoto, sendGalleryPhoto} from '../data/photoRequests'
+import {logFailure} from '../data/photoThunks'
+import type {PfileAlbum, PortfolioPhotoItem} from '../data/records'
+import {albumsWithDrafts, hasUnsavedChanges} from './photoDraft'
 import type {EditedPhotos} from './useEditedPhotos'
 
-/** Sends the editor's new photos, each of them once, however Save and the tiles' retries overlap. */
-export function usePhotoUploads({photos, setPhotos, updatePhoto}: EditedPhotos) {
-  /** The uploads that run or have succeeded, under the photo's local id and then under the server's too. */
-  const [uploads] = useState(() => new Map<number, Promise<boolean>>())
+interface Upload {
+  /** The photo as the server last confirmed it. */
+  stored?: PortfolioPhotoItem
+  running?: Promise<void>
+  hasFailed?: boolean
+}
+
+/**
+ * Sends the editor's new photos, each file once, however Save and the tiles' retries overlap. What is changed after a
+ * photo has been uploaded follows as an edit of it.
+ */
+export function usePhotoUploads({photos, albums, setPhotos, updatePhoto}: EditedPhotos) {
+  /** Under the photo's local id, and then under the server's too. */
+  const [uploads] = useState(() => new Map<number, Upload>())
   const isOnScreen = usePersistCallback(({id}: PortfolioPhotoItem) => photos.some(photo => photo.id === id))
   /** An uploaded photo can't be removed, but is on the screen under another id. */
-  const isRemoved = (photo: PortfolioPhotoItem) => !uploads.has(photo.id) && !isOnScreen(photo)
+  const isRemoved = (photo: PortfolioPhotoItem) => !uploads.get(photo.id)?.stored && !isOnScreen(photo)
 
-  async function send(photo: PortfolioPhotoItem) {
-    updatePhoto(photo.id, {state: LoadingState.LOADING})
-    // The request reports its own failure; here the tile shows it.
-    const id = await sendGalleryPhoto(photo).catch(() => undefined)
-    updatePhoto(photo.id, {state: id ? LoadingState.SUCCESS : LoadingState.ERROR})
-    if (!id) {
-      uploads.delete(photo.id)
-      return false
-    }
-    uploads.set(id, Promise.resolve(true))
-    setPhotos(list => list.map(shown => (shown.id === photo.id ? {...shown, id} : shown)))
-    return true
+  async function send(photo: PortfolioPhotoItem, upload: Upload) {
+    const {stored} = upload
+    const shownId = stored?.id ?? photo.id
+    updatePhoto(shownId, {state: LoadingState.LOADING})
+    // The upload reports its own failure; here the tile shows it.
+    const id = await (stored ? amend(stored, photo, albums) : sendGalleryPhoto(photo).catch(() => undefined))
+    updatePhoto(shownId, {state: id ? LoadingState.SUCCESS : LoadingState.ERROR})
+    upload.running = undefined
+    upload.hasFailed = !id
+    if (!id) return
+    upload.stored = {...photo, id}
+    uploads.set(id, upload)
+    setPhotos(list => list.map(shown => (shown.id === shownId ? {...shown, id} : shown)))
   }
 
-  function upload(photo: PortfolioPhotoItem) {
-    const result = uploads.get(photo.id) ?? send(photo)
-    uploads.set(photo.id, result)
-    return result
+  async function uploadPhoto(photo: PortfolioPhotoItem) {
+    const upload = uploads.get(photo.id) ?? {}
+    uploads.set(photo.id, upload)
+    const {stored, hasFailed} = upload
+    if (!stored || hasFailed || hasUnsavedChanges(photo, stored)) upload.running ??= send(photo, upload)
+    await upload.running
   }
+
+  const untilAllHaveEnded = () => Promise.all([...uploads.values()].map(({running}) => running))
 
   /** One after another, and on after a failure. Gives the photos, less the removed ones, if all are on the server. */
   async function uploadAll() {
     const isSameAccount = watchAccount()
     for (const photo of photos) {
       if (!isSameAccount()) return undefined
-      if (!isRemoved(photo)) await upload(photo)
+      if (!isRemoved(photo)) await uploadPhoto(photo)
     }
-    const kept = photos.filter(photo => !isRemoved(photo))
     // A tile that failed in this run may have been repeated by hand meanwhile.
-    const results = await Promise.all(kept.map(({id}) => uploads.get(id) ?? false))
-    return results.every(Boolean) && isSameAccount() ? kept : undefined
+    await untilAllHaveEnded()
+    const kept = photos.filter(photo => !isRemoved(photo))
+    return isSameAccount() && kept.every(({id}) => uploads.get(id)?.hasFailed === false) ? kept : undefined
   }
 
-  /** Answers once the running uploads have ended. */
-  const hasUploadedAny = async () => (await Promise.all(uploads.values())).some(Boolean)
+  /** Failed uploads count too: the server may have stored one whose answer was lost. Waits for the running ones. */
+  async function hasSentAny() {
+    await untilAllHaveEnded()
+    return uploads.size > 0
+  }
 
-  return {upload, uploadAll, hasUploadedAny}
+  return {uploadPhoto, uploadAll, hasSentAny}
+}
+
+/** Gives an uploaded photo the description, services and albums of its draft. Gives its id, or nothing on a failure. */
+async function amend(stored: PortfolioPhotoItem, draft: PortfolioPhotoItem, albums: PfileAlbum[]) {
+  const isSameAccount = watchAccount()
+  const photo = {...draft, id: stored.id}
+  const links = getPhotoAlbumLinksDiff({albums: albumsWithDrafts(albums, [stored]), photo})
+  try {
+    await editGalleryPhoto(photo)
+    const isLinked = links.length === 0 || (isSameAccount() && (await sendLinkChanges(links)))
+    return isLinked ? photo.id : undefined
+  } catch (error) {
+    logFailure(error, 'Не удалось отредактировать фото')
+    return undefined
+  }
 }

@@ -2,12 +2,9 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import type {FilePart} from '~/platform/http/contract'
 import {showToast} from '~/shared/ui/uikit'
-import {getPhotoAlbumLinksDiff} from '../albums/getPhotoAlbumLinksDiff'
-import {changePfileLinks, confirmed} from '../data/albumThunks'
 import {deletePhotos, editProfileGalleryPhoto, loadProfileGalleryPhotos} from '../data/photoThunks'
 import {newPhoto, type PortfolioPhotoItem} from '../data/records'
-import {getAlbums} from '../data/selectors'
-import {PHOTO_DELETION_ALERT_CONFIG} from '../editor/deletionAlert'
+import {editStoredPhoto, saveAlbumsOf} from '../editor/storedPhoto'
 import {convertPortfolioPhotoItemToAnalyticsData, PortfolioAnalytics} from '../portfolioAnalytics'
 
 /** The editor uploads the files itself. */
@@ -27,29 +24,21 @@ export const openNewPhotos =
 
 export const openStoredPhoto =
   (photo: PortfolioPhotoItem): AppThunk =>
-  (dispatch, getState) => {
+  dispatch => {
     const reload = () => void dispatch(loadProfileGalleryPhotos())
 
-    rkeNavigation.goTo(NAVIGATION.PortfolioPhotoEdit, {
-      from_page: 'portfolio_editing',
-      photos: [photo],
-      isCreatingNewAlbumAllowed: true,
-      deleteEnabled: true,
-      deleteAlertConfig: PHOTO_DELETION_ALERT_CONFIG,
-      onSubmit([edited], isLeavingForNewAlbum, closeEditor) {
-        if (!edited) {
-          closeEditor()
-          return dispatch(deletePhotos([photo.id], reload))
-        }
-        const links = getPhotoAlbumLinksDiff({albums: getAlbums(getState()), photo: edited})
-        void dispatch(confirmed(changePfileLinks({links})))
-        return dispatch(
-          editProfileGalleryPhoto(edited, () => {
-            PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(edited))
-            reload()
-            if (!isLeavingForNewAlbum) closeEditor()
-          }),
-        )
-      },
+    editStoredPhoto(photo, ([edited], isLeavingForNewAlbum, closeEditor) => {
+      if (!edited) {
+        closeEditor()
+        return dispatch(deletePhotos([photo.id], reload))
+      }
+      void dispatch(saveAlbumsOf(edited))
+      return dispatch(
+        editProfileGalleryPhoto(edited, () => {
+          PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(edited))
+          reload()
+          if (!isLeavingForNewAlbum) closeEditor()
+        }),
+      )
     })
   }

@@ -88,7 +88,7 @@ export function useGallerySelection(photos: PortfolioPhotoItem[]) {
       return
     }
     const links = [{albumId, pfileIdsToLink: ids, pfileIdsToUnlink: []}]
-    if (!(await dispatch(confirmed(changePfileLinks({links}))))) return
+    if (!(await dispatch(confirmed(changePfileLinks({links}), {showOnTop: true})))) return
     closeAlbumMenu()
     end()
     dispatch(

@@ -4,6 +4,8 @@ import {useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from '@vandro/rke-nav
 import {useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {getPhotos} from '../data/selectors'
+import type {PhotoSelectionParams} from '../routeParams'
+import {useRestartKey} from '../useRestartKey'
 import {MultiplePhotosHeaderActionsPanel} from './HeaderActionsPanel'
 import {PhotosList} from './PhotosList'
 import {DISPLAY_BOTTOM_OFFSET_WITH_FOOTER, SlidingFooter} from './SlidingFooter'
@@ -11,7 +13,12 @@ import {useSelectModeHeader} from './useSelectModeHeader'
 
 /** All photos of the portfolio, to choose those of an album from. */
 export function PortfolioPhotoSelection() {
-  const {onSubmit, initialSelectedPhotosIds = [], limit} = useRkeRoute<'photoSelection'>().params
+  const {params} = useRkeRoute<'photoSelection'>()
+  // A snackbar can open an album above this screen, and that album must not get the choice made for another.
+  return <PhotoSelection key={useRestartKey(params.onSubmit)} {...params} />
+}
+
+function PhotoSelection({onSubmit, initialSelectedPhotosIds = [], limit}: PhotoSelectionParams) {
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
   const close = useGoBackIfCurrent()
