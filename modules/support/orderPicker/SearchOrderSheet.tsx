@@ -2,6 +2,7 @@ import {useDebounce, useMount, usePersistCallback, useWriteOnce} from '@vandro/h
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {setSearchOrderSheetVisible} from '@vandro/ke-common/store/shutters'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {useState} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {useCallSupportChatScenarioAction} from '~/libs/chat-widget'
@@ -64,7 +65,7 @@ export function SearchOrderSheet({chatProps, prepId}: {chatProps: ChatProps; pre
       else await useSendOrderIdToSupportChatMutation.fetcher({prepId, orderId: selectedOrderId})()
       close()
     } catch (error) {
-      if (isLoggedOutError(error)) return
+      if (isLoggedOutError(error) || isSessionEnding()) return
       showAlert({
         title: 'Ошибка',
         message: 'Не удалось отправить заказ в чат. Пожалуйста, попробуйте позже.',
