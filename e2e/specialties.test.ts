@@ -1,7 +1,9 @@
 import type {Page} from '@playwright/test'
 import {fakeNode, fakeTree} from '~/entities/specialties/testing/fakeNode'
 import {generateIdForItem} from '~/entities/specialties/tree'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
+import {createChosenServices} from '~/stand/domains/specialties/createChosenServices'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -72,6 +74,7 @@ test('a link opens a price once; a refused save stays, and only a good one leads
   stand,
 }) => {
   await openByLink(app, {screen_id: '101', specialty_id: '10103', intent: 'edit', redirectTo: 'OrdersBoard'})
+  await priceSheet(page).waitFor()
   await expect(page.getByTestId('specialty_price_input')).toHaveValue('1800')
   await acceptPrice(page, '')
   await app.expectRoute(EDITOR)
@@ -88,6 +91,7 @@ test('a link opens a price once; a refused save stays, and only a good one leads
   await saveButton(page).tap()
   await expect.poll(() => sent(stand, SAVE)).toHaveLength(1)
   await pressAgain(saveButton(page), () => sent(stand, SAVE).length === 2)
+  await expect(page.getByText('Сохранено')).toBeVisible()
   await app.expectRoute('OrdersBoard')
   expect(sent(stand, SAVE)[1]).toMatchObject({selected: [{id: '101'}, {id: '10103', price_from: 12000}]})
 })
@@ -101,8 +105,12 @@ test('lists pile up: taps inside a row do not open it, and only the top list loa
   await expect(checkbox(page, '10101')).toBeChecked()
   await checkbox(page, '10101').tap()
   await expect(row(page, '10101')).toContainText('0 из 3')
+  await checkbox(page, '10107').tap()
+  await expect(chip(page, '10107')).toBeHidden()
   await page.getByText('Отмена').tap()
   await expect(checkbox(page, '10101')).toBeChecked()
+  // A forced service goes with the next save all the same, and must look it.
+  await expect(checkbox(page, '10107')).not.toBeChecked()
   await app.expectRoute(EDITOR, {dataId: '101'})
 
   await page.getByTestId('search_bar_input').last().tap()
@@ -123,6 +131,32 @@ test('lists pile up: taps inside a row do not open it, and only the top list loa
   await expect
     .poll(() => sentEvents(stand, /ExpandService/).at(-1), {timeout: 15000})
     .toMatchObject({pservice__id: '103', pservice__nesting_degree: '1', search__term: 'физи'})
+})
+
+test('a specialty that was added on the site survives the next save in the app', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const {id} = SAMPLE_ACCOUNTS.marina
+  const onServer = stand.use(createChosenServices)
+  onServer.of(id).disableNativeEditor = true
+  const maths = page.getByTestId('section_item_title').first()
+  await openByLink(app)
+  await maths.tap()
+  await expect(checkbox(page, '10103')).toBeChecked()
+  await app.phone(phone => phone.back())
+
+  await page.getByLabel('Добавить услугу').tap()
+  onServer.addSpecialties(id, ['302'])
+  await maths.tap()
+  await expect.poll(() => sent(stand, 'getRootSpecialties')).toHaveLength(2)
+  // The rows move down when the services above them get their automatic ticks.
+  await expect(checkbox(page, '10101')).toBeChecked()
+  await checkbox(page, '10103').tap()
+  await saveButton(page).tap()
+  await expect(page.getByText('Сохранено')).toBeVisible()
+  expect(onServer.list(id)).toContainEqual(expect.objectContaining({id: '302'}))
 })
 
 test('an id that the tree lacks is asked for once', async ({app, page, stand}) => {

@@ -8,7 +8,12 @@ import {
   uncheckSpecialty,
   validatePrice,
 } from '~/modules/specialties/editor/choice'
-import {getRootSpecialties, getRootSpecialty, loadSpecialties} from '~/modules/specialties/editor/loading'
+import {
+  dropExpiredTree,
+  getRootSpecialties,
+  getRootSpecialty,
+  loadSpecialties,
+} from '~/modules/specialties/editor/loading'
 import {getActiveSearchQuery, SpecialtiesStack} from '~/modules/specialties/editor/openLists'
 import {save} from '~/modules/specialties/editor/save'
 import {loadSuggests, search} from '~/modules/specialties/editor/searching'
@@ -60,6 +65,50 @@ test('a subtree that comes late leaves an untick as it is', async () => {
   uncheckSpecialty(PHYSICS, false)
   await load.release()
   expect(state().selectedItems).not.toContain(PHYSICS)
+})
+
+test('a subtree that was asked for before a save does not bring the old price back', async () => {
+  await openMaths()
+  const old = onServer()
+    .specialtiesOf(SAMPLE_ACCOUNTS.marina.id)
+    .find(({id}) => id === MATHS)
+  const load = await hold('getFullTreeForSpecialtyById', () => getRootSpecialty(MATHS), {data: old})
+  await validatePrice(EXAM, {price_from: 900})
+  await save()
+  await load.release()
+  expect(findNodeByIds(state().projects, [EXAM])).toMatchObject([{price: 900}])
+})
+
+test('a priced forced service that "Отмена" has ticked again is not removed by the next save', async () => {
+  await openMaths()
+  await validatePrice(TRIAL_LESSON, {price_from: 900})
+  await save()
+  uncheckSpecialty(TRIAL_LESSON, true)
+  resetSpecialties()
+  await save()
+  expect(offered()).toContain(TRIAL_LESSON)
+})
+
+const waitAnHour = () => jest.setSystemTime(Date.now() + 3_600_000)
+
+async function loseSaveAndCancel() {
+  checkSpecialty(ARITHMETIC)
+  stand().rules.add({name: 'savePrepServices', drop: 'after'})
+  await save()
+  resetSpecialties()
+}
+
+test.each<[string, boolean, (() => unknown)[]]>([
+  ['at once', true, []],
+  ['an hour later', false, [waitAnHour]],
+  ['an hour later, with a change still pending', true, [() => checkSpecialty(ARITHMETIC), waitAnHour]],
+  ['after a save whose answer was lost', false, [loseSaveAndCancel]],
+])('the editor, entered again %s, reuses its tree: %s', async (_, reuses, steps) => {
+  await openMaths()
+  for (const step of steps) await step()
+  SpecialtiesStack.reset()
+  dropExpiredTree()
+  expect(state().projects.length > 0).toBe(reuses)
 })
 
 test.each([

@@ -7,7 +7,7 @@ import {setterOf, valuesAtomOf, withoutKey} from './atomGroup'
 
 const RECALCULATION_DELAY_MS = 200
 
-/** They outlive the editor's screens: the tree is loaded once, and again only after a save. */
+/** They outlive the editor's screens: the tree is loaded once and reused. */
 export const specialityEditorAtoms = {
   isSpecialtiesLoading: accountAtom(false),
   projects: accountAtom<Project[]>([]),
@@ -24,9 +24,11 @@ const atoms = specialityEditorAtoms
 const commonValuesAtom = valuesAtomOf(atoms)
 
 /** Nothing subscribes to it, so the tree is walked once for a burst of ticks. */
-const currentAutoselectedAtom = atom(get =>
-  countAutoselected(get(atoms.projects), get(atoms.selectedItems), get(atoms.unselectedItems)),
-)
+const currentAutoselectedAtom = atom(get => {
+  // An unticked forced service goes with the next save even after "Отмена", so its parent must not tick it again.
+  const unticked = [...get(atoms.unselectedItems), ...get(atoms.forcedAutoselectedUnselectedItems)]
+  return countAutoselected(get(atoms.projects), get(atoms.selectedItems), unticked)
+})
 
 export const readCommonState = () => getDefaultStore().get(commonValuesAtom)
 

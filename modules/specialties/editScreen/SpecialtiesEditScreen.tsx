@@ -98,7 +98,8 @@ export function SpecialtiesEditScreen() {
             <Button
               variant="primaryDark"
               testID={SPECIALTY_SAVE_BUTTON_LOCATOR}
-              loading={isSaving}
+              // A price that is still being checked, its sheet closed by hand, would miss the save and be dropped.
+              loading={isSaving || editor.isValidating}
               onPress={() => handlePressSave()}
             >
               Сохранить

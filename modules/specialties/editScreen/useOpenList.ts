@@ -1,8 +1,8 @@
 import {useNavigationState} from '@react-navigation/native'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react'
-import {findNodeByIds, SpecialtyListDataType, ValidationStatus} from '~/entities/specialties'
-import {showToast} from '~/shared/ui/uikit'
+import {editorState, findNodeByIds, SpecialtyListDataType, ValidationStatus} from '~/entities/specialties'
+import {dropExpiredTree} from '../editor/loading'
 import {getActiveSearchQuery, SearchQueries, SpecialtiesStack} from '../editor/openLists'
 import {isSaved} from '../editor/save'
 import {resetSearchSuggestions} from '../editor/searching'
@@ -19,7 +19,8 @@ function removeSpecialtyFromStack(id: string, isProject: boolean) {
   if (isProject) SpecialtiesEditorAnalytics.EditModeCollapseVertical(id)
   else SpecialtiesEditorAnalytics.EditModeCollapseService(Number(id), SpecialtiesStack.nestingDegree())
   SearchQueries.clear(id)
-  SpecialtiesStack.pop()
+  if (!SpecialtiesStack.pop().nestingDegree())
+    editorState.setSavingStatus(ValidationStatus.VALIDAION_STATUS_UNKNOWN)
 }
 
 /** By its place in the stack, because a list loses the focus to its own price sheet. */
@@ -30,7 +31,7 @@ function useIsTopList() {
 
 /**
  * Makes the screen one of the editor's open lists, and finds what it shows. The lists beneath the top one stay mounted
- * on the same state, so only the top one loads, recalculates and reports a save.
+ * on the same state, so only the top one loads, recalculates and reacts to a save.
  */
 export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: SpecialtyListDataType) {
   const {projects, selectedItems, unselectedItems, savingStatus, setSavingStatus} = editor
@@ -51,6 +52,7 @@ export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: 
   const [openingQuery] = useState(getActiveSearchQuery)
   // Before the load, which names the open lists.
   useLayoutEffect(() => {
+    dropExpiredTree()
     trackSpecialtyToStack(dataId, isProject, openingQuery)
     resetSearchSuggestions(dataId)
     return () => removeSpecialtyFromStack(dataId, isProject)
@@ -60,15 +62,15 @@ export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: 
   const [savesCount, setSavesCount] = useState(0)
   const askedAt = useRef<{tree?: number; subtree?: number}>({})
   useEffect(() => {
-    const missing = needsTree ? 'tree' : needsSubtree && 'subtree'
+    // The first drawing may have seen a tree that has been dropped since.
+    const missing = needsTree || !editorState.read().projects.length ? 'tree' : needsSubtree && 'subtree'
     if (!isTop || !missing || askedAt.current[missing] === savesCount) return
     askedAt.current[missing] = savesCount
-    void (needsTree ? getRootSpecialties() : getRootSpecialty(dataId))
+    void (missing === 'tree' ? getRootSpecialties() : getRootSpecialty(dataId))
   }, [isTop, needsTree, needsSubtree, savesCount, dataId, getRootSpecialties, getRootSpecialty])
 
   useEffect(() => {
     if (!isTop || !isSaved(savingStatus)) return
-    showToast('Сохранено', {design: 'update'})
     setSavingStatus(ValidationStatus.VALIDAION_STATUS_UNKNOWN)
     setSavesCount(count => count + 1)
   }, [isTop, savingStatus, setSavingStatus])

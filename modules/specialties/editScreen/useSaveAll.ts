@@ -4,6 +4,7 @@ import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/
 import {useState} from 'react'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
 import {editorState, SpecialtyListDataType} from '~/entities/specialties'
+import {showToast} from '~/shared/ui/uikit'
 import {SpecialtiesStack} from '../editor/openLists'
 import {isSaved, save} from '../editor/save'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -23,7 +24,10 @@ export function useSaveAll() {
       idIf(SpecialtyListDataType.SPECIALTY),
       idIf(SpecialtyListDataType.PROJECT),
     )
-    if (!isSaved(await save()) || redirectTo !== NAVIGATION.OrdersList) return
+    if (!isSaved(await save())) return
+    // Here and not in an effect of the list, which the way to the board takes away first.
+    showToast('Сохранено', {design: 'update'})
+    if (redirectTo !== NAVIGATION.OrdersList) return
 
     void refreshOrdersList({checkNetworkConnection})
     // A push may have opened another screen meanwhile.

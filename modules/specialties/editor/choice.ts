@@ -6,6 +6,7 @@ import {
   flattenNodes,
   getChildrenIdsByCondition,
   mapPriceToValidationRequest,
+  type PendingPrices,
   type Project,
   SelectionType,
   type ServicePrice,
@@ -40,7 +41,13 @@ export function selectAsSaved(projects: Project[]) {
   const {selected, unselected} = readSelection(projects.flatMap(({specialties}) => specialties))
   editorState.setSelectedItems(selected)
   editorState.setUnselectedItems(unselected)
+  // What shows as chosen again must not go with the next save as unticked.
+  editorState.setForcedAutoselectedUnselectedItems(ids => ids.filter(id => !selected.includes(id)))
 }
+
+/** They have to be saved or cancelled before any list is left. */
+export const hasPendingChanges = (state: {forceBlockNavigation: boolean; pricesToSave: PendingPrices}) =>
+  state.forceBlockNavigation || Object.keys(state.pricesToSave).length > 0
 
 /** Adds the saved choice of a subtree that has come later. What the specialist has changed meanwhile stays. */
 export function addSavedSelection(specialty: SpecialtyNode) {

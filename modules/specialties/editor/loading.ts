@@ -1,11 +1,37 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {getDefaultStore} from 'jotai'
 import {editorState, SpecialtiesBlockCode, SpecialtiesService} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
-import {addSavedSelection, selectAsSaved} from './choice'
+import {addSavedSelection, hasPendingChanges, selectAsSaved} from './choice'
 import {SpecialtiesStack} from './openLists'
+
+const TREE_LIFETIME_MS = 5 * 60_000
 
 const overviewLoads = createLoadCounter()
 const treeLoads = createLoadCounter()
+const spinners = createLoadCounter()
+
+const treeExpiresAtAtom = accountAtom(0)
+
+/** For when the services may change on the server without the editor seeing it. */
+export const expireTree = () => getDefaultStore().set(treeExpiresAtAtom, 0)
+
+/**
+ * Called before the editor's first list opens. A save names every service that the held tree shows as not chosen,
+ * so an old tree would remove those that have been added since, on the site or on another phone.
+ */
+export function dropExpiredTree() {
+  const isInUse = SpecialtiesStack.nestingDegree() > 0 || hasPendingChanges(editorState.read())
+  if (isInUse || Date.now() < getDefaultStore().get(treeExpiresAtAtom)) return
+  editorState.setProjects([])
+}
+
+/** What it gives ends the spinner, unless that turns for a later load by then. */
+function startSpinner() {
+  const isNewest = spinners.begin()
+  editorState.setIsSpecialtiesLoading(true)
+  return () => isNewest() && editorState.setIsSpecialtiesLoading(false)
+}
 
 /** The specialist's own specialties, for the view screen. */
 export async function loadSpecialties(silent = false) {
@@ -29,9 +55,8 @@ export async function loadSpecialties(silent = false) {
 
 /** Replaces the tree and the choice, with the subtrees of the open lists. Tells whether it has. */
 export async function getRootSpecialties(silent = false) {
-  const isSameAccount = watchAccount()
   const isNewest = treeLoads.begin()
-  if (!silent) editorState.setIsSpecialtiesLoading(true)
+  const endSpinner = silent ? undefined : startSpinner()
   try {
     const {projects, notifications} = await SpecialtiesService.fetchRootSpecialties({
       required_specialties_ids: SpecialtiesStack.stack.filter(Number),
@@ -40,27 +65,29 @@ export async function getRootSpecialties(silent = false) {
     editorState.setProjects(projects)
     editorState.setNotifications(notifications ?? [])
     selectAsSaved(projects)
+    getDefaultStore().set(treeExpiresAtAtom, Date.now() + TREE_LIFETIME_MS)
     return true
   } catch (error) {
     logEditFailure('Failed to fetch root specialties.', {error})
     return false
   } finally {
-    if (!silent && isSameAccount()) editorState.setIsSpecialtiesLoading(false)
+    endSpinner?.()
   }
 }
 
 /** Loads the whole subtree of the top-level specialty that holds this id. */
 export async function getRootSpecialty(specialtyId: string) {
-  const isSameAccount = watchAccount()
-  editorState.setIsSpecialtiesLoading(true)
+  const isSameTree = treeLoads.watch()
+  const endSpinner = startSpinner()
   try {
     const specialty = await SpecialtiesService.fetchRootSpecialty({specialty_id: specialtyId})
-    if (!isSameAccount()) return
+    // An answer from before a save would bring the old prices and the old choice back.
+    if (!isSameTree()) return
     editorState.updateSpeciltyChildren(specialty.id, specialty.children ?? [])
     addSavedSelection(specialty)
   } catch (error) {
     logEditFailure('Failed to fetch root specialty.', {error, specialtyId})
   } finally {
-    if (isSameAccount()) editorState.setIsSpecialtiesLoading(false)
+    endSpinner()
   }
 }

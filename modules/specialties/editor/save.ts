@@ -10,7 +10,8 @@ import {
 } from '~/entities/specialties'
 import {logEditFailure} from '../logging'
 import {resetSpecialties} from './choice'
-import {getRootSpecialties} from './loading'
+import {expireTree, getRootSpecialties} from './loading'
+import {SpecialtiesStack} from './openLists'
 
 export const isSaved = (status?: ValidationStatus) =>
   status === ValidationStatus.VALIDATION_STATUS_OK || status === ValidationStatus.VALIDATION_STATUS_WARNING
@@ -69,11 +70,13 @@ export async function save(): Promise<ValidationStatus | undefined> {
     if (!isSameAccount()) return
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
     resetSpecialties(false)
-    // The toast waits until the save bar has gone.
-    setTimeout(() => isSameAccount() && editorState.setSavingStatus(status), 0)
+    // The top list takes it a turn later. With none open it would wait for the next visit.
+    setTimeout(() => SpecialtiesStack.nestingDegree() && editorState.setSavingStatus(status), 0)
     return status
   } catch (error) {
     logEditFailure('Failed to save new specialties.', {error})
+    // The server may have saved it all the same.
+    if (isSameAccount()) expireTree()
   } finally {
     if (isSameAccount()) editorState.setIsSaving(false)
   }

@@ -1,6 +1,7 @@
 import {useSpecialityEditorRkeState} from '~/entities/specialties'
 import {
   checkSpecialty,
+  hasPendingChanges,
   removePriceToSave,
   removePriceWarning,
   resetSpecialties,
@@ -16,8 +17,7 @@ export function useSpecialityEditor() {
   const state = useSpecialityEditorRkeState()
   return {
     ...state,
-    /** Changes are pending: they have to be saved or cancelled before any list is left. */
-    blockNavigation: state.forceBlockNavigation || Object.keys(state.pricesToSave).length > 0,
+    blockNavigation: hasPendingChanges(state),
     loadSpecialties,
     loadSuggests,
     getRootSpecialties,

@@ -1,4 +1,4 @@
-import {useMount} from '@vandro/hooks'
+import {useMount, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {openPortal} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
@@ -102,14 +102,15 @@ function Notices({notices = []}: {notices?: SpecialtiesNotice[]}) {
   const {colors} = useTheme()
   const dispatch = useAppDispatch()
   const prepId = useAtomValue(profileIdAtom)
-  const {mutate: hideOnServer} = useKePrepHideAnketaNotificationMutation()
+  const {mutateAsync: hideOnServer} = useKePrepHideAnketaNotificationMutation()
   const [hiddenIds, setHiddenIds] = useState<string[]>([])
 
-  function hideWarning() {
+  const [hideWarning] = useWriteOnce(async () => {
     if (!prepId) return
-    hideOnServer({prepId, type: PROFILE_SERVICES_UNCONFIGURED_WARNING})
     setHiddenIds([...hiddenIds, PROFILE_SERVICES_UNCONFIGURED_WARNING])
-  }
+    // After a failure the warning is simply back when the block is next drawn.
+    await hideOnServer({prepId, type: PROFILE_SERVICES_UNCONFIGURED_WARNING}).catch(() => {})
+  })
 
   return notices
     .filter(({id}) => !id || !hiddenIds.includes(id))

@@ -1,8 +1,8 @@
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {upperFirst} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
-import {useEffect, useRef} from 'react'
-import {View} from 'react-native'
+import {useEffect, useRef, useState} from 'react'
+import {type ScrollView, View} from 'react-native'
 import {
   isPricesEqual,
   type PriceWarning,
@@ -73,6 +73,10 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
     if (await validatePrice(specialty.id, formState, insists)) close()
   })
 
+  // On a small screen the keyboard leaves no room for the comment, which comes last.
+  const scroll = useRef<ScrollView>(null)
+  const [isCommenting, setIsCommenting] = useState(false)
+
   function switchRange(isRange: boolean) {
     form.setIsRange(isRange)
     if (!isRange) form.setPriceTo('')
@@ -82,6 +86,8 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_IOS ? TOKENS.spaces.m[4] : 0}>
       <MicroBottomSheetScrollView
+        ref={scroll}
+        onLayout={() => isCommenting && scroll.current?.scrollToEnd({animated: false})}
         style={styles.fill}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
@@ -140,6 +146,8 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
           invalid={form.showCommentError}
           value={form.comment ?? ''}
           onChangeText={form.setComment}
+          onFocus={() => setIsCommenting(true)}
+          onBlur={() => setIsCommenting(false)}
         />
       </MicroBottomSheetScrollView>
       <BottomBar useDivider={false}>

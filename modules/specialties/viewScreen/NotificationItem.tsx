@@ -1,3 +1,4 @@
+import {useWriteOnce} from '@vandro/hooks'
 import {handleButtonAction} from '@vandro/ke-common/store/handleButtonAction'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION} from '@vandro/rke-navigation'
@@ -27,7 +28,12 @@ export function NotificationItem({notification, onPressAction}: Props) {
   const dispatch = useAppDispatch()
   const prepId = useAtomValue(profileIdAtom)
   const hiding = useKePrepHideAnketaNotificationMutation()
-  if (hiding.isPending || hiding.isSuccess) return null
+  const [hide] = useWriteOnce(async () => {
+    if (!prepId || id !== PROFILE_NOTIFICATION_ID.PROFILE_SERVICES_UNCONFIGURED_WARNING) return
+    await hiding.mutateAsync({prepId, type: id})
+    await loadSpecialties(true)
+  })
+  if (hiding.isPending || hiding.data?.kePrepHideAnketaNotification?.success) return null
 
   async function pressButton() {
     onPressAction?.()
@@ -37,12 +43,6 @@ export function NotificationItem({notification, onPressAction}: Props) {
       )
     }
     if (button?.link) await openLink(button.link)
-  }
-
-  async function hide() {
-    if (!prepId || id !== PROFILE_NOTIFICATION_ID.PROFILE_SERVICES_UNCONFIGURED_WARNING) return
-    await hiding.mutateAsync({prepId, type: id})
-    await loadSpecialties(true)
   }
 
   const isWarning = type === NotificationTypes.WARNING

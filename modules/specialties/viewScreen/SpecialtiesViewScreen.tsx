@@ -8,7 +8,7 @@ import {Image, StyleSheet} from 'react-native'
 import {editorState, specialityEditorAtoms, specialityEditorRkeAtoms} from '~/entities/specialties'
 import {Button, EmptyState} from '~/shared/ui/uikit'
 import {AddFab, CustomActivityIndicator, R} from '~/shared/ui/uikit-rke'
-import {loadSpecialties} from '../editor/loading'
+import {expireTree, loadSpecialties} from '../editor/loading'
 import {logViewFailure} from '../logging'
 import {ServiceCheckboxHelpModal} from '../ServiceCheckboxHelpModal'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -40,9 +40,10 @@ export function SpecialtiesViewScreen() {
   function add() {
     SpecialtiesEditorAnalytics.ViewModeAddTop()
     const {disableNativeEditor, navigateToAddUrl, title} = editorState.read().info
-    if (!disableNativeEditor) startSearch()
-    else if (navigateToAddUrl) void openUrl(navigateToAddUrl, title)
-    else logViewFailure('Missing navigateToAddUrl.')
+    if (!disableNativeEditor) return startSearch()
+    if (!navigateToAddUrl) return logViewFailure('Missing navigateToAddUrl.')
+    expireTree()
+    void openUrl(navigateToAddUrl, title)
   }
 
   return (
