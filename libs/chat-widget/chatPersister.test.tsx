@@ -1,5 +1,5 @@
 import {keyValueStore} from '~/platform/keyValueStore'
-import {chatPersister} from './chatPersister'
+import {chatPersister, handChatsOverTo} from './chatPersister'
 
 const KEY = 'chat-widget-rn-inputText'
 
@@ -18,3 +18,12 @@ test.each(['', '{broken', 'null'])(
     expect(await keyValueStore.getItem(KEY)).toBe('{"2":"Буду в пять"}')
   },
 )
+
+test('a draft waits for its writer to sign in again, and goes when somebody else does', async () => {
+  await handChatsOverTo('1001')
+  await chatPersister.inputText.set('1', 'Добрый день')
+  await handChatsOverTo('1001')
+  expect(await chatPersister.inputText.get('1')).toBe('Добрый день')
+  await handChatsOverTo('1002')
+  expect(await chatPersister.inputText.get('1')).toBe('')
+})

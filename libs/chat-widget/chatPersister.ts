@@ -27,3 +27,13 @@ async function write(name: string, map: unknown) {
 
 /** Keeps the drafts and the failed messages of all chats across starts of the app. */
 export const chatPersister = createChatPersister({read, write})
+
+/**
+ * At a sign-in: what somebody else has left on this phone goes. Not at a log-out, because a session also ends by itself,
+ * and whoever signs in again must find the messages that never left.
+ */
+export async function handChatsOverTo(userId: string) {
+  const owner = await keyValueStore.getItem(keyOf('owner'))
+  if (owner && owner !== userId) await Promise.all([write('inputText', {}), write('failedMessages', {})])
+  await keyValueStore.setItem(keyOf('owner'), userId)
+}

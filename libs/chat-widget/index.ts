@@ -29,7 +29,7 @@ export {
   useSendMutationAdditionalVariables,
 } from '~/libs/chat-widget-core'
 export {ChatRoot as Chat, type ChatRootProps} from './ChatRoot'
-export {chatPersister} from './chatPersister'
+export {chatPersister, handChatsOverTo} from './chatPersister'
 export type {BottomSlot} from './composer/BottomSlotContainer'
 export {ChatIcebreakers} from './composer/ChatIcebreakers'
 export {ContextMenuPortalProvider as ChatContextMenuPortalProvider} from './menu/ContextMenuPortalProvider'

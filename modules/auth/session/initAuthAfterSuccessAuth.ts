@@ -2,7 +2,7 @@ import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import type {AppThunk} from '@vandro/ke-common/store/types'
-import {DomainEnum} from '@vandro/ke-logger'
+import {DomainEnum, logger} from '@vandro/ke-logger'
 import {API_CONFIG_KEY} from '@vandro/network/config/apiConfig'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
@@ -12,6 +12,7 @@ import {fetchInterfaceData} from '~/entities/interface-data'
 import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger'
 import {connectToNotifications} from '~/entities/pushes'
+import {handChatsOverTo} from '~/libs/chat-widget'
 import {AuthAnalytics} from '../AuthAnalytics'
 import {setAnalyticsUser} from './setAnalyticsUser'
 import {startPositionTracking} from './startPositionTracking'
@@ -29,6 +30,9 @@ export const initAuthAfterSuccessAuth =
     DefaultAnalytics.lkLogin(profile.id)
     if (!isTestEnv) void setAnalyticsUser(profile.id, 'after login', [DomainEnum.KE_CORE, DomainEnum.KE_AUTH])
     forgetAnswersOfLastAccount()
+    handChatsOverTo(String(profile.id)).catch(error =>
+      logger.error({error}, 'Failed to hand the stored chats over'),
+    )
     takeOverProfile(profile)
     dispatch(startRtp())
     if (!isTestEnv) void dispatch(connectToNotifications())
