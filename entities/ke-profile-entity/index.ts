@@ -24,7 +24,6 @@ export {
   useProcessKeProfileHeadInfoNoticeActionMutation,
 } from './notices/notices.generated'
 export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
-export {PINFS_LIST_MODAL, PinfsConfigs, PinfsListModal} from './overview/PinfsListModal'
 export {type OverviewRow, SettingBlock} from './overview/SettingBlock'
 export {SpecialtiesAnalytics} from './overview/SpecialtiesAnalytics'
 export * from './ProfileRecord'

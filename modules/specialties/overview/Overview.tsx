@@ -7,9 +7,6 @@ import {StyleSheet} from 'react-native'
 import {handleDeepLink} from '~/entities/deep-links'
 import {
   NotificationTypes,
-  PINFS_LIST_MODAL,
-  PinfsConfigs,
-  PinfsListModal,
   PROFILE_NOTIFICATION_ID,
   profileIdAtom,
   SettingBlock,
@@ -27,6 +24,7 @@ import {TOKENS, useTheme} from '~/shared/ui/uikit'
 import {Box} from '~/shared/ui/uikit/layout/Box'
 import {InfoBlock} from '~/shared/ui/uikit-rke'
 import {fetchSpecialtiesOverview} from './fetchSpecialtiesOverview'
+import {PINFS_LIST_MODAL, PinfsConfigs, PinfsListModal} from './PinfsListModal'
 
 const {skidka} = PinfsConfigs
 const {PROFILE_SERVICES_UNCONFIGURED_WARNING} = PROFILE_NOTIFICATION_ID
