@@ -24,8 +24,6 @@ export {
   useProcessKeProfileHeadInfoNoticeActionMutation,
 } from './notices/notices.generated'
 export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
-export {type OverviewRow, SettingBlock} from './overview/SettingBlock'
-export {SpecialtiesAnalytics} from './overview/SpecialtiesAnalytics'
 export * from './ProfileRecord'
 export {ProfileService, SettingsProfileService, saveWantsSetting} from './ProfileService'
 export {useKePrepActivQuery, useKePrepHideAnketaNotificationMutation} from './profile.generated'
@@ -42,6 +40,7 @@ export {
   ProfileHeadInfoService,
   sendAvatar,
 } from './profileRequests'
+export {SpecialtiesAnalytics} from './SpecialtiesAnalytics'
 export {initializeProfileAtom, takeOverProfile} from './storedProfile'
 export * from './timePicker'
 export {getPoioPpdocPreview, usePPDocImage} from './usePPDocImage'

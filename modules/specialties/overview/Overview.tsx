@@ -9,7 +9,6 @@ import {
   NotificationTypes,
   PROFILE_NOTIFICATION_ID,
   profileIdAtom,
-  SettingBlock,
   SpecialtiesAnalytics,
   useKePrepHideAnketaNotificationMutation,
 } from '~/entities/ke-profile-entity'
@@ -25,6 +24,7 @@ import {Box} from '~/shared/ui/uikit/layout/Box'
 import {InfoBlock} from '~/shared/ui/uikit-rke'
 import {fetchSpecialtiesOverview} from './fetchSpecialtiesOverview'
 import {PINFS_LIST_MODAL, PinfsConfigs, PinfsListModal} from './PinfsListModal'
+import {SettingBlock} from './SettingBlock'
 
 const {skidka} = PinfsConfigs
 const {PROFILE_SERVICES_UNCONFIGURED_WARNING} = PROFILE_NOTIFICATION_ID

@@ -1,8 +1,8 @@
 import {Pressable, StyleSheet, View} from 'react-native'
-import type {OverviewRow} from '~/entities/ke-profile-entity'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, Typography} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
+import type {OverviewRow} from './SettingBlock'
 
 export const PINFS_LIST_MODAL = 'PinfsListModal'
 
