@@ -148,7 +148,7 @@ test('a new album is named and sorted, loses a photo and gets it back, and is de
 
   await headerIcon(page, 'select').click()
   await tile(page, 'album_screen', 0).click()
-  await headerIcon(page, 'delete').click()
+  await doubleTap(headerIcon(page, 'delete'))
   await expect(text(page, '1 фото удалено из альбома')).toBeVisible()
   expect(storedAlbum(stand, 'Детская')?.pfileIds).toEqual(photoIds.slice(0, 2))
   await text(page, 'Отменить').click()
@@ -254,6 +254,8 @@ test('a saved description is shown although the change of albums after it fails'
   await saveButton(page).click()
   await expect(text(page, 'Не удалось добавить фотографию в альбом')).toBeVisible()
   await expect(page.getByTestId('photo_editor')).toHaveCount(0)
+  await text(page, 'Написать в поддержку').click({trial: true})
+  await app.phone(phone => phone.back())
 
   await tile(page, 'album_screen', 0).click()
   await expect(description(page)).toHaveValue('Угловая кухня')

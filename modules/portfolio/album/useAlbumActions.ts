@@ -60,13 +60,15 @@ export function useAlbumActions({albumId, album, albums, photos, from_page}: Alb
   }
   const deletionButton = {positiveButtonText: 'Удалить', onPressPositiveButton: deleteCurrentAlbum}
 
+  const [removeOnce] = useWriteOnce(async () => album && dispatch(removePhotos(album, selectedIds)))
+
   function removeSelected() {
     if (photoIds.every(id => selectedIds.includes(id))) {
       const question = {title: 'Удалить фото из альбома?', message: 'Без фото альбом будет удален'}
       showAlert({...question, ...deletionButton, cancelButtonText: 'Отменить'})
       return
     }
-    if (album) void dispatch(removePhotos(album, selectedIds))
+    removeOnce()
     stopSelecting()
   }
 

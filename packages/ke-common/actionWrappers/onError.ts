@@ -1,5 +1,6 @@
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {type SnackbarMessage, showError} from '../store/snackbarQueue'
 import type {AppThunk} from '../store/types'
 import {asStepArgs, type ThunkApi, type ThunkCreator} from './thunks'
@@ -25,10 +26,10 @@ export const withThunkOnErrorAsync = <Handled>(
         handler(error, ...api),
   )
 
-/** Shows the error snackbar, unless a log-out ended the work, and fails on. */
+/** Shows the error snackbar, unless a log-out or a refused session ended the work, and fails on. */
 export const withCustomUIErrorHandler = (options?: Partial<SnackbarMessage>) =>
   withThunkOnErrorAsync<never>((error, dispatch) => {
-    if (!isLoggedOutError(error)) dispatch(showError(options))
+    if (!isLoggedOutError(error) && !isSessionEnding()) dispatch(showError(options))
     throw error
   })
 
