@@ -114,7 +114,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
   await test.step('tops up', async () => {
     await expectBalanceAsInLedger()
     await expect(page.getByTestId('amount_input')).toHaveValue('3000')
-    await byId(page, 'submit_payment_button').tap()
+    await text(page, 'Пополнить баланс').tap()
     await text(page, 'Не сейчас').tap()
     await page.frameLocator('iframe').getByText('Оплатить').tap()
     await expect(page.getByText('Платёж прошёл успешно')).toBeVisible(AFTER_CHECKS)
@@ -178,7 +178,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
   await test.step('buys a subscription', async () => {
     await text(page, /Премиум/).tap()
     await text(page, 'Дальше').tap()
-    await byId(page, 'submit_payment_button').tap()
+    await text(page, 'Перейти к оформлению').tap()
     await text(page, /^Оплатить \d+ ₽$/).tap()
     await expect(text(page, 'Премиум-доступ подключён')).toBeVisible()
     await backTo(app, 'balance')
