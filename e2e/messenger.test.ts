@@ -8,6 +8,7 @@ import {
   dealOrderIdOf,
   UNLISTED_ORDER_ID,
 } from '~/stand/domains/messenger/sampleDeals'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
@@ -133,6 +134,24 @@ test('words written after a link to support go to support, also from a cold star
 
   await expect.poll(() => support.messages.at(-1)?.text).toBe('Клиент не выходит на связь')
   await expect(app.page.getByTestId('support_fab')).toHaveCount(0)
+})
+
+test('a link to an order without chats says so, and a chat that is opened then comes in', async ({
+  app,
+  stand,
+}) => {
+  const orderId = dealOrderIdOf('noChats')
+  await app.open({as: 'marina', with: {link: link(`client_chat?sub2=${orderIdOf('plain')}`)}})
+  await app.page.getByText('Открыть заказ').tap()
+  await app.expectRoute('orderDetailsScreen', {orderId: orderIdOf('plain')})
+
+  await app.phone((phone, url) => phone.link(url), link(`client_chat?sub2=${orderId}`))
+  await app.expectRoute('chat', {orderId: Number(orderId)})
+  await expect(app.page.getByText('Чата пока нет').last()).toBeVisible()
+  await expect.poll(stand.listenedFields).toContain('messengersMessages')
+  const chats = stand.use(createChats)
+  chats.clientWrites(chats.openOrderChat(marina, orderId), 'Вы ещё свободны?')
+  await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
 })
 
 test('a link opens a window over the chat, from a cold start and when the chat is open already', async ({

@@ -20,6 +20,7 @@ import {ScreenRoot} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {BidCounterModal} from './bidCounter/BidCounterModal'
 import {NavigationOptionsSetter} from './chat/header/NavigationOptionsSetter'
+import {NoChats} from './chat/NoChats'
 import {OfferWindows} from './chat/OfferWindows'
 import {OrderSupportButton} from './chat/OrderSupportButton'
 import {reportChatOpen} from './chat/reportChatOpen'
@@ -64,7 +65,8 @@ interface Props {
 function OrderChat({orderId, chatType, chatId, messenger}: Props) {
   const dispatch = useAppDispatch()
   const {params} = useRkeRoute<'chat'>()
-  useCurrentChat(orderId, chatId, params.showLoadingIndicator ?? true)
+  const [hasNoChats, setHasNoChats] = useState(false)
+  useCurrentChat(orderId, chatId, params.showLoadingIndicator ?? true, () => setHasNoChats(true))
 
   useMount(() => {
     dispatch(reportChatOpen(orderId, params.fromPage))
@@ -82,6 +84,7 @@ function OrderChat({orderId, chatType, chatId, messenger}: Props) {
   })
 
   if (!messenger || !chatId) {
+    if (hasNoChats) return <NoChats orderId={orderId} />
     const hasOnlyOtherChats = messenger && !messenger.isLoading && messenger.chatsList.length > 0
     return hasOnlyOtherChats ? null : <CustomActivityIndicator />
   }

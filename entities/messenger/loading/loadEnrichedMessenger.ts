@@ -15,7 +15,7 @@ import {
 import {messengerIsLoaded, messengerIsLoading, setCurrentChatId} from '../store/messengerActions'
 import {getMessenger, getMessengersData} from '../store/selectors'
 import {messageShown} from './messageShown'
-import {getMessengerChatMessages, getOrderMessengerChats} from './requests'
+import {getMessengerChatMessages, getOrderMessengerChats, NoRecordError} from './requests'
 
 /** The messengers that are being loaded. */
 const underWayAtom = lazyAccountAtom(() => new Set<string>())
@@ -26,6 +26,8 @@ interface Enrichment {
   showLoading?: boolean
   /** With it, a failure offers a retry, and this is the other choice. */
   onGiveUp?(): void
+  /** With it, an order that has no chats is no failure, and this is called. */
+  onNoChats?(): void
   /** Tells the server that the current chat's unread messages were seen. */
   readAll?: boolean
 }
@@ -37,20 +39,26 @@ interface Enrichment {
 export const loadEnrichedMessenger =
   (relType: RelType, relValue: string, enrichment: Enrichment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {chatId = null, showLoading = false, onGiveUp, readAll} = enrichment
+    const {chatId = null, showLoading = false, onGiveUp, onNoChats, readAll} = enrichment
     const isSameAccount = watchAccount()
     const underWay = getDefaultStore().get(underWayAtom)
     const key = relType + relValue
     const messenger = getMessenger(getState(), relType, relValue)
     if (!messenger || underWay.has(key)) return
 
+    const hasChats = () => Boolean(getMessenger(getState(), relType, relValue)?.chatsList.length)
+    function allowNoChats(error: unknown) {
+      if (onNoChats && error instanceof NoRecordError && !hasChats()) return undefined
+      throw error
+    }
+
     underWay.add(key)
     if (showLoading) dispatch(messengerIsLoading(relType, relValue))
     try {
       const hasPage = getChatByIdFromMessenger(chatId, messenger)?.initMessagesLoadedTs
       const [node, page] = await Promise.all([
-        messenger.isInited ? undefined : getOrderMessengerChats(relType, relValue),
-        hasPage ? undefined : getMessengerChatMessages(relType, relValue, chatId),
+        messenger.isInited ? undefined : getOrderMessengerChats(relType, relValue).catch(allowNoChats),
+        hasPage ? undefined : getMessengerChatMessages(relType, relValue, chatId).catch(allowNoChats),
       ])
       if (!isSameAccount()) return
 
@@ -65,6 +73,7 @@ export const loadEnrichedMessenger =
         dispatch(gotMessengersMessages(relType, messages, {checkGotPrev: true, checkGotNext: true}))
       }
       if (currentChatId) dispatch(setCurrentChatId(relType, relValue, currentChatId, Date.now()))
+      if (!hasChats()) onNoChats?.()
       if (readAll) afterInteractions(() => dispatch(readAllUnreads(relType, relValue)))
     } catch (error) {
       if (!isSameAccount()) return

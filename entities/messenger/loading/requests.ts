@@ -23,6 +23,9 @@ const PAUSE_MS = 1000
 const LIST_TRIES = 5
 const CHAT_TRIES = 3
 
+/** The server has answered, and has no such messenger or chat. */
+export class NoRecordError extends ErrorWithLogLevel {}
+
 /** Null when the session was refused. */
 export const sendWithSession = <Data, Variables extends object>(
   query: GqlDocument<Data, Variables>,
@@ -73,7 +76,7 @@ async function askForChat<Data, Wanted>(
     lastFailure = error
     if (!data) continue
     const wanted = pick(data)
-    if (!wanted) throw new ErrorWithLogLevel(`Error ${name}: no data`)
+    if (!wanted) throw new NoRecordError(`Error ${name}: no data`)
     return wanted
   }
   throw lastFailure

@@ -20,7 +20,12 @@ const ensureRecord =
   }
 
 /** While the screen is in front, its chat is the store's current one; each time it comes there, the chat is loaded. */
-export function useCurrentChat(orderId: string, chatId: string | null, showLoading: boolean) {
+export function useCurrentChat(
+  orderId: string,
+  chatId: string | null,
+  showLoading: boolean,
+  onNoChats: () => void,
+) {
   const dispatch = useAppDispatch()
 
   useFocusEffect(
@@ -32,7 +37,9 @@ export function useCurrentChat(orderId: string, chatId: string | null, showLoadi
 
   const onGiveUp = useGoBackIfCurrent()
   const enrich = usePersistCallback((relValue: string) =>
-    dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, readAll: true})),
+    dispatch(
+      loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, onNoChats, readAll: true}),
+    ),
   )
   useFocusEffect(useCallback(() => void enrich(orderId), [enrich, orderId]))
 }

@@ -5,10 +5,11 @@ import {Button, EmptyState, useTheme} from '~/shared/ui/uikit'
 interface Props {
   title?: string | null
   description: string
+  buttonText?: string
   onPress(): void
 }
 
-export function MessengersEmptyState({title, description, onPress}: Props) {
+export function MessengersEmptyState({title, description, buttonText = 'Найти заказ', onPress}: Props) {
   return (
     <View style={styles.container}>
       <EmptyState
@@ -18,7 +19,7 @@ export function MessengersEmptyState({title, description, onPress}: Props) {
         subtitle={description}
         buttons={
           <Button size="s" variant="primaryDark" onPress={onPress}>
-            Найти заказ
+            {buttonText}
           </Button>
         }
       />
