@@ -3,9 +3,10 @@ import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {pressAgain, sent} from './writes'
+import {doubleTap, pressAgain, sent} from './writes'
 
 const SAVE_METHOD = 'SaveSelectedPrepOrderOfferWithdrawalMethod'
+const LINK_CARD = 'AddPrepOrderOfferWithdrawalMethodBankCard'
 
 const follow = (app: App, link: string) => app.phone((phone, url) => phone.link(url), link)
 
@@ -79,14 +80,19 @@ test('from the balance, a card is linked and then a bank chosen for the payouts'
   app,
   page,
   context,
+  stand,
 }) => {
   await app.open({as: 'polina', with: {link: appLink('balance')}})
   await page.getByTestId('safe_deal_entry').click()
   await page.getByText('Добавить способ вывода').click()
   const methods = page.getByTestId('payout_sheet')
-  const opening = context.waitForEvent('page')
+  stand.rules.add({name: LINK_CARD, status: 500, times: 1})
   await methods.getByText('Новая карта').click()
+  await expect(page.getByText('Что-то пошло не так, повторите позже')).toBeVisible()
+  const opening = context.waitForEvent('page')
+  await doubleTap(methods.getByText('Новая карта'))
   const bank = await opening
+  expect(sent(stand, LINK_CARD)).toHaveLength(2)
   await bank.getByText('Привязать карту').click()
   const wayBack = await bank.getByText('Вернуться в приложение').getAttribute('href')
   await bank.close()

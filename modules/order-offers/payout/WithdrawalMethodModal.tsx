@@ -20,6 +20,7 @@ import {
   isSaved,
   logPayoutFailure,
   payoutReports,
+  showPayoutFailure,
   WITHDRAWAL_METHOD_MODAL_ROUTE,
   WITHDRAWAL_SBP_SELECT_MODAL_ROUTE,
 } from './payoutSheets'
@@ -110,17 +111,19 @@ function useWithdrawalMethodAction() {
   const prepId = useAtomValue(profileIdAtom)
   const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodBankCardMutation()
 
-  async function linkCard(id: string) {
+  const [linkCard] = useWriteOnce(async (id: string) => {
     const isSameAccount = watchAccount()
-    const page = (await mutateAsync({prepId: id}))?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
-    if (!page || !isSameAccount()) return
+    const answer = await mutateAsync({prepId: id}).catch(logPayoutFailure)
+    if (!isSameAccount()) return
+    const page = answer?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
+    if (!page) return showPayoutFailure()
     followLink(page)
     await reloadOffersHistory(id)
-  }
+  })
 
   return ({type}: Method) => {
     if (type === 'SBP') openPortal(WITHDRAWAL_SBP_SELECT_MODAL_ROUTE)
-    else if (type && prepId) linkCard(prepId).catch(logPayoutFailure)
+    else if (type && prepId) linkCard(prepId)
   }
 }
 

@@ -30,6 +30,9 @@ export function payoutReports(
 export const logPayoutFailure = (error: unknown) =>
   chooseErrorLogLevel({error, tags: [DomainEnum.KE_BALANCE]}, 'A request about a payout method has failed')
 
+export const showPayoutFailure = (message?: string | null) =>
+  showToast(message || 'Что-то пошло не так, повторите позже', {design: 'danger'})
+
 type Answer = {success?: boolean | null; message?: string | null} | null | undefined
 
 /** Whether the server has taken the method. If not, the specialist is told: their money still goes to the old one. */
@@ -38,6 +41,6 @@ export async function isSaved(request: Promise<Answer>) {
   const answer = await request.catch(logPayoutFailure)
   if (!isSameAccount()) return false
   if (answer?.success) return true
-  showToast(answer?.message || 'Что-то пошло не так, повторите позже', {design: 'danger'})
+  showPayoutFailure(answer?.message)
   return false
 }
