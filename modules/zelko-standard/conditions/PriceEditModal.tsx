@@ -1,8 +1,16 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useMount} from '@vandro/hooks'
+import {useKeyboardHeight} from '@vandro/utils-rn'
 import {useState} from 'react'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
-import {Button, ButtonsGroup, Input, Typography} from '~/shared/ui/uikit'
+import {
+  Button,
+  ButtonsGroup,
+  Input,
+  Typography,
+  useFullScreenBottomSheetHeightWithWindowInsets,
+  useMicroBottomSheetHandleStyle,
+} from '~/shared/ui/uikit'
 import {numberToPrice} from '../formats'
 import {ZELKO_STANDART_ORDER_OFFER_PRICE_EDIT_MODAL as PRICE_MODAL} from '../portalNames'
 import {canConfirmPrice, readPrice} from './workConditions'
@@ -21,6 +29,11 @@ function PriceEditModalComponent({
   const [showsErrors, setShowsErrors] = useState(false)
   const newPrice = readPrice(text)
   const lacksReason = showsErrors && !reason
+  // The sheet rises no higher than the screen's top, so on a small one it has to shrink.
+  const maxHeight =
+    useFullScreenBottomSheetHeightWithWindowInsets() -
+    useMicroBottomSheetHandleStyle().height -
+    useKeyboardHeight()
 
   useMount(() =>
     CommonAnalytics.Shown({
@@ -48,6 +61,7 @@ function PriceEditModalComponent({
     <TitledSheetBody
       title="Укажите новую стоимость"
       description="Передадим её клиенту"
+      maxHeight={maxHeight}
       buttons={
         <ButtonsGroup>
           <Button variant="secondary" onPress={close}>
