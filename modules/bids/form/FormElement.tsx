@@ -134,7 +134,7 @@ function BidFormBanner({
 function UnknownElement({element}: {element: BidFormElement}) {
   useMount(() => {
     logger.error(
-      {msgData: {element}, tags: [DomainEnum.KE_ORDER_BID]},
+      {msgData: {name: element.name}, tags: [DomainEnum.KE_ORDER_BID]},
       `${LogTags.BidForm} Unknown bid form element`,
     )
   })

@@ -62,7 +62,7 @@ export const runChatAction =
     if (actionId === ACTION_SEARCH_ORDER) return dispatch(setSearchOrderSheetVisible(true))
     if (url && actionId !== ACTION_P_P_NAZN) {
       return openLink(url).catch(error =>
-        chooseErrorLogLevel({...chat, error, action}, 'Не удалось открыть url'),
+        chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось открыть url'),
       )
     }
     return runOnServer(chat, actionId, dispatch, host)

@@ -10,12 +10,9 @@ import {DOCUMENTS_FOLDER, documentName} from './documentName'
 
 const CANT_OPEN = 'Не удаётся открыть файл'
 
-interface Attachment {
+interface Props {
   link: string
   name: string
-}
-
-interface Props extends Attachment {
   style?: StyleProp<ViewStyle>
   onPress?(): void
   onError?(): void
@@ -25,20 +22,20 @@ interface Props extends Attachment {
 export function File({link, name, style, onPress, onError}: Props) {
   const [open, isDownloading] = useWriteOnce(async () => {
     onPress?.()
-    if (!(await openDocument({link, name}))) onError?.()
+    if (!(await openDocument(link))) onError?.()
   })
   if (isDownloading) return <AttachFiles type="loading" size="m" style={style} />
   return <AttachFiles type="doc" size="m" filename={name} style={style} onPress={() => open()} />
 }
 
 /** Tells whether it worked; a failure has been shown by then. */
-async function openDocument(file: Attachment) {
+async function openDocument(link: string) {
   let path: string
   try {
-    path = files.documentPath(documentName(file.link), DOCUMENTS_FOLDER)
-    if (!(await isFileExists(path))) await files.download(file.link, path)
+    path = files.documentPath(documentName(link), DOCUMENTS_FOLDER)
+    if (!(await isFileExists(path))) await files.download(link, path)
   } catch (error) {
-    processError(error, file, 'Error during fetching file.')
+    processError(error, link, 'Error during fetching file.')
     showAlert({title: 'При загрузке документа произошла ошибка'})
     return false
   }
@@ -46,16 +43,20 @@ async function openDocument(file: Attachment) {
     await fileViewer.open(path)
     return true
   } catch (error) {
-    processError(error, file, 'Error during opening file.')
+    processError(error, link, 'Error during opening file.')
     alertCantOpen()
     return false
   }
 }
 
-function processError(error: unknown, file: Attachment, message: string) {
+function processError(error: unknown, link: string, message: string) {
   // That no installed app opens the file is nobody's fault.
   if (!(error instanceof Error) || /no app associated/i.test(error.message)) return
-  logger.error({msgData: {file}, error, tags: [DomainEnum.KE_ORDER]}, `${LogTags.Order} ${message}`)
+  // A file's name is the client's own text, and its link opens it for anyone.
+  logger.error(
+    {msgData: {document: documentName(link)}, error, tags: [DomainEnum.KE_ORDER]},
+    `${LogTags.Order} ${message}`,
+  )
 }
 
 function alertCantOpen() {

@@ -6,7 +6,7 @@ import {type BoardListRow, LIST_TAGS} from '~/entities/ke-orders-entity'
 export function UnsupportedRow({row}: {row: BoardListRow}) {
   useOnFirstRender(() =>
     logger.error(
-      {msgData: {...row}, tags: LIST_TAGS},
+      {msgData: {key: row.key, itemIndex: row.itemIndex}, tags: LIST_TAGS},
       `${LogTags.Orders} Unsupported order list item type - ${row.type}`,
     ),
   )
