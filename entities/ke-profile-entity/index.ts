@@ -13,7 +13,13 @@ export {
   usePrepComfortSubscriptionData,
 } from './comfort/usePrepComfortSubscriptionData'
 export {GeneralSettingsAnalytics} from './GeneralSettingsAnalytics'
-export * from './generalInfo'
+export {
+  fetchGeneralInfo,
+  getGeneralInfoScreenItems,
+  profileScreenGeneralInfoAtom,
+  profileScreenGeneralInfoLoadingStateAtom,
+  saveProfileItem,
+} from './generalInfo'
 export {getAvatarSource} from './getAvatarSource'
 export {getPriceWithSpaces} from './getPriceWithSpaces'
 export type {ProfileHeadInfoFragment as ProfileHeadInfo} from './headInfo.generated'
@@ -27,11 +33,29 @@ export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
 export * from './ProfileRecord'
 export {ProfileService, SettingsProfileService, saveWantsSetting} from './ProfileService'
 export {useKePrepActivQuery, useKePrepHideAnketaNotificationMutation} from './profile.generated'
-export * from './profileAnalytics'
-export * from './profileAtoms'
+export {
+  ProfileHeadInfoAnalytics,
+  ProfileHeadInfoAvailableSharing,
+  ProfileInfoAnalytics,
+} from './profileAnalytics'
+export {
+  avatarIsUploadingAtom,
+  isLoadingSumSubApplicantDataAtom,
+  minBalanceUnitAtom,
+  orderBusyModalAtom,
+  profileAtom,
+  profileBalanceAtom,
+  profileCurrencyAtom,
+  profileHeadInfoAtom,
+  profileIdAtom,
+  profilePidAtom,
+  profileRefundLinkAtom,
+  profileScreenAtom,
+  setRegistrationCompleted,
+} from './profileAtoms'
 export * from './profileCodes'
-export * from './profileItemQueries'
-export * from './profileLinks'
+export {useProfileGeneralInfo, useProfileInfo, useSaveProfileItem} from './profileItemQueries'
+export {getProfileLink, HOW_TO_ACHIVE_GREAT_BADGE_GUIDE_URL, WEB_KE_URL} from './profileLinks'
 export {
   fetchProfile,
   fetchProfileRecursively,
