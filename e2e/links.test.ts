@@ -2,15 +2,14 @@ import {NAVIGATION, type RouteName} from '@vandro/rke-navigation/NAVIGATION'
 import type {DeepLinkKey} from '~/entities/deep-links/DEEP_LINK_KEY'
 import {dealOrderIdOf} from '~/stand/domains/messenger/sampleDeals'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
-import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const link = (path: string) => `kedesk-react-app://zelko.example/${path}`
 const pageLink = (url: string) => link(`webview?title=Кабинет&url=${encodeURIComponent(url)}`)
 
 const follow = (app: App, url: string) => app.phone((phone, address) => phone.link(address), url)
-const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const webPage = (app: App) => app.page.frameLocator('iframe')
 
 async function openBoard(app: App) {

@@ -13,11 +13,11 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {requests} from './writes'
 
 const {marina} = SAMPLE_ACCOUNTS
 const PLAIN = dealOrderIdOf('plain')
 
-const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const card = (app: App, orderId: string) => app.page.getByTestId(`messenger_card_view_${orderId}`)
 const tab = (app: App) => app.page.getByTestId('my_orders_tab')
 const header = (app: App) => app.page.getByTestId('chat_header_container').last()

@@ -9,6 +9,7 @@ import {drag} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {requests} from './writes'
 
 const PLACEMARKS = 'KeSearchMapPlacemarks'
 
@@ -16,7 +17,6 @@ const markers = (page: Page) => page.getByTestId(/^map_marker_/)
 const countButton = (page: Page) => page.getByTestId('snippets_count_button')
 const list = (page: Page) => page.getByTestId('orders_list_on_map_view')
 const rows = (page: Page) => list(page).getByTestId(/^order_snippet_view_/)
-const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const lastVariables = (stand: Stand, name: string) => Object(requests(stand, name).at(-1)?.data)
 
 /** Without the permission the map opens on the whole city. */

@@ -5,6 +5,7 @@ import type {App} from './App'
 import {drag, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const LOGIN = 'PpnsDeviceLogin'
 const DEVICE_UPDATE = 'rkeDeviceUpdate'
@@ -22,7 +23,6 @@ const PUSH = {
 const LINKED_ROUTE = 'Game25MainMenu'
 const BOARD_ROUTE = 'OrdersBoard'
 
-const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const statuses = (stand: Stand, name: string) => requests(stand, name).map(({status}) => status)
 
 const card = (app: App) => app.page.getByTestId('in_app_notification')

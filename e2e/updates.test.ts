@@ -2,6 +2,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const CHECK = 'checkUpdates'
 const MANDATORY = {id: 'next-script', isMandatory: true, releaseId: '7'}
@@ -9,7 +10,6 @@ const OPTIONAL = {...MANDATORY, isMandatory: false}
 /** Events and the result of an update leave ten seconds late. */
 const SENT = {timeout: 20_000}
 
-const requests = (stand: Stand, name: string) => stand.journal.entries.filter(entry => entry.name === name)
 const answeredChecks = (stand: Stand) => requests(stand, CHECK).filter(({status}) => status).length
 const alert = ({page}: App) => page.getByRole('alertdialog')
 const overlay = ({page}: App) => page.getByTestId('update_overlay')

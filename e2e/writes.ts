@@ -1,9 +1,12 @@
 import {expect, type Locator} from '@playwright/test'
 import type {Stand} from '~/stand/startStand'
 
-/** The data of each request of one operation that has reached the stand. */
-export const sent = (stand: Stand, operation: string) =>
-  stand.journal.entries.filter(({name}) => name === operation).map(({data}) => data)
+/** The requests of one operation that have reached the stand. */
+export const requests = (stand: Stand, operation: string) =>
+  stand.journal.entries.filter(({name}) => name === operation)
+
+/** The data of each of them. */
+export const sent = (stand: Stand, operation: string) => requests(stand, operation).map(({data}) => data)
 
 /** A button drops a press that comes right after another, and a test is quicker than a finger. */
 export const pressAgain = (button: Locator, hasWorked: () => boolean | Promise<boolean>) =>

@@ -7,7 +7,6 @@ export {useBoardOpenAnalytics} from './analytics/useBoardOpenAnalytics'
 export {
   mapSessionAnalyticsDataAtom,
   readSessionAnalyticsData,
-  type SessionAnalyticsData,
   sessionAnalyticsDataAtom,
   useSessionAnalyticsData,
 } from './analytics/useSessionAnalyticsData'

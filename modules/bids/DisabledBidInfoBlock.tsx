@@ -2,8 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {handleButtonAction} from '@vandro/ke-common/store/handleButtonAction'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useEffect, useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {
@@ -111,7 +110,7 @@ function Parts({
           )
         if (type !== 'link') return null
         return (
-          <TextAction key={key} variant="link" onPress={() => void openLink(href).catch(noop)}>
+          <TextAction key={key} variant="link" onPress={() => tryOpenLink(href)}>
             {text}
           </TextAction>
         )

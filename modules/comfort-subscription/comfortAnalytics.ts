@@ -18,5 +18,3 @@ const eventsOf = (screen_name: string) => ({
 /** The reports know some sheets under one of the two screen names, whichever screen has opened them. */
 export const activeScreenEvents = eventsOf(ANALYTICS_SCREEN_NAME_ACTIVE)
 export const offerScreenEvents = eventsOf(ANALYTICS_SCREEN_NAME_NOT_ACTIVE)
-
-export type ScreenEvents = typeof activeScreenEvents

@@ -7,6 +7,9 @@ export async function openLink(url: string) {
   await links.open(url)
 }
 
+/** For a tap on a link, after which nothing is shown when no app takes it. */
+export const tryOpenLink = (url: string) => void openLink(url).catch(() => {})
+
 export const getPhoneUri = (phoneNumber: string) =>
   IS_IOS ? `telprompt:${phoneNumber.replace(/[^\d+]/g, '')}` : `tel:${phoneNumber}`
 

@@ -10,9 +10,6 @@ import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
 
 export const NO_HEADER = {headerShown: false} satisfies StackNavigationOptions
 
-/** Draws nothing, until the screen sets a header of its own. */
-export const EMPTY_HEADER = {header: () => null} satisfies StackNavigationOptions
-
 export const GREY_CARD = {cardStyle: cardStyleOn(TOKENS.colors.g200)} satisfies StackNavigationOptions
 
 /** The app's own header. */

@@ -1,4 +1,4 @@
-import {type Atom, atom, type ExtractAtomValue, getDefaultStore, useAtomValue} from 'jotai'
+import {type Atom, atom, getDefaultStore, useAtomValue} from 'jotai'
 import {isHistoryFirstAtom} from '../board/screenAtoms'
 import {searchQueryToAnalyticsQueryEntities} from '../query/queryForAnalytics'
 import {plainSearchQueryAtom, searchQueryAtom, searchQuerySourceAtom} from '../query/searchQueryAtoms'
@@ -23,8 +23,6 @@ const paramsAtomOf = (sessionAtom: Atom<SearchSession>) =>
 export const sessionAnalyticsDataAtom = paramsAtomOf(sessionDataAtom)
 
 export const mapSessionAnalyticsDataAtom = paramsAtomOf(mapSessionDataAtom)
-
-export type SessionAnalyticsData = ExtractAtomValue<typeof sessionAnalyticsDataAtom>
 
 /** The parameters that most events of the board start with. */
 export const useSessionAnalyticsData = (isMap = false) =>

@@ -3,8 +3,7 @@ import {useMount} from '@vandro/hooks'
 import {logOutAdapter} from '@vandro/ke-common/store/appActions'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useCallback} from 'react'
 import {useTheme} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
@@ -41,7 +40,7 @@ export function OnboardingScreen() {
         goToPhoneAuth={() => rkeNavigation.goTo(NAVIGATION.AuthWidget)}
         goToLoginAuth={() => rkeNavigation.goTo(NAVIGATION.AuthLoginScreen)}
         goToScan={() => rkeNavigation.goTo(NAVIGATION.StandSettingsScreen, {})}
-        goToClientApp={() => openLink(authLinks.clientApp()).catch(noop)}
+        goToClientApp={() => tryOpenLink(authLinks.clientApp())}
       />
     </ScreenRoot>
   )

@@ -1,6 +1,5 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {Pressable} from 'react-native'
 import type {BalanceRefillForbidden} from '~/entities/interface-data'
 import {
@@ -16,7 +15,7 @@ import {
 import {Icon24AlertCircle} from '~/shared/ui/uikit/icons'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 
-const open = (url: string) => void openLink(url).catch(noop)
+const open = (url: string) => tryOpenLink(url)
 
 /** Stands in the place of the amount form, and tells why there is no top-up. */
 export function RefillForbiddenBanner({data: {banner, action}}: {data: BalanceRefillForbidden}) {

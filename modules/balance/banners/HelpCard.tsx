@@ -1,6 +1,5 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {StyleSheet, View} from 'react-native'
 import {getReferralBanner} from '~/entities/interface-data'
@@ -41,7 +40,7 @@ function HelpAnnouncementBlock({
       {!!caption && <Typography font="HeadingS">{caption}</Typography>}
       {!!text && <Typography font="BodyM">{text}</Typography>}
       {!!howItWorksLink && (
-        <TextAction variant="link" onPress={() => void openLink(howItWorksLink).catch(noop)}>
+        <TextAction variant="link" onPress={() => tryOpenLink(howItWorksLink)}>
           {howItWorksText}
         </TextAction>
       )}

@@ -1,8 +1,8 @@
 import {usePersistCallback, usePrevious} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {noop, plural} from '@vandro/utils'
+import {plural} from '@vandro/utils'
 import {THINSP} from '@vandro/utils/characters'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useEffect, useRef} from 'react'
 import {Image, type TextInput, View} from 'react-native'
@@ -79,7 +79,7 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
             newLink
             wrapperStyle={styles.captionText}
             everyElementStyle={styles.captionFont}
-            onLinkPress={({href}) => href && openLink(href).catch(noop)}
+            onLinkPress={({href}) => href && tryOpenLink(href)}
           />
         </View>
       ))}

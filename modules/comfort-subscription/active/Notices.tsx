@@ -1,7 +1,6 @@
 import {useMount, useWriteOnce} from '@vandro/hooks'
 import {LogTags} from '@vandro/ke-logger'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useSetAtom} from 'jotai'
 import {
   type ComfortButton,
@@ -31,7 +30,7 @@ export function Notices({notifications}: {notifications: ComfortNotification[]})
     if (isProlonging) return
     if (action === COMFORT_ACTION.CHOOSE_PAYMENT_METHOD) showPaymentMethods(true)
     if (action === COMFORT_ACTION.PROLONGATE) void prolong()
-    if (action === COMFORT_ACTION.OPEN_LINK && deeplink) openLink(deeplink).catch(noop)
+    if (action === COMFORT_ACTION.OPEN_LINK && deeplink) tryOpenLink(deeplink)
     activeScreenEvents.interacted(action || 'notification')
   }
 

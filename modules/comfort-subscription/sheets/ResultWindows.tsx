@@ -1,6 +1,5 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtom} from 'jotai'
 import {refetchComfortSubscription} from '~/entities/ke-profile-entity'
 import {GO_TO_ORDERS_LABEL, SuccessMessage} from '~/modules/payment'
@@ -57,7 +56,7 @@ export function TariffChangeErrorModal() {
 
   const onPress = () => {
     reportClosing(result, button?.text)
-    if (button?.deeplink) openLink(button.deeplink).catch(noop)
+    if (button?.deeplink) tryOpenLink(button.deeplink)
     close()
   }
 

@@ -1,7 +1,7 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useMount} from '@vandro/hooks'
-import {noop, upperSnakeCaseToCamelCase} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {upperSnakeCaseToCamelCase} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import type {OrderBanner} from '~/entities/order'
 import {InfoBlock, TextAction, useTheme} from '~/shared/ui/uikit'
 import {Icon} from '~/shared/ui/uikit/icons'
@@ -24,7 +24,7 @@ export function HeaderInfoBlock({data, orderId}: {data: OrderBanner; orderId: st
 
   function follow(deeplink: string) {
     CommonAnalytics.Interacted({...widget, interaction_type: 'click-action'})
-    openLink(deeplink).catch(noop)
+    tryOpenLink(deeplink)
   }
 
   if (!caption && !title) return null

@@ -1,6 +1,6 @@
 // biome-ignore-all lint/suspicious/noArrayIndexKey: the server's texts may repeat, so each key takes its place too.
-import {noop, upperSnakeCaseToCamelCase} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {upperSnakeCaseToCamelCase} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {View} from 'react-native'
 import {formatDetailValue} from '~/modules/order-offers'
 import {TouchableOpacity} from '~/platform/touch'
@@ -82,7 +82,7 @@ export function OrderOfferWidgetBase({data, onInteract}: {data: OrderOfferWidget
           key={`${text}_${position}`}
           size="s"
           variant={actionButtonStyleEnumToButtonVariant[style ?? 'SECONDARY']}
-          onPress={() => void openLink(deeplink ?? '').catch(noop)}
+          onPress={() => tryOpenLink(deeplink ?? '')}
         >
           {text}
         </Button>

@@ -1,8 +1,7 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {NEVER_CACHED} from '@vandro/ke-common/loading/queryCache'
 import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useEffect, useMemo} from 'react'
 import {useOrderOfferEditModalQuery} from '~/modules/order-offers'
 import {OrderOfferWidgetBase} from './OrderOfferWidgetBase'
@@ -37,7 +36,7 @@ export function SafeDealOffer({orderId, prepId}: {orderId: string; prepId: strin
       data={{title: sent.title, subtitle: sent.subtitle, detailsBlocks: sent.detailsBlocks ?? []}}
       onInteract={() => {
         CommonAnalytics.Interacted({...widget, interaction_type: 'click'})
-        openLink(`${OWN_LINK_SCHEME}://&sub1=order&sub2=${orderId}&offer_modal_source=ORDER`).catch(noop)
+        tryOpenLink(`${OWN_LINK_SCHEME}://&sub1=order&sub2=${orderId}&offer_modal_source=ORDER`)
       }}
     />
   )

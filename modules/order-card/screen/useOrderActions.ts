@@ -23,8 +23,6 @@ import {
 import {openOrderForm} from '../openOrderForm'
 import {isOverOwnChat} from './isOverOwnChat'
 
-export type OrderActions = ReturnType<typeof useOrderActions>
-
 /** What the buttons of an order's screen do. */
 export function useOrderActions(analyticsExtraData?: EventParams) {
   const dispatch = useAppDispatch()

@@ -1,6 +1,5 @@
 import {openShareScreen} from '@vandro/ke-common/openShareScreen'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import type {PropsWithChildren} from 'react'
 import {TextInput, View} from 'react-native'
 import {SvgUri} from 'react-native-svg'
@@ -21,7 +20,7 @@ interface Props extends Pick<ProfileHeadInfo, 'socialNetworks' | 'zelkoDomain'> 
 }
 
 function shareThrough(network: string | null | undefined, link: string) {
-  openLink(link).catch(noop)
+  tryOpenLink(link)
   if (network === Sharing.vk || network === Sharing.ok)
     ProfileHeadInfoAnalytics.ProfileShareSubmit({share_type: network})
 }

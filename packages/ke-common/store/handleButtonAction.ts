@@ -1,7 +1,6 @@
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
-import {noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {setBalanceModal, setKeForm} from './shutters'
 import type {AppThunk} from './types'
 
@@ -43,7 +42,7 @@ export const handleButtonAction =
         return
       default: {
         const address = deeplink || link
-        if (address) openLink(address).catch(noop)
+        if (address) tryOpenLink(address)
       }
     }
   }

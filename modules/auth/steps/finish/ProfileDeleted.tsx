@@ -1,6 +1,6 @@
 import {rkeNavigation} from '@vandro/rke-navigation'
-import {NBSP, noop} from '@vandro/utils'
-import {openLink} from '@vandro/utils-rn'
+import {NBSP} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {Button, Typography} from '~/shared/ui/uikit'
 import {authLinks} from '../../authLinks'
 import {ButtonsContainer} from '../../layout/ButtonsContainer'
@@ -8,7 +8,7 @@ import {InlineLink} from '../../layout/InlineLink'
 import {StepContent} from '../../layout/StepContent'
 import {Title} from '../../layout/Title'
 
-const openHelp = () => openLink(authLinks.profileSwitchedOff()).catch(noop)
+const openHelp = () => tryOpenLink(authLinks.profileSwitchedOff())
 
 export function ProfileDeleted({banType}: {banType?: string | null}) {
   return (

@@ -33,5 +33,3 @@ export const fontsS: typeof fontsM = {
   headlineM: sized(HEADLINE, 22, 28, -0.32),
   headlineS: sized(HEADLINE, 17, 22, -0.28),
 }
-
-export type FontName = keyof typeof fontsM

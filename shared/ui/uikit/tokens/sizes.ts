@@ -31,8 +31,6 @@ const steps = {
 
 export const spaces = {s: steps, m: steps}
 
-export type SpaceStep = keyof typeof steps
-
 export const radius = {xxs: 4, xs: 8, s: 12, m: 16, l: 20, xl: 24, xxl: 32, xxxl: 40}
 
 export const grids = {
