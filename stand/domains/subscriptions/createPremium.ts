@@ -3,8 +3,10 @@ import type {
   PremiumSubscriptionPrice,
   PremiumSubscriptionScreen,
 } from '@vandro/network/schema.generated'
+import uniqBy from 'lodash/uniqBy'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
+import {createChosenServices} from '../specialties/createChosenServices'
 import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
 import {DAY, dayOf, days, daysUntil, roubles} from './offerTexts'
 
@@ -13,7 +15,7 @@ const MONTH = 2_592_000
 /** For one speciality. */
 const PRICES: Record<number, number> = {[WEEK]: 495, [MONTH]: 1590}
 
-const SPECIALITIES = [
+const MARINAS_SPECIALITIES = [
   {id: '12', title: 'Математика', selected: true},
   {id: '15', title: 'Подготовка к ЕГЭ', selected: true},
   {id: '18', title: 'Физика'},
@@ -61,27 +63,46 @@ const {marina, andrey, irina} = SAMPLE_ACCOUNTS
 export function createPremium(world: World) {
   const sales = world.use(createSales)
   const periods = new Map<string, {specIds: string[]; until: number}>([
-    [andrey.id, {specIds: ['21'], until: Date.now() + 3 * DAY}],
+    [andrey.id, {specIds: ['211'], until: Date.now() + 3 * DAY}],
   ])
   const activeIds = (accountId: string) => periods.get(accountId)?.specIds ?? []
 
+  /** Marina's go with the figures of her last period; the others are offered what their profile holds. */
+  function specialitiesOf(accountId: string) {
+    if (accountId === marina.id) return {onSale: MARINAS_SPECIALITIES, soldOut: SOLD_OUT}
+    const services = world.use(createChosenServices).list(accountId)
+    const onSale = uniqBy(services, 'specialtyId').map(({specialtyId, specialtyTitle}, place) => ({
+      id: specialtyId,
+      title: specialtyTitle,
+      selected: place === 0,
+    }))
+    return {onSale, soldOut: []}
+  }
+
   function screen(accountId: string, site: string, duration = WEEK): PremiumSubscriptionScreen {
     const period = periods.get(accountId)
+    const {onSale, soldOut} = specialitiesOf(accountId)
     const isActive = ({id}: {id: string}) => activeIds(accountId).includes(id)
     const price = `${roubles(PRICES[duration] ?? 0)} за ${days(lengthInDays(duration))}`
     return {
       active: period && {daysLeft: `Ещё ${daysUntil(period.until)}`, activeTil: `до ${dayOf(period.until)}`},
       priceDescription: 'Цена зависит от числа специальностей',
       pricePerSpecialityText: `Каждая специальность — ${price}`,
-      activeSpecialities: SPECIALITIES.filter(isActive),
-      availableSpecialities: SPECIALITIES.filter(speciality => !isActive(speciality)).map(speciality => ({
-        ...speciality,
-        price,
-      })),
-      unavailableSpecialities: SOLD_OUT,
+      activeSpecialities: onSale.filter(isActive),
+      availableSpecialities: onSale
+        .filter(speciality => !isActive(speciality))
+        .map(speciality => ({
+          ...speciality,
+          price,
+        })),
+      unavailableSpecialities: soldOut,
       infoTitle: 'Премиум-доступ',
       infoLink: `${site}/documents/premium/`,
       statsPageData: accountId === marina.id && !period ? LAST_PERIOD : null,
+      ...(onSale.length === 0 && {
+        errorTitle: 'Пока премиум недоступен',
+        errorDescription: 'Сначала добавьте в анкету хотя бы одну специальность.',
+      }),
       ...(accountId === irina.id && {
         errorTitle: 'Пока премиум недоступен',
         errorDescription: 'В ваших специальностях все места заняты. Загляните через пару дней.',
