@@ -192,7 +192,7 @@ test('packages: a changed service unselects the package, and a failed change is 
   await expect.poll(() => sent(stand, 'getPrepZubsV2')).toHaveLength(2)
 
   stand.rules.release()
-  await expect(page.getByRole('alertdialog')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toContainText('К сожалению, что-то пошло не так')
   await expect(remote).not.toBeChecked()
   await text(page, 'Ещё раз').click()
   await expect(page.getByTestId('subscription_card_10')).toContainText(/1\s300/)

@@ -75,6 +75,7 @@ async function setPromotion(checked: boolean) {
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
+    showSavingFailure()
     return false
   }
 }

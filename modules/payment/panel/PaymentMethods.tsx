@@ -132,7 +132,7 @@ const styleSheet = createStyleSheet(({theme: {colors, fonts, spaces}}) => ({
     minHeight: 32,
   },
   prices: {
-    flexShrink: 1,
+    maxWidth: '60%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'baseline',
@@ -140,7 +140,7 @@ const styleSheet = createStyleSheet(({theme: {colors, fonts, spaces}}) => ({
   },
   basePrice: {...fonts.bodyL, textDecorationLine: 'line-through'},
   amount: fonts.headlineS,
-  selector: {maxWidth: '60%', flexDirection: 'row', alignItems: 'center', gap: spaces[2]},
+  selector: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: spaces[2]},
   name: {...fonts.headlineXS, flexShrink: 1, color: colors.textPrimary},
   picture: {width: 24, height: 24},
 }))

@@ -4,6 +4,7 @@ import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
 import {useAfterEarlierPurchase} from '../useAfterEarlierPurchase'
@@ -55,7 +56,8 @@ export function usePackages(orderId?: string) {
       dispatch(
         showRetryAlert({
           title: '',
-          message: (error instanceof Error && error.message) || UNKNOWN_ERROR_TEXT,
+          // Any other error's message is written for developers, in English.
+          message: (error instanceof ApiV2Error && error.message) || UNKNOWN_ERROR_TEXT,
           onPressRetry: () => void loadScreenData(request, load),
           onPressCancel: hasAnswer.current ? undefined : leave,
         }),
