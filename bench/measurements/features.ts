@@ -12,8 +12,11 @@ const specsOf = ({specs, suites = []}: JSONReportSuite): JSONReportSuite['specs'
 /** What the features' own browser tests count and hold to a limit: those tagged "@counts", by `noteCount`. */
 export const measure: Measure = async () => {
   await appSite()
-  const {ok, output} = await run('playwright test --grep @counts --reporter json', {WEB_APP_FOLDER: APP})
-  if (!ok) stop('A count is over its limit: `npm test browser` tells which.')
+  const {ok, output} = await run(
+    'playwright test --grep @counts --reporter json --output dist/bench/results',
+    {WEB_APP_FOLDER: APP},
+  )
+  if (!ok) stop('A test that counts has failed; dist/bench/results has what it left.')
   const report: JSONReport = JSON.parse(output.slice(output.indexOf('{')))
   return report.suites
     .flatMap(specsOf)
