@@ -39,4 +39,13 @@ export class Login {
     await this.start(road)
     await this.codeField().fill(PIN)
   }
+
+  /** With an unknown number, up to the server's registration form. */
+  async register(name: string, lastName: string) {
+    await this.signIn('55')
+    await this.byId('registration_terms_of_use').tap({position: {x: 10, y: 10}})
+    await this.byId('lastName_input').fill(lastName)
+    await this.byId('name_input').fill(name)
+    await this.byId('continue_button').tap()
+  }
 }

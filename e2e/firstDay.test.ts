@@ -35,11 +35,7 @@ async function backTo(app: App, route: string) {
 async function register(app: App, stand: Stand) {
   const {page} = app
   const form = new Form(app, stand)
-  await new Login(app, stand).signIn('55')
-  await page.getByTestId('registration_terms_of_use').tap({position: {x: 10, y: 10}})
-  await page.getByTestId('lastName_input').fill('Ветрова')
-  await page.getByTestId('name_input').fill('Анна')
-  await page.getByTestId('continue_button').tap()
+  await new Login(app, stand).register('Анна', 'Ветрова')
   await expect(form.input('Имя и фамилия')).toHaveValue('Анна Ветрова')
   await form.submit()
 

@@ -10,11 +10,7 @@ test('an unknown number registers through every step and reaches the board', asy
   test.slow()
   const form = new Form(app, stand)
   await app.open()
-  await new Login(app, stand).signIn('55')
-  await page.getByTestId('registration_terms_of_use').tap({position: {x: 10, y: 10}})
-  await page.getByTestId('lastName_input').fill('Ветрова')
-  await page.getByTestId('name_input').fill('Анна')
-  await page.getByTestId('continue_button').tap()
+  await new Login(app, stand).register('Анна', 'Ветрова')
 
   await expect(form.input('Имя и фамилия')).toHaveValue('Анна Ветрова')
   await form.input('Запасной телефон').pressSequentially('8916')
