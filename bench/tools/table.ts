@@ -1,6 +1,6 @@
 import type {Result} from '../measurement'
 
-const WIDTHS = [11, 48, 28, 28]
+const WIDTHS = [11, 58, 28, 28]
 
 const line = (...cells: string[]) =>
   cells
