@@ -1,4 +1,4 @@
-import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {createChats} from '~/stand/domains/chats/createChats'
@@ -48,6 +48,23 @@ test('a support chat that cannot be opened says so, and opens on a retry', async
   stand.rules.clear()
   await page.getByText('Ещё раз', {exact: true}).click()
   await expect(page.getByText('С чем вам помочь?')).toBeVisible()
+})
+
+test('a session refused on the socket leads to the login, with no retry left over it', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'createIntercomContainer', hold: true, errors: [{message: 'Access denied'}]})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await expect(page.getByText('Готовы помочь 24/7')).toBeVisible()
+  await expect.poll(() => sent(stand, 'createIntercomContainer')).not.toHaveLength(0)
+  await page.waitForLoadState('networkidle')
+  stand.use(createAccounts).endSessions(marina.id)
+  stand.rules.release()
+
+  await app.expectRoute('onboarding')
+  await expect(page.getByRole('alertdialog')).toBeHidden()
 })
 
 test('giving up on a chat that was opened anew during its load leaves it', async ({app, page, stand}) => {
