@@ -14,6 +14,8 @@ test('the unread messages above a seen one are read with it, and those below are
   ]
   expect(planReadMarks(seen, messages).markedIds).toEqual(['13', '14', '11', '12'])
   expect(planReadMarks([unread('gone')], messages).markedIds).toEqual(['gone'])
+  // A quick scroll has skipped what lies between.
+  expect(planReadMarks([unread('11'), unread('14')], messages).markedIds).toEqual(['11', '14', '12', '13'])
 })
 
 type Exceptions = Parameters<typeof pullsListDown>[2]
