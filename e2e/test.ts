@@ -8,6 +8,9 @@ import {findBrowser} from './browser/findBrowser'
 /** While a test is being written, the app can come from a running `expo start` in place of a build. */
 const bundler = process.env.BUNDLER_URL ? new URL(process.env.BUNDLER_URL) : undefined
 
+/** How many times slower the page's processor runs: 4 or 6 bring out the races that a busy machine shows now and then. */
+const slowdown = Number(process.env.SLOWDOWN ?? 1)
+
 interface Fixtures {
   /** A marketplace of the test's own, with the sample data as at the start. */
   stand: Stand
@@ -35,6 +38,10 @@ export const test = base.extend<Fixtures>({
   app: async ({page, stand}, use) => {
     // Fast refresh would load the page again in the middle of a test.
     if (bundler) await page.context().routeWebSocket(/\/(hot|message)\b/, () => {})
+    if (slowdown > 1) {
+      const session = await page.context().newCDPSession(page)
+      await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
+    }
     await use(new App(page, stand))
   },
 })
