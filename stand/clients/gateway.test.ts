@@ -70,6 +70,17 @@ test('the plain fetcher sends the session only when told, and "Access denied" lo
   })
 })
 
+test('a denial to the plain fetcher ends a session only when the token check refuses it too', async () => {
+  await signIn('marina')
+  stand().rules.add({name: 'Me', errors: [{message: 'Access denied'}], times: 1})
+  await expect(fetchGQL({query: ME}, {}, {}, true)).rejects.toThrow('Access denied')
+  expect(isSessionEnding()).toBe(false)
+
+  await setToken('revoked')
+  expect(await fetchGQL({query: COUNT}, {}, {}, true)).toBeNull()
+  expect(isSessionEnding()).toBe(true)
+})
+
 test('a refused session is null for the plain fetcher and a failure for the others', async () => {
   await setToken('revoked')
   stand().rules.add({name: 'Me', status: 401})

@@ -1,5 +1,6 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, logger} from '@vandro/ke-logger'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {BalanceService} from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import type {SavedBankCardFragment, SavedSBPFragment} from './savedMethods.generated'
@@ -19,7 +20,7 @@ export async function removeMethod(method: SavedMethod) {
     if (isSbp) await revoke(method)
     else await BalanceService.deleteCard(method.cardId)
   } catch (error) {
-    if (!isSameAccount()) return false
+    if (!isSameAccount() || isSessionEnding()) return false
     logger.error(
       {msgData: {error}, tags: [DomainEnum.KE_BALANCE]},
       'Ошибка удаления сохранённого способа оплаты',
