@@ -65,6 +65,8 @@ export function CountdownSnackbar(props: CountdownSnackbarProps) {
   }, [startsAtMount, start])
 
   function act() {
+    // It can still be tapped while it fades.
+    if (!isCounting) return
     stop()
     props.onActionPress?.()
   }

@@ -57,11 +57,13 @@ test('a new start counts from the full time, one second at a time', () => {
   expect(shown()).toBe('4')
 })
 
-test('the link stops it first; a start during the fade ends the fade at once', () => {
+test('the link stops it first and acts once; a start during the fade ends the fade at once', () => {
   const {events, start} = mount({actionTitle: 'Вернуть'})
   pass(500)
   fireEvent.click(screen.getByText('Вернуть'))
-  pass(100)
+  pass(50)
+  fireEvent.click(screen.getByText('Вернуть'))
+  pass(50)
   expect(events).toEqual(['stop', 'action'])
   start()
   expect(events).toEqual(['stop', 'action', 'hidden'])
