@@ -1,4 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit'
+import {logOutReact} from '@vandro/ke-common/store/appActions'
 import type {Messenger, MessengerChat} from '~/entities/messenger'
 import * as actions from '~/entities/messenger'
 import {emptyMessenger, emptyMessengersData, setSupportChatUnreadCount} from '~/entities/messenger'
@@ -94,15 +95,16 @@ test('only the five chats opened last keep their messages', () => {
   expect(chatOf('2')).toMatchObject({initMessagesLoadedTs: null, hasPrev: true, lastMessage: {_id: '1'}})
 })
 
-test('the icon counts the unread messages of the orders and of support', async () => {
+test('the icon counts the unread messages of the orders and of support, until a log-out', async () => {
   const setBadge = jest.spyOn(pushes, 'setBadge')
   const {dispatch} = await configureAppStore()
 
   dispatch(setSupportChatUnreadCount(3))
   dispatch(actions.setFiltersCounts({work: 2, archive: null}))
   dispatch(actions.updateNotShownCount('ORDER', '1', '1', 4, {work: 4, archive: 1}))
+  dispatch(logOutReact())
 
-  expect(setBadge.mock.calls).toEqual([[3], [5], [8]])
+  expect(setBadge.mock.calls).toEqual([[3], [5], [8], [0]])
 })
 
 test('filters keep counts that came before them, and their selection when they come again', async () => {

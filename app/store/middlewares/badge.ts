@@ -1,5 +1,6 @@
 import {isAnyOf} from '@reduxjs/toolkit'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
+import {logOutReact} from '@vandro/ke-common/store/appActions'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {
   getUnreadMessagesCount,
@@ -9,7 +10,7 @@ import {
 } from '~/entities/messenger'
 import {pushes} from '~/platform/pushes'
 
-const changesCounts = isAnyOf(updateNotShownCount, setFiltersCounts, setSupportChatUnreadCount)
+const changesCounts = isAnyOf(updateNotShownCount, setFiltersCounts, setSupportChatUnreadCount, logOutReact)
 
 /** Keeps the number of unread messages on the app's icon. */
 export const badge = afterReducers((action, {getState}) => {
