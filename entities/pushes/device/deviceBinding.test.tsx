@@ -65,6 +65,14 @@ test('a phone without a push service waits a minute to log in, and not at all to
   expect(sent()).toEqual(['PpnsDeviceLogin 0000', 'PpnsDeviceLogout 0000'])
 })
 
+test('a log-out right after the login waits for the phone only for a moment', async () => {
+  handleDeviceLogin(never)
+  const onLoggedOut = jest.fn()
+  void handleDeviceLogout(never).then(onLoggedOut)
+  await pass(3000)
+  expect(onLoggedOut).toHaveBeenCalled()
+})
+
 test('a log-out ends although the server fails, and the next login is sent', async () => {
   await logInDevice()
   server.mockRejectedValueOnce(offline)

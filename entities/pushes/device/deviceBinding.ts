@@ -10,6 +10,8 @@ import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
 
 const LAST_LOGIN_TIME_KEY = 'lastDeviceTokenUpdate'
 const LOGIN_HOLDS_MS = 12 * MILLISECONDS_IN_HOUR
+/** Somebody waits to leave, and a phone without a push service never gives a token. */
+const LOGOUT_TOKEN_LIMIT_MS = 3000
 
 const logins = createLoadCounter()
 /** Of the login that is under way: whether no log-out has overtaken it. */
@@ -55,7 +57,8 @@ export async function handleDeviceLogout(comingToken: Promise<string>) {
   logins.begin()
   const isSameAccount = watchAccount()
   const token =
-    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ?? (await getDeviceToken(comingToken))
+    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ??
+    (await getDeviceToken(comingToken, LOGOUT_TOKEN_LIMIT_MS))
   if (!isSameAccount()) return
   await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
   await deviceLogout(token).catch(warnOf('Не получилось отписаться от пушей'))
