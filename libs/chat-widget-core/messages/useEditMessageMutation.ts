@@ -1,5 +1,7 @@
 import {useQuery} from '@tanstack/react-query'
 import {useAtomValue} from 'jotai'
+import isEqual from 'lodash/isEqual'
+import map from 'lodash/map'
 import pick from 'lodash/pick'
 import {changeMessage} from '../cache/messagesEntry'
 import {DEFAULT_QUERY_OPTIONS, queryKeys} from '../cache/queryKeys'
@@ -51,6 +53,19 @@ export function useEditMessageMutation(chat: ChatProps) {
     return data
   }
 
+  /** The answer may be lost after the socket has brought the edited message. Uploaded pictures can't be recognised. */
+  function recoverAnswer({messageId, text = '', images}: EditMessageVariables, error: unknown): Answer {
+    const message = cache.find(messageId)
+    const isEdited =
+      message &&
+      message.$state !== 'edit' &&
+      (hasImageContent(message)
+        ? message.caption === text && isEqual(map(message.images, '_id'), map(images, '_id'))
+        : message.text === text)
+    if (!isEdited) throw error
+    return {editMessage: {published: true}}
+  }
+
   return useChatMutation<Answer, EditMessageVariables, ChatMessage | undefined>(
     queryKeys.mutation('edit', chat),
     {
@@ -58,7 +73,7 @@ export function useEditMessageMutation(chat: ChatProps) {
         logged(
           'EDIT_MESSAGE',
           getEditMessageDocument(variables, variables.files),
-          edit,
+          (sent: EditMessageVariables) => edit(sent).catch(error => recoverAnswer(sent, error)),
         )({includeSupportFields, ...variables}),
       onMutate({messageId, text = '', images}) {
         const before = cache.find(messageId)

@@ -78,6 +78,15 @@ function nextKey() {
   return `${lastKeyTime}-sent`
 }
 
+const keys = new WeakMap<SendMessageVariables, string>()
+
+/** One key for all steps of a send. */
+function keyOf(variables: SendMessageVariables) {
+  const key = variables.$key ?? keys.get(variables) ?? nextKey()
+  keys.set(variables, key)
+  return key
+}
+
 /** After any other failure the server may have the message all the same: even errors can come beside a result. */
 class RefusedError extends Error {}
 
@@ -102,6 +111,13 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
     const data = await dataOf(getSendMessageCaller(client, chat.relType)(variables, files))
     if (!data.sendMessage?.published) throw new RefusedError('Failed to send message')
     return data
+  }
+
+  /** The answer may be lost after the socket has brought the message itself. */
+  function recoverAnswer($key: string, error: unknown): Answer {
+    const delivered = error instanceof RefusedError ? undefined : findDelivered(cache.read(), $key)
+    if (!delivered) throw error
+    return {sendMessage: {published: true, message: {...delivered, oFiles: delivered.images}}}
   }
 
   /** The list would lag behind until the storage has been written and read again. */
@@ -142,18 +158,16 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
           ...extraVariables,
           ...given,
         }
-        return logged('SEND_MESSAGE', getSendMessageDocument(chat.relType, given.files), send)(variables)
+        return logged(
+          'SEND_MESSAGE',
+          getSendMessageDocument(chat.relType, given.files),
+          (sent: SendMessageVariables) => send(sent).catch(error => recoverAnswer(keyOf(given), error)),
+        )(variables)
       },
 
       onMutate(variables) {
-        const {
-          $key = nextKey(),
-          text,
-          author,
-          images,
-          replyToId,
-          $sentAfter = markSend(cache.read()),
-        } = variables
+        const {text, author, images, replyToId, $sentAfter = markSend(cache.read())} = variables
+        const $key = keyOf(variables)
         const optimisticMessage = {
           ...createStubMessage({$key, $state: 'send', text, author, replyTo}, images),
           // A resend has no quoted message, and must stay a reply if it fails again.

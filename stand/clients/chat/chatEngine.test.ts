@@ -268,11 +268,15 @@ describe('sending', () => {
   test.each(['the socket', 'the reconnection', 'the resend'])(
     'a lost answer: %s shows that it arrived',
     async witness => {
-      const {chat, open, shown, texts, settled, cutSocket, reconnect, persister} = current()
+      const {chat, open, shown, texts, settled, cutSocket, reconnect, persister, events} = current()
       await open()
       if (witness !== 'the socket') await cutSocket()
       once(SEND, {drop: 'after'})
-      await shown().send('раз')
+      const isConfirmed = await shown().send('раз')
+      expect(isConfirmed).toBe(witness === 'the socket')
+      expect(events.map(({type}) => type)).toContain(
+        isConfirmed ? 'SEND_MESSAGE_SUCCESS' : 'SEND_MESSAGE_ERROR',
+      )
       await settled()
 
       if (witness === 'the reconnection') await reconnect()
@@ -436,7 +440,7 @@ describe('changing a message', () => {
     ['is undone when it never left', {drop: 'before'}, false],
     ['is undone when refused', {refused: true}, false],
   ])('an edit and a deletion: each %s', async (_, rule, isDone) => {
-    const {chats, chat, open, shown, settled} = current()
+    const {chats, chat, open, shown, settled, events} = current()
     const {id: messageId} = chats.specialistWrites(chat, 'до')
     await open()
     const ruleFor = (field: string) =>
@@ -458,6 +462,12 @@ describe('changing a message', () => {
     )
     await settled()
     expect([last().isDeleted, last().$state]).toEqual([isDone, undefined])
+
+    const outcomes = events
+      .map(({type}) => type)
+      .filter(type => /^(EDIT|DELETE)_\w+_(SUCCESS|ERROR)$/.test(type))
+    const outcome = isDone ? 'SUCCESS' : 'ERROR'
+    expect(outcomes).toEqual([`EDIT_MESSAGE_${outcome}`, `DELETE_MESSAGE_${outcome}`])
   })
 
   test('an edit of an album keeps the chosen pictures and uploads the new one', async () => {
