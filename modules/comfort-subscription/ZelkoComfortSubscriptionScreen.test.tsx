@@ -87,6 +87,31 @@ test('a prolongation whose answer is lost is not offered again', async () => {
   expect(screen.queryByText('Долг')).toBeNull()
 })
 
+test('after a lost answer the screen shows whether renewals and the promotion are on', async () => {
+  const autoBill = {
+    isActive: false,
+    modalInfo: {buttons: [{text: 'Включить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_ENABLE'}]},
+  }
+  const listingPromotion = {title: 'Продвижение', isActive: false}
+  const turnOn = (setting: {isActive: boolean}) => () => {
+    setting.isActive = true
+    return noNetwork()
+  }
+  fakeGateway({
+    KePrepComfortSubscription: () => structuredClone(activeWith({autoBill, listingPromotion})),
+    SetKePrepComfortSubscriptionAutobill: turnOn(autoBill),
+    SetPrepPromotionListingToggle: turnOn(listingPromotion),
+  })
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByText('Подключить снова'))
+  await tap(screen.getByText('Включить'))
+  expect(screen.getByText('Отменить автопродление')).toBeTruthy()
+
+  await tap(screen.getByRole('switch'))
+  expect(screen.getByRole('switch', {checked: true})).toBeTruthy()
+  expect(showSavingFailure).toHaveBeenCalledTimes(2)
+})
+
 test.each([
   ['a card without its id is not sent', undefined, []],
   ['a card that could not be saved', 7, [[{prepId: '1', paymentType: 'BANK_CARD', paymentId: '7'}]]],

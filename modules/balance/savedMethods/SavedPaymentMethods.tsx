@@ -55,7 +55,7 @@ export function SavedPaymentMethods({prepId, onRemoved}: {prepId: string; onRemo
         </BalanceCard>
       )}
       {doomed && (
-        <ConfirmDeletePaymentMethod method={doomed} onSuccess={reload} onClose={() => setDoomed(undefined)} />
+        <ConfirmDeletePaymentMethod method={doomed} onAnswer={reload} onClose={() => setDoomed(undefined)} />
       )}
     </>
   )
@@ -97,17 +97,19 @@ function EditPaymentMethodsModal({
 
 function ConfirmDeletePaymentMethod({
   method,
-  onSuccess,
+  onAnswer,
   onClose,
 }: {
   method: SavedMethod
-  onSuccess(): void
+  /** The method may be gone after a failure too: perhaps only the answer was lost. */
+  onAnswer(): void
   onClose(): void
 }) {
   const sheet = useRef<MicroBottomSheetRef>(null)
   const close = () => sheet.current?.close()
   const [remove, isRemoving] = useWriteOnce(async () => {
-    if (await removeMethod(method)) onSuccess()
+    await removeMethod(method)
+    onAnswer()
     close()
   })
 

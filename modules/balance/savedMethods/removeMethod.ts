@@ -12,25 +12,23 @@ export const methodName = (method: SavedMethod) =>
     ? `СБП • ${method.displayName}`
     : `${method.bankName || method.cardType} • ${method.bankCard}`
 
-/** Tells the specialist how it went, and its caller whether the method is gone. */
+/** Tells the specialist how it went. */
 export async function removeMethod(method: SavedMethod) {
   const isSameAccount = watchAccount()
   const isSbp = method.__typename === 'SavedSBP'
   try {
     if (isSbp) await revoke(method)
     else await BalanceService.deleteCard(method.cardId)
+    if (isSameAccount())
+      showToast(`Удалили ${isSbp ? 'автоплатёж' : 'карту'} ${methodName(method)}`, {design: 'success'})
   } catch (error) {
-    if (!isSameAccount() || isSessionEnding()) return false
+    if (!isSameAccount() || isSessionEnding()) return
     logger.error(
       {msgData: {error}, tags: [DomainEnum.KE_BALANCE]},
       'Ошибка удаления сохранённого способа оплаты',
     )
     showToast('Что-то пошло не так, повторите попытку', {design: 'danger'})
-    return false
   }
-  if (isSameAccount())
-    showToast(`Удалили ${isSbp ? 'автоплатёж' : 'карту'} ${methodName(method)}`, {design: 'success'})
-  return isSameAccount()
 }
 
 async function revoke({savedPaymentId}: SavedSBPFragment) {

@@ -100,6 +100,8 @@ async function setAutobill(isActive: boolean) {
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionAutobillMutation error')
+    // It may be only the answer that was lost, and the specialist must see whether renewals are charged.
+    await refetchComfortSubscription()
     showSavingFailure()
     return false
   }

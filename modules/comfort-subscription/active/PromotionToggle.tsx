@@ -18,21 +18,23 @@ const report = (interaction_type?: string | null) =>
 
 /** Turns the promotion of the specialist's profile in the listings on at once, and off after a question. */
 export function PromotionToggle({data}: {data: ComfortListingPromotion}) {
-  const [isOn, setIsOn] = useState(!!data.isActive)
-  useUpdateEffect(() => setIsOn(!!data.isActive), [data.isActive])
+  /** Shown before the server has confirmed it, and until it says otherwise. */
+  const [wanted, setWanted] = useState<boolean>()
+  useUpdateEffect(() => setWanted(undefined), [data.isActive])
+  const isOn = wanted ?? !!data.isActive
   const confirmation = useModalSheet()
 
   const [onSwitch] = useWriteOnce(async () => {
     report(isOn ? 'turnOff' : 'turnOn')
     if (isOn) return confirmation.open()
-    setIsOn(true)
-    if (!(await setPromotion(true))) setIsOn(false)
+    setWanted(true)
+    if (!(await setPromotion(true))) setWanted(undefined)
   })
 
   const [onPressButton, isSaving] = useWriteOnce(async ({action}: ComfortButton) => {
     if (action === COMFORT_ACTION.TURN_OFF_PROMOTION) {
       if (!(await setPromotion(false))) return
-      setIsOn(false)
+      setWanted(false)
       confirmation.close()
     }
     if (action === COMFORT_ACTION.CLOSE_MODAL) confirmation.close()
@@ -75,6 +77,8 @@ async function setPromotion(checked: boolean) {
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
+    // It may be only the answer that was lost.
+    await refetchComfortSubscription()
     showSavingFailure()
     return false
   }

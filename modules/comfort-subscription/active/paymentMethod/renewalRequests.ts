@@ -34,13 +34,17 @@ export function useRenewalMethods() {
 }
 
 async function setPaymentType(renewal: RenewalToSave) {
-  const answer = await useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({
-    prepId: getPrepId(),
-    ...renewal,
-  })()
-  void queryCache.invalidateQueries({queryKey: METHODS_KEY})
-  void refetchComfortSubscription()
-  return answer.setKePrepComfortSubscriptionPaymentType
+  try {
+    const answer = await useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({
+      prepId: getPrepId(),
+      ...renewal,
+    })()
+    return answer.setKePrepComfortSubscriptionPaymentType
+  } finally {
+    // After a failure too: it may be only the answer that was lost.
+    void queryCache.invalidateQueries({queryKey: METHODS_KEY})
+    void refetchComfortSubscription()
+  }
 }
 
 function reportFailure(error: unknown) {
