@@ -35,7 +35,11 @@ export function TabBar({state, descriptors, navigation}: BottomTabBarProps) {
               accessibilityLabel={options?.tabBarAccessibilityLabel}
               style={GlobalStyles.flex1}
               onPress={() => press(route, focused)}
-              onLongPress={() => navigation.emit({type: 'tabLongPress', target: route.key})}
+              onLongPress={() => {
+                navigation.emit({type: 'tabLongPress', target: route.key})
+                // It takes the place of the press, also of a short one that the busy phone noticed late.
+                press(route, focused)
+              }}
             >
               {options?.tabBarIcon?.({focused, color: COLORS.g500, size: 10})}
             </NativeTouchable>

@@ -1,4 +1,4 @@
-import {isTestEnv, noop} from '@vandro/utils'
+import {isTestEnv} from '@vandro/utils'
 import {Button} from '~/shared/ui/uikit'
 import {Face, PREP_HEADING_TEXT} from './Face'
 import {useHiddenGesture} from './useHiddenGesture'
@@ -25,7 +25,8 @@ export function PrepOnboarding({goToPhoneAuth, goToLoginAuth, goToScan, onSecond
         testID={ENTER_BUTTON_LOCATOR}
         accessibilityLabel={ENTER_BUTTON_LOCATOR}
         onPress={goToPhoneAuth}
-        onLongPress={isTestEnv ? goToLoginAuth : noop}
+        // With a handler here, a press that the busy phone takes for a long one would lead nowhere.
+        onLongPress={isTestEnv ? goToLoginAuth : undefined}
       >
         Хочу войти и выполнить заказ
       </Button>
