@@ -2,6 +2,7 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
 import {type CreatePaymentParams, createPayment} from './createPayment'
@@ -61,6 +62,17 @@ test('a page outside completes after three seconds, also when nothing opens it',
   await jest.advanceTimersByTimeAsync(2999)
   expect(calls).toEqual(['outside'])
   await jest.advanceTimersByTimeAsync(1)
+  expect(calls).toEqual(['outside', 'complete'])
+})
+
+test("the money isn't looked for while the specialist is still in the bank's app", async () => {
+  const {pay, calls} = setUp({redirect: BANK})
+  await pay()
+  appStateHand.state('background')
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(calls).toEqual(['outside'])
+
+  appStateHand.state('active')
   expect(calls).toEqual(['outside', 'complete'])
 })
 

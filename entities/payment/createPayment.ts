@@ -8,6 +8,7 @@ import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
 import {sleep} from '@vandro/utils'
 import {alert} from '~/platform/alert'
+import {appState} from '~/platform/appState'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
 import {PaymentService} from './PaymentService'
@@ -151,11 +152,22 @@ function openBankPage(
 
   if (isWebview) return openInApp()
   tell(() => onRedirect?.(false))
-  const timer = setTimeout(complete, PAYMENT_TIMEOUT)
+  const timer = setTimeout(() => onceInFront(complete), PAYMENT_TIMEOUT)
   // Not `openLink`: each bank's app has a scheme of its own, and a phone says "can't open" of all that the app doesn't list.
   links.open(address).catch(error => {
     if (!(error instanceof BlockedPageError)) return
     clearTimeout(timer)
     openInApp()
+  })
+}
+
+/** Android stops the clock while the specialist is in the bank's app. An iPhone goes on, and would look for the money too early. */
+function onceInFront(act: () => void) {
+  const isAway = () => appState.current() === 'background' || appState.current() === 'inactive'
+  if (!isAway()) return act()
+  const unsubscribe = appState.subscribe(() => {
+    if (isAway()) return
+    unsubscribe()
+    act()
   })
 }

@@ -26,8 +26,9 @@ export async function tap(element: Element) {
 
 export const noNetwork = () => Promise.reject(new Error('Network request failed'))
 
-/** Answers GraphQL operations by their names. */
+/** Answers GraphQL operations by their names. A failure counts at once, without the cache's repeats. */
 export function fakeGateway(operations: Record<string, (variables?: object) => unknown>) {
+  queryCache.setDefaultOptions({queries: {...queryCache.getDefaultOptions().queries, retry: false}})
   jest.spyOn(gqlClient, 'request').mockImplementation(async (document, variables) => {
     const name = String(document).match(/(?:query|mutation) (\w+)/)?.[1] ?? ''
     return {data: await (operations[name] ?? noNetwork)(variables)} as never
