@@ -74,28 +74,29 @@ const RENDERERS: Partial<Record<string, Renderer>> = {
 /** Draws an element of any kind, in a view that the body can scroll to. */
 export const Element = memo(function Element(props: ElementProps) {
   const {element, isPageVariant} = props
+  const {id, type} = element
   const {step, namePrefix} = usePlace()
-  const Renderer = RENDERERS[element.type]
+  const Renderer = RENDERERS[type]
 
   useEffect(() => {
     if (!Renderer)
-      logger.error({msgData: {element}, tags: FORMS_TAGS}, `${LogTags.KeForms} Element type not found`)
-  }, [Renderer, element])
+      logger.error({msgData: {id, type}, tags: FORMS_TAGS}, `${LogTags.KeForms} Element type not found`)
+  }, [Renderer, id, type])
 
   if (!Renderer) return null
-  if (element.type === 'Modal') return <Renderer {...props} />
+  if (type === 'Modal') return <Renderer {...props} />
 
   function register(view: View | null) {
-    if (view) step.refs.set(namePrefix + (element.id ?? ''), view)
+    if (view) step.refs.set(namePrefix + (id ?? ''), view)
   }
 
   const mapStyle = isPageVariant ? styles.wholePage : styles.wholeSheet
   return (
     <View
       ref={register}
-      testID={element.id ? `keform_element_${element.id}` : undefined}
+      testID={id ? `keform_element_${id}` : undefined}
       collapsable={false}
-      style={element.type === 'AddressMap' && mapStyle}
+      style={type === 'AddressMap' && mapStyle}
     >
       <Renderer {...props} />
     </View>

@@ -1,3 +1,4 @@
+import {useWriteOnce} from '@vandro/hooks'
 import {sleep} from '@vandro/utils'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {os} from '~/platform/os'
@@ -23,11 +24,16 @@ export function File({element}: ElementProps<'File'>) {
   const menu = useModalSheet()
   const maxFiles = element.maxFiles ?? 1
 
-  async function attach(pick: () => Promise<(PickedPhoto | undefined)[]>) {
-    menu.close()
-    await sleep(MODAL_COMPLETELY_CLOSED_TIMING)
+  async function add(pick: () => Promise<(PickedPhoto | undefined)[]>) {
     for (const photo of await pick()) if (photo) files.add(responseToFile(photo))
   }
+
+  // A second tap on the closing menu would open a second picker.
+  const [attach] = useWriteOnce(async (pick: Parameters<typeof add>[0]) => {
+    menu.close()
+    await sleep(MODAL_COMPLETELY_CLOSED_TIMING)
+    void add(pick)
+  })
 
   const sources = [
     {
