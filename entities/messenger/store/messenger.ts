@@ -30,7 +30,13 @@ export const emptyMessenger = (): Messenger => ({
 const emptyCurrentUser = {id: null, role: null, chatRole: null}
 
 export function mergeOrder(messenger: Messenger, order?: MessengerOrder | null) {
-  if (order) messenger.order = {...messenger.order, ...order}
+  if (!order) return
+  const before = messenger.order?.listView?.status
+  messenger.order = {...messenger.order, ...order}
+  const {listView} = order
+  // The socket's orders name the status without its colour.
+  if (before?.statusTheme && listView?.status?.s4status === before.s4status)
+    messenger.order.listView = {...listView, status: {statusTheme: before.statusTheme, ...listView?.status}}
 }
 
 interface GotChats {

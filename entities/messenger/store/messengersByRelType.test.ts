@@ -119,6 +119,20 @@ test('marks go onto held messages, and leave the last message as it was', () => 
 })
 
 test.each([
+  ['В работе', 'SUCCESS'],
+  ['Завершён', undefined],
+])('a status that comes without its colour keeps it while it is the same: %s', (s4status, statusTheme) => {
+  const edge = fakeEdge('7', [], {listView: {status: {s4status: 'В работе', statusTheme: 'SUCCESS'}}})
+  const news = list.gotMessengersOrders('ORDER', [
+    {messengerExtId: '7', order: {id: '7', listView: {status: {s4status}, region: 'Москва'}}},
+  ])
+  expect(after(list.setMessengers('ORDER', [edge]), news)?.messengersMap[7]?.order?.listView).toEqual({
+    status: {s4status, ...(statusTheme && {statusTheme})},
+    region: 'Москва',
+  })
+})
+
+test.each([
   [{status: 'OPEN', writable: false}, true],
   [{status: 'CLOSED', writable: false}, false],
 ])('after the status %j a chat is writable: %s', (status, writable) => {

@@ -47,6 +47,15 @@ test.each([
   expect(createCardItems(data)[0]).toMatchObject(shown)
 })
 
+test.each([
+  [{orderClient: {isVerifiedPhone: true}}, true],
+  [{orderClient: {isVerifiedPhone: false}}, false],
+  [{orderClient: null}, undefined],
+  [{}, true],
+])('of the client of %j a card says that the number is confirmed: %s', (order, isVerified) => {
+  expect(createCardItems(dataOf(fakeEdge('7', [], order)))[0]?.isVerified).toBe(isVerified)
+})
+
 test('only a card that shows something else gets a new object', () => {
   const order = () => ({
     listView: {

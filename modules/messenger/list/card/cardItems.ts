@@ -83,7 +83,8 @@ function cardItemOf(messenger: Messenger, order: MessengerOrder, unreadCount: nu
 
   return {
     clientName: order.name ?? '',
-    isVerified: order.orderClient?.isVerifiedPhone,
+    // An order that only the socket has brought doesn't tell, and most clients have confirmed their number.
+    isVerified: order.orderClient === undefined || order.orderClient?.isVerifiedPhone,
     updateDate: latest ? convertDateToInformativeString(latest.dateCreated) : '',
     location: [listView?.region, listView?.alloc].filter(Boolean).join(', '),
     subjects: String(listView?.subjects ?? ''),
