@@ -35,6 +35,14 @@ export class App {
     return expect.poll(() => this.route()).toMatchObject({name, ...(params && {params})})
   }
 
+  /** From now on a failed load shows its failure, in place of being repeated for some seconds. */
+  dontRepeatLoads() {
+    return this.phone(({app: {queryCache}}) => {
+      const {queries} = queryCache.getDefaultOptions()
+      queryCache.setDefaultOptions({queries: {...queries, retry: false}})
+    })
+  }
+
   async leaveAndReturn() {
     await this.phone(phone => phone.state('background'))
     await this.phone(phone => phone.state('active'))

@@ -208,6 +208,7 @@ test('the price table opens once its sheet is there, and an order without it is 
   const request = {openStandardPriceTableOnMount: true}
   await card.start('exactPrice')
 
+  await app.dontRepeatLoads()
   stand.rules.add({name: 'ZelkoStandardOrderWidget', times: 1, status: 500})
   for (const kind of ['plain', 'standard'] as const) {
     await card.open(kind, request)

@@ -150,6 +150,7 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
   const sheet = page.getByTestId('offer_sheet')
   await expect(sheet).toContainText('Ваше предложение')
 
+  await app.dontRepeatLoads()
   stand.rules.add({name: 'OrderOffersHistory', status: 500, times: 1})
   await follow(app, appLink('offers_history', {card_status: 'success'}))
   await expect(page.getByText('У нас что-то сломалось')).toBeAttached()

@@ -381,7 +381,9 @@ test.describe('the questionnaire', () => {
 
   test('a group that fails to load gives the screen back', async ({app, page, stand}) => {
     stand.rules.add({name: 'PrepSettingsPinfsScreenItems', hold: true, status: 500})
-    await openSettings(app, ['visibleMarks'])
+    await openSettings(app)
+    await app.dontRepeatLoads()
+    await row(page, 'visibleMarks').click()
     await expect(page.getByTestId('pinf_list_loader')).toBeVisible()
     await expect.poll(() => sent(stand, 'PrepSettingsPinfsScreenItems')).toHaveLength(1)
     stand.rules.release()

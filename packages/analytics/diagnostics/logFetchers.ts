@@ -44,6 +44,8 @@ export async function baseFetcher(context?: FetcherContext) {
       staleTime: Number.POSITIVE_INFINITY,
       // No screen watches this answer, so the cache would forget it after some minutes.
       gcTime: Number.POSITIVE_INFINITY,
+      // The record waits for it.
+      retry: false,
     })
     .catch(noop)
   const city = answer?.geoIpInfo?.gity

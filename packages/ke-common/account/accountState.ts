@@ -1,4 +1,5 @@
 import {atom, getDefaultStore} from 'jotai'
+import {queryCache} from '../loading/queryCache'
 import {atomRenewedBy} from './atomRenewedBy'
 
 /** Rises at every log-out. */
@@ -14,6 +15,8 @@ export const lazyAccountAtom = <Value>(createInitial: () => Value) =>
 /** Resets every `accountAtom` and makes the answers that are still under way stale. */
 export function forgetAccount() {
   getDefaultStore().set(accountNumberAtom, number => number + 1)
+  // Requests that wait to be repeated would go out without a session.
+  void queryCache.cancelQueries({predicate: ({state}) => state.fetchFailureCount > 0})
 }
 
 /** Called before a request; what it gives tells afterwards whether nobody has logged out meanwhile. */

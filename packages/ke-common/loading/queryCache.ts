@@ -1,10 +1,17 @@
 import {QueryClient} from '@tanstack/react-query'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 
 const FRESH_FOR_MS = 5000
+const MOST_REPEATS = 3
 
-/** The one cache of server answers. */
+/** A weak network loses an answer now and then. With a refused session each repeat would log out once more. */
+const mayRepeat = (failures: number, error: Error) =>
+  failures < MOST_REPEATS && !isLoggedOutError(error) && !isSessionEnding()
+
+/** The one cache of server answers. A failed request is repeated after 1, 2 and 4 seconds while a screen waits for it. */
 export const queryCache = new QueryClient({
-  defaultOptions: {queries: {staleTime: FRESH_FOR_MS, retry: false}},
+  defaultOptions: {queries: {staleTime: FRESH_FOR_MS, retry: mayRepeat}},
 })
 
 /** Options of a query that asks anew at every mount. While another reader holds its answer, wait for `isFetchedAfterMount`. */

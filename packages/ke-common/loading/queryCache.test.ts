@@ -1,0 +1,62 @@
+import {QueryObserver} from '@tanstack/react-query'
+import {LoggedOutError} from '@vandro/network/networkErrors'
+import {noteSessionRefused, noteSignIn} from '@vandro/network/session/watchSession'
+import {forgetAccount} from '../account/accountState'
+import {queryCache} from './queryCache'
+
+const ask = jest.fn<Promise<string>, []>()
+let leave: () => void
+
+/** A screen that reads the answer. */
+function open() {
+  const screen = new QueryObserver(queryCache, {queryKey: ['orders'], queryFn: ask})
+  leave = screen.subscribe(() => {})
+  return screen
+}
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  ask.mockReset().mockRejectedValue(new Error('Network request failed'))
+  noteSignIn()
+})
+afterEach(() => {
+  leave()
+  queryCache.clear()
+  jest.useRealTimers()
+})
+
+test('a lost answer is asked for again, and a server that stays silent four times in all', async () => {
+  ask.mockRejectedValueOnce(new Error('Network request failed')).mockResolvedValueOnce('answer')
+  const screen = open()
+  await jest.advanceTimersByTimeAsync(1000)
+  expect(screen.getCurrentResult().data).toBe('answer')
+
+  void screen.refetch()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(ask).toHaveBeenCalledTimes(2 + 4)
+})
+
+test.each([
+  ['after a log-out', () => ask.mockRejectedValue(new LoggedOutError())],
+  [
+    'with a refused session',
+    () =>
+      ask.mockImplementation(async () => {
+        noteSessionRefused()
+        throw new Error('Access denied')
+      }),
+  ],
+])('nothing is repeated %s', async (_when, fail) => {
+  fail()
+  open()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(ask).toHaveBeenCalledTimes(1)
+})
+
+test('a log-out ends the wait for a repeat', async () => {
+  open()
+  await jest.advanceTimersByTimeAsync(500)
+  forgetAccount()
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(ask).toHaveBeenCalledTimes(1)
+})
