@@ -59,6 +59,18 @@ test.each([
   expect(lastAction()).toEqual(saveStandsConfig(config))
 })
 
+test('one address can be changed beside the build’s own ones', async () => {
+  process.env.EXPO_PUBLIC_API_ORIGIN = 'https://build.example'
+  const lastAction = await open()
+  const config = {...JSON.parse(field().value), GATE_ENDPOINT: 'https://a.example'}
+  type(JSON.stringify(config))
+  press('Сохранить')
+  delete process.env.EXPO_PUBLIC_API_ORIGIN
+
+  expect(config.MKE_API_V2).toContain('build.example')
+  expect(lastAction()).toEqual(saveStandsConfig(config))
+})
+
 test('a text that is no JSON is refused, and can be put back', async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue()
   const lastAction = await open()

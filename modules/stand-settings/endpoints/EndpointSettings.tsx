@@ -25,10 +25,14 @@ export function EndpointSettings({configFromRoute}: {configFromRoute?: object}) 
   const dispatch = useAppDispatch()
   const [current, setCurrent] = useState<StandConfig>()
 
-  /** A refused address would count as missing, and the stand that is saved now would be lost for nothing. */
+  /**
+   * A refused address would count as missing, and the stand that is saved now would be lost for nothing. The build's own
+   * addresses, which stand in the JSON from the start, may count as missing.
+   */
   function save(config: StandConfig) {
+    const inUse: Partial<Record<string, unknown>> = current ?? {}
     const refused = Object.entries(config ?? {}).filter(
-      ([name, value]) => value && isRefusedMember(name, value),
+      ([name, value]) => value && value !== inUse[name] && isRefusedMember(name, value),
     )
     if (refused.length === 0) return void dispatch(saveStandsConfig(config))
     alert.show({title: 'Ошибка', message: `Адрес не разрешён: ${refused.map(([name]) => name).join(', ')}`})
