@@ -190,23 +190,25 @@ test('the history goes on after a failed page, and each opening shows all operat
   const pages = () =>
     asked(stand, 'BalanceTransactions').map(({filters, offset}) => `${filters[0].value} ${offset}`)
   await openBalance(app, 'marina')
+  await app.dontRepeatLoads()
   stand.rules.add({name: 'BalanceTransactions', status: 500, times: 1})
   await page.getByTestId('transactions_history_watchall').tap()
-  await expect(page.getByText('У вас пока нет операций')).toBeVisible()
+  await page.getByRole('button', {name: 'Обновить'}).tap()
+  await expect(rowsOf(page).first()).toBeVisible()
 
   await page.getByTestId('filter_item_LG').tap()
   await expect(async () => {
     await rowsOf(page).last().scrollIntoViewIfNeeded({timeout: 1000})
     await page.mouse.move(200, 500)
     await page.mouse.wheel(0, 2000)
-    expect(pages()).toEqual(['ALL 0', 'LG 0', 'LG 20'])
+    expect(pages()).toEqual(['ALL 0', 'ALL 0', 'LG 0', 'LG 20'])
   }).toPass({timeout: 20_000})
   await page.getByTestId('modal_with_filters_close_button').tap()
   await expect(page.getByTestId('modal_with_filters')).toBeHidden()
 
   await page.getByTestId('transactions_history_title').tap()
   await expect(rowsOf(page).filter({hasText: 'Пополнение'}).first()).toBeVisible()
-  expect(pages().slice(3)).toEqual(['ALL 0'])
+  expect(pages().slice(4)).toEqual(['ALL 0'])
 })
 
 test('a refused commission opens the chat of its order', async ({app, page, stand}) => {

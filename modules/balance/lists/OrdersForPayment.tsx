@@ -104,9 +104,11 @@ function OpenSheet({orders, onPressOrder, onClose}: Omit<ModalProps, 'isVisible'
         <TransactionList
           type="refusal"
           transactions={refusals.paymentRefusals}
-          isLoading={refusals.isLoading}
+          isLoading={refusals.isFetching}
           isLoadingMoreData={refusals.isLoadingMoreData}
+          hasFailed={refusals.hasFailed}
           empty={empty}
+          reload={refusals.refetchPaymentRefusals}
           onOpen={id => open(id, 'refusal')}
           onEndReached={() => refusals.hasMore && refusals.fetchNextPagePaymentRefusals()}
         />

@@ -4,10 +4,12 @@ import type {ReactElement} from 'react'
 import {View} from 'react-native'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {
+  Button,
   createStyleSheet,
   LoadingDots,
   MicroBottomSheetFlashList,
   SkeletonWithAnimation,
+  UnknownError,
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {PaymentItemPreset} from '~/shared/ui/uikit-rke/presets'
@@ -48,7 +50,10 @@ interface Props extends Omit<RowProps, 'transaction'> {
   transactions: BalanceTransaction[]
   isLoading: boolean
   isLoadingMoreData: boolean
+  /** The last load. */
+  hasFailed: boolean
   empty: ReactElement
+  reload(): void
   onEndReached(): void
 }
 
@@ -57,12 +62,17 @@ export function TransactionList({
   transactions,
   isLoading,
   isLoadingMoreData,
+  hasFailed,
   empty,
+  reload,
   onEndReached,
   ...row
 }: Props) {
   const styles = useStyleSheet(listStyles)
-  if (transactions.length === 0) return isLoading ? <Skeleton /> : empty
+  if (transactions.length === 0) {
+    if (isLoading) return <Skeleton />
+    return hasFailed ? <Failure reload={reload} /> : empty
+  }
   return (
     <MicroBottomSheetFlashList
       data={transactions}
@@ -77,6 +87,15 @@ export function TransactionList({
     />
   )
 }
+
+/** To say that there are no operations would be untrue. */
+const Failure = ({reload}: Pick<Props, 'reload'>) => (
+  <UnknownError image="brokenVase">
+    <Button variant="primaryDark" size="s" onPress={reload}>
+      Обновить
+    </Button>
+  </UnknownError>
+)
 
 function Skeleton() {
   const styles = useStyleSheet(listStyles)

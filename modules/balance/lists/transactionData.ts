@@ -59,6 +59,8 @@ export function useTransactionsData(group: string) {
     isLoading: filters.isLoading || history.isFetching,
     isLoadingMoreData: history.isFetchingNextPage,
     transactionsFilters: filters.data?.balanceTransactionTypesFilter?.filter(nonNullable) ?? [],
+    hasFailed: history.isError,
+    reload: () => void history.refetch(JOINING),
     /** Loads the next page. */
     refetchTransactions: () => void history.fetchNextPage(JOINING),
   }
@@ -75,6 +77,8 @@ export function usePaymentRefuseData() {
     paymentRefusals: transactions,
     hasMore,
     isLoading: refusals.isLoading,
+    isFetching: refusals.isFetching,
+    hasFailed: refusals.isError,
     isLoadingMoreData: refusals.isFetchingNextPage,
     refetchPaymentRefusals: () => void refusals.refetch(JOINING),
     fetchNextPagePaymentRefusals: () => void refusals.fetchNextPage(JOINING),
