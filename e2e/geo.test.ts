@@ -73,6 +73,21 @@ test('the own address is set by a suggestion, then by moving the map, and the pi
   await fieldOf(page).tap()
 })
 
+test('an address that is typed but not chosen is never taken for the pin’s', async ({app, page, stand}) => {
+  await openProfile(app, 'marina')
+  await page.getByTestId('prepAddress_header').tap()
+  await expect(fieldOf(page)).not.toHaveValue('')
+  const pinned = await fieldOf(page).inputValue()
+
+  await fieldOf(page).tap()
+  await fieldOf(page).fill('Профсоюзная улица, 56')
+  await save(page)
+  await page.getByRole('alertdialog').getByText('Понятно').tap()
+  await sheetOf(page).getByText('Отмена', {exact: true}).tap()
+  await expect(fieldOf(page)).toHaveValue(pinned)
+  expect(sent(stand, 'tryToSavePrepAddress')).toEqual([])
+})
+
 test('an address in another region is saved only with consent, and the departure areas follow', async ({
   app,
   page,

@@ -4,6 +4,8 @@ import {IS_ANDROID, useIsCrampedByKeyboard, useKeyboardHeight} from '@vandro/uti
 import {useEffect, useRef, useState} from 'react'
 import {type TextInput, View} from 'react-native'
 import {GeoService, type HintPlace, PureMap} from '~/entities/geo'
+import {alert} from '~/platform/alert'
+import {textField} from '~/platform/textField'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {
   ActionsBar,
@@ -47,8 +49,17 @@ export function AddressModal(props: Props) {
   })
 
   function onSelectHandler(entry: HintPlace) {
-    field.current?.blur()
     pin.choose(entry)
+    field.current?.blur()
+  }
+
+  function onSavePress() {
+    if (!pin.hasNoPoint()) return onClickSave()
+    alert.show({
+      title: 'Выберите адрес из списка',
+      message: 'Или найдите место на карте.',
+      buttons: [{text: 'Понятно'}],
+    })
   }
 
   return (
@@ -64,13 +75,15 @@ export function AddressModal(props: Props) {
       footerAbsolutePosition
       footer={
         !isCramped && (
-          <ActionsBar
-            acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onClickSave}}
-            isGradientEnabled={false}
-            keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
-            wrapperStyles={styles.footer}
-            isSafeAreaEnabled={false}
-          />
+          <View {...textField.keepsFocus}>
+            <ActionsBar
+              acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onSavePress}}
+              isGradientEnabled={false}
+              keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[3]}
+              wrapperStyles={styles.footer}
+              isSafeAreaEnabled={false}
+            />
+          </View>
         )
       }
       onClose={onClose}
@@ -97,7 +110,7 @@ export function AddressModal(props: Props) {
           style={styles.search}
           textInputRef={field}
           value={pin.text}
-          onChangeText={pin.setText}
+          onChangeText={pin.type}
           onActiveStateChanged={pin.setSearchActive}
         />
       </View>

@@ -2,7 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {noop} from '@vandro/utils'
 import debounce from 'lodash/debounce'
-import {useEffect, useRef, useState} from 'react'
+import {useCallback, useEffect, useRef, useState} from 'react'
 import {
   type CameraEvent,
   GeoCoderLogTag,
@@ -48,6 +48,13 @@ export function useAddressPin({
   /** Where the app last sent the camera. While it is on its way, the points that it passes are nobody's choice. */
   const target = useRef({point: initialCoords, isOnItsWay: false})
   const search = useRef<Promise<MapPoint>>(undefined)
+  /** The text is the specialist's own, and says nothing of where the pin is. */
+  const isTyped = useRef(false)
+
+  const write = useCallback((address: string) => {
+    isTyped.current = false
+    setText(address)
+  }, [])
 
   function readPoint() {
     let {point} = target.current
@@ -61,7 +68,7 @@ export function useAddressPin({
   }
 
   const nameThePin = usePersistCallback((address: string) => {
-    if (address && !isSearchActive) setText(address)
+    if (!isSearchActive && (address || isTyped.current)) write(address)
   })
 
   const lookUp = usePersistCallback(async () => {
@@ -77,20 +84,28 @@ export function useAddressPin({
   })
   const [followCamera] = useState(() => debounce(() => void lookUp(), CAMERA_DEBOUNCE_MS, {leading: true}))
 
+  /** Without the focus the field must not show an address that nobody has chosen: the pin's is the one that is saved. */
+  const giveUpTyped = usePersistCallback(() => {
+    if (isTyped.current && !isSearchActive && !search.current) void lookUp()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is for the moment when the focus is lost.
+  useEffect(() => giveUpTyped(), [isSearchActive, giveUpTyped])
+
   useEffect(() => {
     if (!isVisible) return
     const point = initialAddress?.coords ?? initialCoords
     target.current = {point, isOnItsWay: false}
     map.current?.setCenter({...point, zoom: initialAddress?.coords ? STREET_ZOOM : CITY_ZOOM})
-    setText(initialAddress?.title ?? '')
+    write(initialAddress?.title ?? '')
     return () => {
+      isTyped.current = false
       followCamera.cancel()
       lookups.begin()
       searches.begin()
       search.current = undefined
       setSearchActive(false)
     }
-  }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches])
+  }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches, write])
 
   async function find({location, address}: HintPlace) {
     const isNewest = searches.begin()
@@ -100,7 +115,7 @@ export function useAddressPin({
     })
     if (!isNewest()) return place
     lookups.begin()
-    setText(place.address)
+    write(place.address)
     moveTo(place, STREET_ZOOM)
     GeoService.saveGeoPointToHistory({...place, typeId: GetPrepHintPlacesMapCodes.GEO_SETTINGS}).then(
       () => reload(GeoSettingsHintPlaces),
@@ -112,10 +127,17 @@ export function useAddressPin({
   return {
     map,
     text,
-    setText,
     isSearchActive,
     setSearchActive,
     moveTo,
+
+    type(typed: string) {
+      isTyped.current = true
+      setText(typed)
+    },
+
+    /** An address has been typed, but none chosen. */
+    hasNoPoint: () => isTyped.current && !search.current,
 
     onCameraPositionChange({finished}: CameraEvent) {
       if (finished) target.current.isOnItsWay = false
@@ -126,7 +148,9 @@ export function useAddressPin({
 
     choose(entry: HintPlace) {
       const finding = find(entry).finally(() => {
-        if (search.current === finding) search.current = undefined
+        if (search.current !== finding) return
+        search.current = undefined
+        giveUpTyped()
       })
       search.current = finding
     },

@@ -6,7 +6,12 @@ import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'
 import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
 import {askToConfirm} from '../settings/askToConfirm'
 import type {AddressToSave} from '../settings/GeoSettingsScreenData'
-import {GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+import {
+  GeoSettingsHintPlaces,
+  GeoSettingsScreen,
+  GeoSettingsService,
+  reload,
+} from '../settings/GeoSettingsService'
 
 interface Options extends Pick<AddressToSave, 'id' | 'code'> {
   isVisible: boolean
@@ -26,6 +31,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
     await GeoSettingsService.savePrepAddress(address)
     if (isStillOpen()) onClose()
     void reload(GeoSettingsScreen)
+    void reload(GeoSettingsHintPlaces)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
     if (address.isTransfer) replaceSelectedGeoPlaces()
   }
