@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {MILLISECONDS_IN_DAY} from '@vandro/utils/timeUnits'
+import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {isUnread} from '~/stand/domains/chats/chat'
 import {samplePicture} from '~/stand/domains/chats/chatPictures'
 import type {Stand} from '~/stand/startStand'
@@ -122,6 +123,21 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   await expect(chat.rowWith('Выезжаю').getByTestId('message_check')).toBeVisible()
   await expect(chat.rows).toHaveCount(3)
   expect(said(chat).map(({text}) => text)).toEqual(['Выезжаю'])
+})
+
+test('a message that meets an ended session leads to the login, with no failure told over it', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  await chat.open()
+  await expect(page.getByText('Напишите первое сообщение')).toBeVisible()
+  stand.use(createAccounts).endSessions(SAMPLE_ACCOUNTS.marina.id)
+  await chat.send('Выезжаю')
+  await app.expectRoute('onboarding')
+  await expect(page.getByText('Не удалось отправить сообщение')).toBeHidden()
+  expect(await app.stored('chat-widget-rn-failedMessages')).toContain('Выезжаю')
 })
 
 test('the long-press menu answers, reacts, edits and, after a question, deletes', async ({

@@ -1,7 +1,9 @@
 import type {gqlClient} from '@vandro/network/gql/gqlClient'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import type {GqlDocument} from '@vandro/network/gql/gqlTypes'
+import {meansLogOut} from '@vandro/network/gql/meansLogOut'
 import type {HeaderMap} from '@vandro/network/headers/commonHeaders'
+import {LoggedOutError} from '@vandro/network/networkErrors'
 import type {Rtp, RtpHandler} from '@vandro/network/rtp/createRtp'
 import {SOCK_CLOSE_EVENT, SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
 import type {ChatFiles} from '../records/records'
@@ -34,7 +36,8 @@ interface RequestSigner {
   computeSign(variables: object): Promise<HeaderMap | undefined>
 }
 
-function gqlErrorAsResult(error: unknown): ChatResult<never> {
+async function gqlErrorAsResult(error: unknown): Promise<ChatResult<never>> {
+  if (await meansLogOut(error)) throw new LoggedOutError()
   if (isGqlError(error)) return {data: null, errors: [error]}
   throw error
 }
@@ -43,14 +46,14 @@ export function composeChatClient(
   socket: Pick<Rtp, 'gqlSubscribe' | 'on' | 'off' | 'isOpened' | 'reconnect'>,
   http: typeof gqlClient,
   signer?: RequestSigner,
-  handleError: (error: unknown) => ChatResult<never> = gqlErrorAsResult,
+  handleError: (error: unknown) => ChatResult<never> | Promise<ChatResult<never>> = gqlErrorAsResult,
 ): ChatClient {
   async function signed<Data>(variables: object, send: (sign?: HeaderMap) => Promise<{data: Data}>) {
     try {
       const {data} = await send(signer && (await signer.computeSign(variables)))
       return {data}
     } catch (error) {
-      return handleError(error)
+      return await handleError(error)
     }
   }
 

@@ -2,8 +2,8 @@ import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
-import {isAccessDeniedGqlError} from '@vandro/network/gql/gqlErrors'
-import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
+import {meansLogOut} from '@vandro/network/gql/meansLogOut'
+import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {
   getIntercomMessengerChats,
@@ -41,9 +41,8 @@ export const loadIntercom =
     } catch (error) {
       if (relValue) logger.warn({msgData: {error, relType, relValue}}, 'Error loadIntercom')
       else logger.error({error}, 'Init support chat error')
-      // A refusal here logs nobody out. The token check does, and then no alert is left over the login.
-      if (isSameAccount() && isAccessDeniedGqlError(error))
-        await AuthTokenService.createRefreshJwtTokenWithRetry()()
+      // A refusal on the socket logs nobody out by itself. Once a log-out is due, the alert stays away.
+      if (isSameAccount()) await meansLogOut(error).catch(noop)
       if (!isSameAccount()) return
       const onPressCancel = atoms.get(loadAtom)?.onGiveUp ?? onGiveUp
       const onPressRetry = () => void dispatch(loadIntercom(onPressCancel))

@@ -1,11 +1,7 @@
 import type {HeaderMap} from '../headers/commonHeaders'
-import {LoggedOutError} from '../networkErrors'
-import {isRefusedLogin} from '../session/AuthenticationFetchError'
-import {AuthTokenService} from '../session/AuthTokenService'
-import {isSessionEnding, watchSession} from '../session/watchSession'
 import {gqlClient, gqlClientAnonymous} from './gqlClient'
-import {isAccessDeniedGqlError} from './gqlErrors'
 import type {GqlDocument} from './gqlTypes'
+import {meansLogOut} from './meansLogOut'
 
 interface FetchGqlOptions {
   credentialsMode?: RequestInit['credentials']
@@ -28,18 +24,9 @@ export async function fetchGQL<Data, Variables extends object = object>(
     })
     return data
   } catch (error) {
-    if (isRefusedLogin(error)) AuthTokenService.unauthorizedExceptionHandlerDebounced(error)
-    else if (!withSession || !isAccessDeniedGqlError(error) || !(await isSessionOver())) throw error
-    return null
+    if (withSession && (await meansLogOut(error))) return null
+    throw error
   }
-}
-
-/** A denial may concern only what was asked for. The token check tells, and sees to the log-out. */
-async function isSessionOver() {
-  const isSameSession = watchSession()
-  await AuthTokenService.createRefreshJwtTokenWithRetry()()
-  if (!isSameSession()) throw new LoggedOutError()
-  return isSessionEnding()
 }
 
 /** Makes `fetchGQL` a global, for a debugger's console. */

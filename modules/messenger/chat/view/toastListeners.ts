@@ -1,3 +1,4 @@
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {CHAT_EVENTS, type ChatEvent, getFilesValidationErrorMessage} from '~/libs/chat-widget-core'
 import {showToast, type ToastDesign} from '~/shared/ui/uikit'
 import {detailsOf} from './eventDetails'
@@ -39,7 +40,8 @@ export function getErrorMessageByChatEvent(event: ChatEvent) {
 
 export function errorListener(event: ChatEvent) {
   const text = getErrorMessageByChatEvent(event)
-  if (text) showToast(text, {design: 'danger'})
+  // The toast would stand over the login.
+  if (text && !isSessionEnding()) showToast(text, {design: 'danger'})
 }
 
 const NOTE_DURATION_MS = 5000
