@@ -1,3 +1,4 @@
+import {act, screen} from '@testing-library/react'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import * as actions from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -10,6 +11,9 @@ import {setInterfaceData} from '~/entities/interface-data'
 import {alert} from '~/platform/alert'
 import {links} from '~/platform/links'
 import {updates} from '~/platform/updates'
+import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
+import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
+import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {configureAppStore} from './configureAppStore'
 import {updateAppStartDayTotalActiveTime} from './firstDay'
 
@@ -48,6 +52,15 @@ test('bids, the review record and the first day outlive a restart and a log-out;
   expect(store.getState().interfaceData.data).toEqual({})
   expect(store.getState().shutters.keForm).toEqual({})
   expect(localStorage.getItem('PROFILE_KEY')).toBeNull()
+})
+
+test("a log-out takes the last account's toast off the login", async () => {
+  const store = await configureAppStore()
+  renderInKit(<ToastController />)
+  act(() => void showToast('Не удалось сохранить', {permanent: true}))
+  act(() => void store.dispatch(actions.logOutReact()))
+  await act(() => pass(1000))
+  expect(screen.queryByText('Не удалось сохранить')).toBeNull()
 })
 
 test('the store is made although a stored value is broken and the question for maps fails', async () => {
