@@ -243,6 +243,7 @@ test('the return from the banner reloads the order: its new offer is sent, with 
   await expect.poll(async () => (await app.route())?.name).not.toBe('bidOrderScreen')
   await app.phone(phone => phone.back())
   await expect(form.price).toHaveValue('700')
+  await expect.poll(() => form.sent('calcPrice')).toMatchObject([{nk_stoim: 700}])
   await form.button.tap()
 
   await expect
@@ -261,6 +262,9 @@ test("a chat's form needs neither a kind of bid nor a loaded order, and outlives
     CHAT.orderId,
   )
   await form.comment.fill(COMMENT)
+  await form.screen.getByTestId('bid_form_client').tap()
+  await expect(app.page.getByTestId('client_name_row')).toBeVisible()
+  await app.phone(phone => phone.back())
   await form.screen.getByTestId('order_preview').tap()
   await expect(form.card.title).toBeVisible()
   await app.phone(phone => phone.back())
@@ -288,4 +292,25 @@ test('a question to the client is paid by the card that was chosen on the page b
     {bank_card_id: expect.stringMatching(/^[1-9]/), send_contacts: false},
   ])
   expect(form.money()).toEqual(['topUp 90', 'bid -90'])
+})
+
+test.describe('on a small phone', () => {
+  const size = {width: 360, height: 640}
+  test.use({viewport: size, screen: size})
+
+  test('the field at fault comes into sight, and one that is typed in stays above the keyboard', async ({
+    app,
+    stand,
+  }) => {
+    const form = new BidForm(app, stand)
+    await form.start('exactPrice')
+    await form.screen.getByTestId('order_preview').scrollIntoViewIfNeeded()
+    await expect(form.comment).not.toBeInViewport({ratio: 1})
+    await form.button.tap()
+    await expect(form.comment).toBeInViewport({ratio: 1})
+
+    await form.price.tap()
+    await app.phone(phone => phone.keyboard(300))
+    await expect(form.price).toBeInViewport({ratio: 1})
+  })
 })

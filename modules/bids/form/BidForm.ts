@@ -1,8 +1,7 @@
-import type {RefObject} from 'react'
-import type {ScrollView} from 'react-native'
 import type {BidSlide, BidType, OrderRecord} from '~/entities/order'
 import type {AnalyticsExtraData} from '../routeParams'
 import type {BidFormState} from './createBidFormState'
+import type {FormScroll} from './useFormScroll'
 
 /** One open bid form, as its parts see it. */
 export interface BidForm {
@@ -13,5 +12,5 @@ export interface BidForm {
   maxBidTextLength?: number
   analyticsExtraData?: AnalyticsExtraData
   state: BidFormState
-  scrollViewRef: RefObject<ScrollView | null>
+  scroll: FormScroll
 }

@@ -14,6 +14,7 @@ import {
   getComments4ClientElement,
   getOrder,
   getStavkaElement,
+  loadClientCardData,
   OrderGetterSourceScreen,
   onClaimOpened,
   orderIsHeld,
@@ -30,6 +31,7 @@ import {reportFormOpen} from './bidFormAnalytics'
 import {createBidFormState, unconfirmedForm} from './createBidFormState'
 import {Content} from './frame/Content'
 import {SubmitArea} from './frame/SubmitArea'
+import {useFormScroll} from './useFormScroll'
 import {useSubmitBid} from './useSubmitBid'
 
 const CANNOT_BID = `К сожалению, что-то пошло не так. В${NBSP}настоящий момент нельзя откликнуться на${NBSP}этот${NBSP}заказ.`
@@ -45,9 +47,11 @@ export function OrderBidFormScreen() {
 export function BidOrderForChat() {
   const dispatch = useAppDispatch()
   const {orderId, bidType} = useRkeRoute<'bidOrderScreenForChat'>().params
-  // No card lies below this form, and one that is opened from its preview would take the order away when it closes.
+  // No card lies below this form that would load the client, and one that is opened from its preview would take the
+  // order away when it closes.
   useEffect(() => {
     dispatch(orderIsHeld(orderId, true))
+    void dispatch(loadClientCardData(String(orderId), false))
     return () => void dispatch(orderIsHeld(orderId, false))
   }, [dispatch, orderId])
   return <OrderBidForm orderId={String(orderId ?? '')} bidType={bidType} isFromChat />
@@ -73,7 +77,7 @@ function OrderBidForm({
     () => unconfirmedForm(orderId, bidType).get() ?? createBidFormState(Number(orderId) || 0),
   )
   const [isClientShutterVisible, setIsClientShutterVisible] = useState(false)
-  const scrollViewRef = useRef<ScrollView>(null)
+  const scroll = useFormScroll()
 
   const {bidForms, last_zayavka} = order?.full_view ?? {}
   // The card may have handed its slide over before it knew that the order is answered.
@@ -87,7 +91,7 @@ function OrderBidForm({
     maxBidTextLength,
     analyticsExtraData,
     state,
-    scrollViewRef,
+    scroll,
   }
   const {submit, isSent} = useSubmitBid(form, {...params, isFromChat, isLoading: isReloading || isBidding})
   const isLoading = isReloading || isBidding || isSent
@@ -95,10 +99,17 @@ function OrderBidForm({
   useMount(() => {
     if (params.bidType) reportFormOpen(form)
     void dispatch(getOrderBidTemplates())
-    const {nk_stoim, nk_edizm} = priceOf(stavka, getDefaultStore().get(state.priceAtom))
-    if (nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
     void dispatch(onClaimOpened(orderId))
   })
+
+  // A new offer of the server's has a new cost, also for a price that the specialist leaves alone.
+  const askForCost = usePersistCallback(() => {
+    const {nk_stoim, nk_edizm} = priceOf(stavka, getDefaultStore().get(state.priceAtom))
+    if (stavka && nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
+  })
+  const offer = bidSlide?.price_hsh
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the offer is the occasion.
+  useEffect(() => askForCost(), [askForCost, offer])
 
   // What the banner sells changes the bid's price, so the slide that the card has handed over gives way to a new one.
   function onPressBanner() {

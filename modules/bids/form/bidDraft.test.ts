@@ -53,6 +53,14 @@ test('a question sends no contacts unless the specialist asks for it', () => {
   expect([sends({}, false), sends({}, true), sends({sendsContacts: true}, true)]).toEqual([true, false, true])
 })
 
+test.each([
+  [1, true],
+  [-1, false],
+])('a chosen promotion whose offer has the status %i is sent: %s', (status, isSent) => {
+  const slide = {promotionInfo: {title: '', description: '', status}}
+  expect(draftOf(slide, {price: {}, isPromoted: true}, false).is_bid_promoted).toBe(isSent)
+})
+
 test.each<[Partial<Edits>, string | undefined]>([
   [{comment: ''}, 'comment'],
   [{comment: '🙂🙂🙂'}, 'price'],

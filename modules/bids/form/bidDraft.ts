@@ -58,7 +58,8 @@ export function draftOf(slide: BidSlide | undefined, edits: Edits, isUtochn: boo
     ...priceOf(getStavkaElement(elements), edits.price),
     nk_comment: edits.comment ?? getComments4ClientElement(elements)?.value,
     send_contacts: edits.sendsContacts ?? (isUtochn ? false : getSendContactsElement(elements)?.value),
-    is_bid_promoted: edits.isPromoted,
+    // A reload may have taken the offer away, and with it the switch.
+    is_bid_promoted: edits.isPromoted && slide?.promotionInfo?.status === 1,
   }
 }
 

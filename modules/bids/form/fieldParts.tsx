@@ -1,7 +1,10 @@
 import {NBSP} from '@vandro/utils'
+import type {RefObject} from 'react'
+import type {View} from 'react-native'
 import {logUserStartsWritingClaim, logUserStopsWritingClaim} from '~/entities/order'
 import {Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {orderBidStyleSheet} from '../orderBidStyleSheet'
+import type {BidForm} from './BidForm'
 
 export function FieldTitle({
   label,
@@ -21,8 +24,14 @@ export function FieldTitle({
   )
 }
 
-/** For a field of the form: the server tells the client that somebody is writing a bid. */
-export const writingMarks = (orderId: string) => ({
-  onFocus: () => void (orderId && logUserStartsWritingClaim(orderId)),
-  onBlur: () => void (orderId && logUserStopsWritingClaim(orderId)),
+/** For a field of the form: its row stays above the keyboard, and the client hears that somebody is writing a bid. */
+export const focusHandlers = ({orderId, scroll}: BidForm, row?: RefObject<View | null>) => ({
+  onFocus() {
+    scroll.onRowFocusChange(row?.current ?? null)
+    if (orderId) logUserStartsWritingClaim(orderId)
+  },
+  onBlur() {
+    scroll.onRowFocusChange(null)
+    if (orderId) logUserStopsWritingClaim(orderId)
+  },
 })

@@ -107,15 +107,16 @@ export function useSubmitBid(
 }
 
 /** The draft if it may be sent; otherwise the field at fault shows that. */
-function checkedDraft({state, bidSlide, bidType, maxBidTextLength, scrollViewRef}: BidForm) {
+function checkedDraft({state, bidSlide, bidType, maxBidTextLength, scroll}: BidForm) {
   const store = getDefaultStore()
   const draft = draftOf(bidSlide, store.get(state.editsAtom), isBidTypeUtochn(bidType))
   switch (faultOf(draft, bidSlide, maxBidTextLength)) {
     case 'comment':
+      scroll.toComment()
       store.set(state.hasCommentErrorAtom, true)
       return undefined
     case 'price':
-      scrollViewRef.current?.scrollTo({y: 0, animated: true})
+      scroll.toTop()
       store.set(state.priceErrorAtom, getStavkaElement(bidSlide?.elements)?.required_message)
       return undefined
     default:

@@ -1,7 +1,6 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtom, useSetAtom} from 'jotai'
-import {useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import type {CommentsElement} from '~/entities/order'
 import {Input, Shake, Skeleton, useStyleSheet} from '~/shared/ui/uikit'
@@ -12,9 +11,7 @@ import {
 } from '../../locators'
 import {COMMENT_FIELD_HEIGHT, orderBidStyleSheet} from '../../orderBidStyleSheet'
 import type {BidForm} from '../BidForm'
-import {FieldTitle, writingMarks} from '../fieldParts'
-
-const GAP_ABOVE_FOCUSED = 10
+import {FieldTitle, focusHandlers} from '../fieldParts'
 
 interface Props {
   element: CommentsElement
@@ -25,18 +22,8 @@ interface Props {
 export function Comments4ClientRenderer({element, form}: Props) {
   const {sides, bar} = useStyleSheet(orderBidStyleSheet)
   const isLoading = useAppSelector(state => state.ordersBoard.isLoadingBidTemplates)
-  const block = useRef<View>(null)
-
-  // Android brings a focused field into view by itself.
-  function scrollIntoView() {
-    const scrollView = form.scrollViewRef.current
-    const content = IS_IOS && scrollView?.getNativeScrollRef()
-    if (content)
-      block.current?.measureLayout(content, (_x, y) => scrollView?.scrollTo({y: y - GAP_ABOVE_FOCUSED}))
-  }
-
   return (
-    <View ref={block} testID="comment_block" style={[sides, styles.block]}>
+    <View ref={form.scroll.commentRef} testID="comment_block" style={[sides, styles.block]}>
       <View {...located(COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR)}>
         {isLoading ? (
           <Skeleton style={[bar, styles.skeletonTitle]} />
@@ -44,26 +31,20 @@ export function Comments4ClientRenderer({element, form}: Props) {
           <FieldTitle label={element.label} isRequired={element.required} />
         )}
       </View>
-      {isLoading ? (
-        <Skeleton style={[bar, styles.field]} />
-      ) : (
-        <CommentField element={element} form={form} onFocus={scrollIntoView} />
-      )}
+      {isLoading ? <Skeleton style={[bar, styles.field]} /> : <CommentField element={element} form={form} />}
     </View>
   )
 }
 
-function CommentField({
-  element,
-  form: {orderId, state, maxBidTextLength},
-  onFocus,
-}: Props & {onFocus(): void}) {
+function CommentField({element, form}: Props) {
+  const {state, maxBidTextLength, scroll} = form
   const [typed, setTyped] = useAtom(state.commentAtom)
   const [hasError, setHasError] = useAtom(state.hasCommentErrorAtom)
   const setAppliedTemplateId = useSetAtom(state.appliedTemplateIdAtom)
   const text = typed ?? element.value ?? ''
   const maxLength = maxBidTextLength || undefined
-  const marks = writingMarks(orderId)
+  // An iPhone brings the whole block to the top instead.
+  const {onFocus, onBlur} = focusHandlers(form, IS_IOS ? undefined : scroll.commentRef)
 
   function change(next: string) {
     if (!next) setAppliedTemplateId(undefined)
@@ -84,10 +65,10 @@ function CommentField({
         maxLength={maxLength}
         description={maxLength && `${text.length} / ${maxLength}`}
         onChangeText={change}
-        onBlur={marks.onBlur}
+        onBlur={onBlur}
         onFocus={() => {
+          if (IS_IOS) scroll.toComment()
           onFocus()
-          marks.onFocus()
         }}
       />
     </Shake>

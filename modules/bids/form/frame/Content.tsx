@@ -28,7 +28,7 @@ interface Props extends PropsWithChildren {
 export function Content({form, isLoading, onPressBanner, openClientShutter, children}: Props) {
   const styles = useStyleSheet(styleSheet)
   const shared = useStyleSheet(orderBidStyleSheet)
-  const {orderId, order, bidSlide, state, scrollViewRef} = form
+  const {orderId, order, bidSlide, state, scroll} = form
   return (
     <View testID="bid_form" style={styles.frame}>
       <Header orderId={orderId} openClientShutter={openClientShutter} />
@@ -37,32 +37,35 @@ export function Content({form, isLoading, onPressBanner, openClientShutter, chil
       ) : (
         <KeyboardAvoidingView {...keyboardProps} automaticOffset style={styles.body}>
           <ScrollView
-            ref={scrollViewRef}
+            ref={scroll.scrollRef}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.formnContentContainer}
+            onLayout={scroll.onScrollViewLayout}
           >
-            {order && (
-              <View style={shared.card}>
-                <OrderPreviewConnected orderId={order.id} />
-                {bidSlide?.promotionInfo && (
-                  <PromoteBidToggle
-                    {...bidSlide.promotionInfo}
-                    orderId={order.id}
-                    checkedAtom={state.isPromotedAtom}
+            <View ref={scroll.contentRef} collapsable={false}>
+              {order && (
+                <View style={shared.card}>
+                  <OrderPreviewConnected orderId={order.id} />
+                  {bidSlide?.promotionInfo && (
+                    <PromoteBidToggle
+                      {...bidSlide.promotionInfo}
+                      orderId={order.id}
+                      checkedAtom={state.isPromotedAtom}
+                    />
+                  )}
+                </View>
+              )}
+              <View style={shared.column}>
+                {bidSlide?.elements?.map((element, index) => (
+                  <FormElement
+                    // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
+                    key={`${element.name}${index}`}
+                    element={element}
+                    form={form}
+                    onPressBanner={onPressBanner}
                   />
-                )}
+                ))}
               </View>
-            )}
-            <View style={shared.column}>
-              {bidSlide?.elements?.map((element, index) => (
-                <FormElement
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
-                  key={`${element.name}${index}`}
-                  element={element}
-                  form={form}
-                  onPressBanner={onPressBanner}
-                />
-              ))}
             </View>
           </ScrollView>
           {children}

@@ -1,5 +1,6 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import {useAtom, useAtomValue} from 'jotai'
+import {useRef} from 'react'
 import {ActivityIndicator, View} from 'react-native'
 import type {StavkaElement} from '~/entities/order'
 import {createStyleSheet, DoubleInput, Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -15,15 +16,17 @@ import {
 } from '../../locators'
 import type {BidForm} from '../BidForm'
 import {type Price, priceOf} from '../bidDraft'
-import {FieldTitle, writingMarks} from '../fieldParts'
+import {FieldTitle, focusHandlers} from '../fieldParts'
 import {getMeasureScaledBid, otherUnitOf, RANGE_NUM_EXACT, RANGE_NUM_RANGE} from './priceRules'
 import {UnitChoice} from './UnitChoice'
 
 /** The specialist's price: exact or a range, per a unit of the work. */
-export function Stavka({element, form: {orderId, state}}: {element: StavkaElement; form: BidForm}) {
+export function Stavka({element, form}: {element: StavkaElement; form: BidForm}) {
+  const {state} = form
   const styles = useStyleSheet(styleSheet)
   const [edits, setEdits] = useAtom(state.priceAtom)
   const [error, setError] = useAtom(state.priceErrorAtom)
+  const row = useRef<View>(null)
   const price = priceOf(element, edits)
   const isExact = price.nk_stoim_range === RANGE_NUM_EXACT
   const invalid = Boolean(error)
@@ -35,7 +38,7 @@ export function Stavka({element, form: {orderId, state}}: {element: StavkaElemen
 
   const field = (name: 'nk_stoim' | 'nk_stoim_min' | 'nk_stoim_max', locator: string) => ({
     ...located(locator),
-    ...writingMarks(orderId),
+    ...focusHandlers(form, row),
     size: 'small' as const,
     keyboardType: 'numeric' as const,
     value: price[name] ? String(price[name]) : '',
@@ -75,7 +78,7 @@ export function Stavka({element, form: {orderId, state}}: {element: StavkaElemen
           {element.description}
         </Typography>
       )}
-      <View style={styles.inputsContainer}>
+      <View ref={row} style={styles.inputsContainer}>
         <Shake needShake={invalid} style={styles.wide}>
           {isExact ? (
             <Input
