@@ -17,6 +17,12 @@ const storedAlbum = (stand: Stand, name: string) => stored(stand).albums.find(al
 const storedPhoto = (stand: Stand, photoId: number) => stored(stand).photos.find(({id}) => id === photoId)
 const uploads = (stand: Stand) => sent(stand, 'uploadPfile').length
 
+const albumNames = (app: App) =>
+  app.phone(async phone => {
+    const {currentProfile} = (await phone.app.getStore()).getState()
+    return currentProfile.profileGalleryPhotos.albums.map(({name}: {name: string}) => name)
+  })
+
 async function openProfile(app: App) {
   await app.open({as: 'marina'})
   await app.page.getByTestId('profile_tab').click()
@@ -374,8 +380,18 @@ test('an album is renamed, and takes no more than 50 photos', async ({app, page,
   await save.click()
   await expect(page.getByText('Альбом с таким названием уже существует.')).toBeVisible()
   await page.getByTestId('album_name').fill('Всё лучшее')
+  stand.rules.add({name: 'getPfiles', hold: true, times: 1})
   await pressAgain(save, () => page.getByTestId('album_title').isVisible())
   expect(storedAlbum(stand, 'Всё лучшее')?.id).toBe(6)
+
+  // The gallery's reload ends while the next name is being typed.
+  await page.getByTestId('album_title').click()
+  await page.getByTestId('album_name').fill('Самое')
+  stand.rules.release()
+  await expect.poll(() => albumNames(app)).toContain('Всё лучшее')
+  await expect(page.getByTestId('album_name')).toHaveValue('Самое')
+  await page.getByTestId('album_name').fill('Всё лучшее')
+  await pressAgain(save, () => page.getByTestId('album_title').isVisible())
 
   await text(page, 'Добавить еще фото').click()
   await tile(page, 'photo_selection', 0).click()

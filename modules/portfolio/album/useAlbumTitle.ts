@@ -1,4 +1,4 @@
-import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {useIsMounted, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useEffect, useState} from 'react'
@@ -17,9 +17,13 @@ export function useAlbumTitle({albumId, album, albums, photos, isCreating}: Albu
   const [isEditing, setIsEditing] = useState(isCreating)
   const [errorText, setErrorText] = useState<string>()
 
+  // Every load of the gallery brings a new record, which must not take away what is being typed.
+  const followAlbum = usePersistCallback((stored: string) => {
+    if (!isEditing) setName(stored)
+  })
   useEffect(() => {
-    if (album) setName(album.name)
-  }, [album])
+    if (album) followAlbum(album.name)
+  }, [album, followAlbum])
 
   async function create() {
     const created = await dispatch(
