@@ -6,7 +6,10 @@ import {orderApi} from './orderApi'
 
 const orderIdsAtom = lazyAccountAtom(() => new Set<string>())
 
-/** The orders whose bid may have been placed without the app's hearing of it: by a lost answer, or on a bank's page. */
+/**
+ * The orders whose bid may have been placed although the order as the app holds it doesn't show it: the answer was lost,
+ * a bank's page was open, or the reload after the bid is still under way.
+ */
 export const bidsInDoubt = () => getDefaultStore().get(orderIdsAtom)
 
 /** Only then can the order tell of a new bid. One that already shows a bid may take a second, as on the commission tariff. */

@@ -140,6 +140,20 @@ describe.each([
   })
 })
 
+test('until the order has been reloaded after a bid, a second one is not sent', async () => {
+  const request = jest.spyOn(orderApi, 'sendBidToOrder').mockResolvedValue({success: true})
+  const reload = createManageablePromise<OrderRecord>()
+  const getOrder = jest.spyOn(orderApi, 'getOrder').mockResolvedValueOnce(UNANSWERED)
+  getOrder.mockReturnValueOnce(reload.promise).mockResolvedValue(ANSWERED)
+  await store.dispatch(loadOrder(7))
+
+  await store.dispatch(sendBid(BID))
+  await store.dispatch(sendBid(BID, note('sent')))
+
+  expect(request).toHaveBeenCalledTimes(1)
+  expect(mockSeen).toEqual(['back', 'back', 'sent'])
+})
+
 test('a bid under way is still known when its card has been closed', async () => {
   let isBidding: boolean | undefined
   jest.spyOn(orderApi, 'sendBidToOrder').mockImplementation(async () => {

@@ -115,7 +115,7 @@ export function stepsAfterBid(
     $$_stopPerf(key)
   }
   return [
-    () => bidsInDoubt().delete(orderId),
+    () => bidsInDoubt().add(orderId),
     () => dispatch(sentBid(bid)),
     () => getDefaultStore().set(sentBidAtom, bid),
     marked(Keys[`${marks}ReloadOrder`], () => dispatch(loadOrder(orderId))),
