@@ -1,7 +1,7 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {useEffect, useState} from 'react'
 import {
@@ -53,7 +53,7 @@ export function usePaymentMethods(params: PriceParams, purchase: string, loadsBy
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to fetch payment methods.`)
       if (!isNewest()) return
       setState(before => ({...before, status: 'failed'}))
-      dispatch(showRetryAlert({onPressRetry: () => isNewest() && void load(keep)}))
+      dispatch(showReloadAlert(() => isNewest() && void load(keep)))
     }
   })
 
