@@ -30,3 +30,13 @@ test('the photo stays when the host draws again, and gives way when the list get
   }
   expect(selected).toEqual([3, 4, 1, 0])
 })
+
+test('a second swipe counts even before the photo of the first one is drawn', async () => {
+  jest.useFakeTimers()
+  const {result} = renderHook(() => useAnimatedGallery({len: 5, screenWidth: 400}))
+  await settle()
+  const {handleTouchEnd} = result.current
+  for (const velocity of [-1, -1, -1, 1]) handleTouchEnd(velocity)
+  await settle()
+  expect(result.current.currentIndex).toBe(2)
+})

@@ -23,9 +23,8 @@ export function useAnimatedGallery({
 }: AnimatedGalleryOptions) {
   const [currentIndex, setCurrentIndex] = useState(initialIndex)
   const cursorOffsetX = useSharedValue(0)
-  const defaultOffsetX = useSharedValue(0)
-  const isFirst = currentIndex === 0
-  const isLast = currentIndex >= len - 1
+  // Ahead of `currentIndex` until the new photo is drawn: a quick finger swipes again before that.
+  const placedIndex = useSharedValue(initialIndex)
 
   // Kept the same: a callback written in place would otherwise throw the strip back to its first photo.
   const select = usePersistCallback((index: number) => {
@@ -38,11 +37,11 @@ export function useAnimatedGallery({
     (index: number, easing?: EasingFunction) => {
       'worklet'
       const rest = -screenWidth * index
-      defaultOffsetX.value = rest
+      placedIndex.value = index
       cursorOffsetX.value = easing ? withTiming(rest, {duration: ANIMATION_DURATION, easing}) : rest
       scheduleOnRN(select, index)
     },
-    [screenWidth, cursorOffsetX, defaultOffsetX, select],
+    [screenWidth, cursorOffsetX, placedIndex, select],
   )
 
   useEffect(() => scheduleOnUI(goToPhoto, initialIndex), [goToPhoto, initialIndex])
@@ -52,17 +51,24 @@ export function useAnimatedGallery({
     if (currentIndex > lastIndex) scheduleOnUI(goToPhoto, lastIndex, EASE_OUT)
   }, [goToPhoto, currentIndex, lastIndex])
 
+  function stripState() {
+    'worklet'
+    return {
+      isFirst: placedIndex.value === 0,
+      isLast: placedIndex.value >= lastIndex,
+      shift: cursorOffsetX.value + screenWidth * placedIndex.value,
+    }
+  }
+
   function handleTouchMove(displacement = 0) {
     'worklet'
-    const shift = cursorOffsetX.value - defaultOffsetX.value
-    cursorOffsetX.value = defaultOffsetX.value + shiftByDrag({isFirst, isLast, shift}, displacement)
+    cursorOffsetX.value = shiftByDrag(stripState(), displacement) - screenWidth * placedIndex.value
   }
 
   function handleTouchEnd(velocity = 0) {
     'worklet'
-    const shift = cursorOffsetX.value - defaultOffsetX.value
-    const step = stepOnRelease({isFirst, isLast, shift}, velocity)
-    goToPhoto(currentIndex + step, step ? EASE_OUT : EASE_IN)
+    const step = stepOnRelease(stripState(), velocity)
+    goToPhoto(placedIndex.value + step, step ? EASE_OUT : EASE_IN)
   }
 
   const imageListStyle = useAnimatedStyle(() => ({transform: [{translateX: cursorOffsetX.value}]}))
