@@ -91,7 +91,7 @@ test("a payment cancelled on the bank's page loses nothing of what was typed", a
   expect(form.money()).toEqual(['bid -171'])
 })
 
-test('while a page outside the app waits for its payment, the form takes no second one', async ({
+test('while a page outside the app waits for its payment, the form takes no second one, and a late payment counts', async ({
   app,
   stand,
 }) => {
@@ -101,12 +101,18 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await form.payWith('Северный банк')
   const bankPage = app.page.context().waitForEvent('page')
   await form.button.tap()
-  await bankPage
+  const bank = await bankPage
 
   await expect(form.button).toBeHidden({timeout: 1000})
   await expect(app.page.getByText('Оплата не получена')).toBeVisible(SLOW)
   expect([form.bids(), form.money()]).toEqual([[], []])
-  await expect(form.card.screen.getByText('Написать клиенту')).toBeVisible()
+
+  await bank.getByRole('button', {name: 'Оплатить'}).click()
+  await expect.poll(form.bids).toHaveLength(1)
+  await app.page.getByRole('button', {name: 'OK'}).tap()
+  await form.card.screen.getByText('Написать клиенту').tap()
+  await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
+  await app.expectRoute('orderDetailsScreen')
 })
 
 test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap sends nothing more', async ({

@@ -20,6 +20,7 @@ export {
 export * from './BidType'
 export * from './bid/bidForms'
 export * from './bid/bidSelectors'
+export {bidsInDoubt} from './bid/bidsInDoubt'
 export type {BidData, BidRequestParams, PriceHint, PriceHintRequest} from './bid/mobileMethods'
 export {
   BUTTON_NAVS,

@@ -11,8 +11,9 @@ const orderEvent = event<OrderEventParams>
 function addNavigationSource(data: EventParams, event: string) {
   const orderId = data.order_id
   if (!orderId) {
+    const {zayavka_text: _comment, order_important_info_comment: _answer, ...logged} = data
     logger.error(
-      {tags: [DomainEnum.KE_ORDER], msgData: {orderId, event, data}},
+      {tags: [DomainEnum.KE_ORDER], msgData: {orderId, event, data: logged}},
       `${LogTags.Order} Order id is nullable when attempting to send an analytics event.`,
     )
   }

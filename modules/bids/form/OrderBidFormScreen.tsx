@@ -1,13 +1,20 @@
 import {useMount, usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {
+  NAVIGATION,
+  type ParamsOf,
+  useGoBackIfCurrent,
+  useRkeNavigation,
+  useRkeRoute,
+} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {
   BidType,
+  bidsInDoubt,
   createOrderDetailSelector,
   createOrderIsBiddingSelector,
   createOrderSelector,
@@ -182,7 +189,14 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
 
 function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLoading: boolean}) {
   const styles = useStyleSheet(styleSheet)
-  const {disabled, arepl} = order?.full_view ?? {}
+  const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
+  const goBack = useGoBackIfCurrent()
+  const isAnswered = Boolean(last_zayavka)
+  // The bank has confirmed the payment after the app had looked for it, and the card below says now that the bid is sent.
+  useEffect(() => {
+    if (isAnswered && bidsInDoubt().has(orderId)) goBack()
+  }, [isAnswered, orderId, goBack])
+
   return (
     <View style={styles.container}>
       {isLoading && <CustomActivityIndicator />}
