@@ -168,3 +168,20 @@ test('"Найти" stays above the keyboard, and the filter button leads to the 
   await page.getByTestId('filter_screen_button').tap()
   await app.expectRoute('ordersFilterScreen', {fromMap: false})
 })
+
+test('an order that a push opens is not covered by the search, which waits with its text', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  await board.open()
+  await openSheet(page)
+  await page.keyboard.type('ремонт')
+  await app.phone((phone, id) => phone.link(`kedesk-app://&sub1=order&sub2=${id}`), board.orders.all()[0]?.id)
+  await app.expectRoute('orderDetailsScreen')
+  await expect(input(page)).toBeHidden()
+
+  await app.phone(phone => phone.back())
+  await expect(input(page)).toHaveValue('ремонт')
+})

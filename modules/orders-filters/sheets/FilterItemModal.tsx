@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native'
 import {logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
@@ -17,6 +18,8 @@ import {RangeFilterWrapper} from './RangeFilterWrapper'
 export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {filterItemCode: string}) {
   const item = useAtomValue(ordersFilterParamsSafeAtom).find(({id}) => id === filterItemCode)
   const {maxHeight} = useSheetHeightLimits()
+  // It would cover a screen that a push opens.
+  const isInFront = useIsFocused()
 
   const isUnknown = !item
   useEffect(() => {
@@ -30,7 +33,7 @@ export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {
   if (!item || !(isListFilterItem(item) || isRangeFilterItem(item))) return null
   return (
     <MicroBottomSheetAsModal
-      isVisible
+      isVisible={isInFront}
       type="contentHeight"
       contentContainerStyle={{maxHeight}}
       onClosed={sheet.onClose}

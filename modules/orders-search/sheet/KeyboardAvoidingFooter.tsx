@@ -8,13 +8,16 @@ interface Props {
   onSubmit(): void
 }
 
-export function KeyboardAvoidingFooter({snippetsCount = 0, isLoadingCount, onSubmit}: Props) {
+export function KeyboardAvoidingFooter({snippetsCount, isLoadingCount, onSubmit}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const count = snippetsCount ?? 0
+  // After a failed request the orders are not none, but not known.
+  const isCountShown = !isLoadingCount && snippetsCount !== undefined
   return (
     <View style={styles.row}>
       <Button testID="snippets_count_value" variant="tertiary" size="s" disabled loading={isLoadingCount}>
-        <Typography font="HeadingXS" style={isLoadingCount && styles.unseen}>
-          {`${snippetsCount} ${plural(snippetsCount, 'заказ', 'заказа', 'заказов')}`}
+        <Typography font="HeadingXS" style={!isCountShown && styles.unseen}>
+          {`${count} ${plural(count, 'заказ', 'заказа', 'заказов')}`}
         </Typography>
       </Button>
       <Button testID="fulltext_submit_button" variant="tertiary" size="s" onPress={onSubmit}>
