@@ -42,6 +42,16 @@ test.each([
   expect(events()).toEqual(shown)
 })
 
+test('a double tap opens the link once', async () => {
+  const {result, receive, events} = await renderBanner(() => new Promise(() => {}))
+  receive('a')
+  await act(async () => {
+    result.current.onPress()
+    result.current.onPress()
+  })
+  expect(events()).toEqual(['PushShow a', 'PushClick a'])
+})
+
 test('a card that cannot slide out goes all the same, and a tap that comes too late is reported', async () => {
   const {result, receive, events} = await renderBanner(() => Promise.reject())
   receive('a')

@@ -1,6 +1,6 @@
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {rkeNavigation} from '@vandro/rke-navigation'
-import {type RefObject, useEffect, useEffectEvent} from 'react'
+import {type RefObject, useEffect, useEffectEvent, useRef} from 'react'
 import {handleDeepLink} from '~/entities/deep-links'
 import type {ParsedNotification} from '~/entities/pushes'
 import {
@@ -20,6 +20,7 @@ export function useInAppNotification(animation: RefObject<NotificationAnimationR
   const pushes = useAppSelector(getReceivedPushArray)
   const [newest] = pushes
   const isShown = !!newest
+  const opened = useRef<ParsedNotification>(undefined)
 
   const dropAll = () => void dispatch(allInAppPushesShown())
   // A card that could not slide out must go all the same.
@@ -38,6 +39,9 @@ export function useInAppNotification(animation: RefObject<NotificationAnimationR
     // The tap comes from the other thread, and the queue may have changed on its way.
     const [pressed] = dispatch((_, getState) => getReceivedPushArray(getState()))
     if (!pressed) return reportUnreadablePush()
+    // The card stays under the finger while it slides out, and a second tap would open a second screen.
+    if (pressed === opened.current) return
+    opened.current = pressed
     void report('PushClick', pressed)
     void dispatch(handleDeepLink(pressed.deeplink))
     slideOut()
