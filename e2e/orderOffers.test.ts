@@ -160,3 +160,33 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
   await page.getByText('Обновить', {exact: true}).click()
   await expect(page.getByText('Доступно для вывода')).toBeVisible()
 })
+
+test.describe('on a small phone', () => {
+  const size = {width: 360, height: 640}
+  test.use({viewport: size, screen: size})
+
+  test('the keyboard covers neither the field of an offer nor the banks that a search has found', async ({
+    app,
+    page,
+  }) => {
+    const openKeyboard = (height: number) => app.phone((phone, height) => phone.keyboard(height), height)
+    const link = appLink('order', {sub2: orderIdOf('plain'), offer_modal_source: 'ORDER'})
+    await app.open({as: 'marina', with: {link}})
+    const description = page.getByTestId('offer_sheet').locator('textarea').first()
+    await description.click()
+    await openKeyboard(300)
+    await expect(description).toBeInViewport({ratio: 0.9})
+    await openKeyboard(0)
+    await app.phone(phone => phone.back())
+    await expect(description).toBeHidden()
+
+    await follow(app, appLink('offers_history'))
+    await page.getByTestId('offers_history').getByText('VISA *4242').click()
+    await page.getByTestId('payout_sheet').getByText('Счёт в банке по СБП').click()
+    const banks = page.getByTestId('banks_sheet')
+    await banks.locator('input').click()
+    await openKeyboard(300)
+    await banks.locator('input').fill('заря')
+    await expect(banks.getByText('Банк Заря')).toBeInViewport({ratio: 1})
+  })
+})

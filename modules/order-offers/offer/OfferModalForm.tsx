@@ -1,5 +1,6 @@
 import {useMount} from '@vandro/hooks'
-import {useState} from 'react'
+import {useFocusedRowInView} from '@vandro/utils-rn'
+import {useRef, useState} from 'react'
 import {View} from 'react-native'
 import {
   createStyleSheet,
@@ -44,6 +45,7 @@ export function OfferModalForm(props: OfferContentProps) {
   const [showsInfo, setShowsInfo] = useState(false)
   const [answer, setAnswer] = useState<OfferAnswer>()
   const {scrollHandler, showTopDivider, showBottomDivider} = useScrollDividers()
+  const {scrollRef, contentRef, onRowFocusChange, onScrollViewLayout} = useFocusedRowInView()
   const {handleFooterAction, loadingKey} = useOfferModalFooterActions({
     ...props,
     onShowInfoModal: () => setShowsInfo(true),
@@ -73,8 +75,13 @@ export function OfferModalForm(props: OfferContentProps) {
         showDivider={showTopDivider}
         compact={form.isCompact}
       />
-      <MicroBottomSheetScrollView keyboardShouldPersistTaps="handled" onScroll={scrollHandler}>
-        <View style={styles.content}>
+      <MicroBottomSheetScrollView
+        ref={scrollRef}
+        keyboardShouldPersistTaps="handled"
+        onScroll={scrollHandler}
+        onLayout={onScrollViewLayout}
+      >
+        <View ref={contentRef} collapsable={false} style={styles.content}>
           {!!subtitle && (
             <View>
               <Typography font="BodyL" color="g450">
@@ -100,7 +107,13 @@ export function OfferModalForm(props: OfferContentProps) {
               {!!block.subtitle && <Typography color="g450">{block.subtitle}</Typography>}
               <DateTimeRow details={block.details ?? []} form={form} />
               {block.details?.filter(isText).map(detail => (
-                <TextField key={detail.key} detail={detail} form={form} orderId={orderId} />
+                <TextField
+                  key={detail.key}
+                  detail={detail}
+                  form={form}
+                  orderId={orderId}
+                  onFocusChange={onRowFocusChange}
+                />
               ))}
             </View>
           ))}
@@ -146,26 +159,37 @@ function TextField({
   detail: {key, label, comment},
   form,
   orderId,
+  onFocusChange,
 }: {
   detail: OfferDetail
   form: OfferForm
   orderId: string
+  onFocusChange(row: View | null): void
 }) {
+  const row = useRef<View>(null)
   const error = form.errors.get(key)
   const field = {field_id: key, order_id: orderId}
   return (
-    <Input
-      {...KINDS_OF_FIELD.get(key)}
-      label={label ?? ''}
-      placeholder={label ?? ''}
-      value={getPlainFieldValue(form.values.get(key))}
-      description={error ?? comment}
-      invalid={!!error}
-      showErrorIcon={false}
-      onChangeText={text => form.change(key, text)}
-      onFocus={() => OrderOffersAnalytics.OrderOfferFormInputStart(field)}
-      onBlur={() => OrderOffersAnalytics.OrderOfferFormInputEnd(field)}
-    />
+    <View ref={row} collapsable={false}>
+      <Input
+        {...KINDS_OF_FIELD.get(key)}
+        label={label ?? ''}
+        placeholder={label ?? ''}
+        value={getPlainFieldValue(form.values.get(key))}
+        description={error ?? comment}
+        invalid={!!error}
+        showErrorIcon={false}
+        onChangeText={text => form.change(key, text)}
+        onFocus={() => {
+          onFocusChange(row.current)
+          OrderOffersAnalytics.OrderOfferFormInputStart(field)
+        }}
+        onBlur={() => {
+          onFocusChange(null)
+          OrderOffersAnalytics.OrderOfferFormInputEnd(field)
+        }}
+      />
+    </View>
   )
 }
 

@@ -2,8 +2,8 @@ import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
-import {useState} from 'react'
-import {Pressable, View} from 'react-native'
+import {useRef, useState} from 'react'
+import {type FlatList, Pressable, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {createSheetPortal} from '~/shared/route-sheet'
 import {
@@ -69,10 +69,21 @@ function SbpBanks({close}: {close(): void}) {
     setBankPublicId(bank.publicId)
   }
 
+  const list = useRef<FlatList<Bank>>(null)
+  const searchTop = useRef(0)
+  const isSearching = useRef(false)
+
+  // On a small phone the keyboard leaves no room for both the texts above the search and the banks below it.
+  function makeRoomForBanks() {
+    if (isSearching.current) list.current?.scrollToOffset({offset: searchTop.current, animated: false})
+  }
+
   const wanted = search.trim().toLowerCase()
   return (
     <KeyboardWrapper>
       <MicroBottomSheetFlatList
+        ref={list}
+        onLayout={makeRoomForBanks}
         data={banks.filter(({name}) => (name ?? '').toLowerCase().includes(wanted))}
         keyExtractor={bank => bank.publicId}
         renderItem={({item}) => (
@@ -87,12 +98,24 @@ function SbpBanks({close}: {close(): void}) {
               </Typography>
             )}
             <WarningMessageAlert warningMessage={block?.warningMessage} />
-            <Input
-              placeholder={block?.searchPlaceholder ?? ''}
-              value={search}
-              trailing={<Icon24Search />}
-              onChangeText={setSearch}
-            />
+            <View
+              onLayout={({nativeEvent: {layout}}) => {
+                searchTop.current = layout.y
+              }}
+            >
+              <Input
+                placeholder={block?.searchPlaceholder ?? ''}
+                value={search}
+                trailing={<Icon24Search />}
+                onChangeText={setSearch}
+                onFocus={() => {
+                  isSearching.current = true
+                }}
+                onBlur={() => {
+                  isSearching.current = false
+                }}
+              />
+            </View>
           </View>
         }
         contentContainerStyle={styles.list}
