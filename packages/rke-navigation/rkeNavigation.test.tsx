@@ -81,6 +81,16 @@ test('calls made before the navigation is drawn land in their order, also behind
   expect(routeNames()).toEqual([TabNavigator])
 })
 
+test('a repeated tap opens its screen once, a later one anew', async () => {
+  await openOrders('1', '1')
+  expect(routeNames()).toEqual([TabNavigator, OrderDetails])
+
+  jest.advanceTimersByTime(2000)
+  rkeNavigation.goTo(OrderDetails, {orderId: '1'})
+  await settle()
+  expect(routeNames()).toEqual([TabNavigator, OrderDetails, OrderDetails])
+})
+
 // The type check is the test: it fails where one of these calls compiles.
 void (() => {
   // @ts-expect-error: a misspelt parameter

@@ -1,4 +1,5 @@
 import {CommonActions, type NavigationAction, StackActions} from '@react-navigation/native'
+import isEqual from 'lodash/isEqual'
 import {type Container, setTopLevelNavigator, withContainer} from './containerQueue'
 import {NAVIGATION, type RouteName} from './NAVIGATION'
 import type {Destination, PortalName, RouteArguments} from './routeParams'
@@ -32,10 +33,31 @@ function goTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Na
   })
 }
 
-function push(container: Container, {name, params}: {name: RouteName; params?: object}) {
-  // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
-  if (name !== NAVIGATION.PortalHost) closePortals(container)
+type Screen = {name: RouteName; params?: object}
+
+function push(container: Container, {name, params}: Screen) {
+  if (name !== NAVIGATION.PortalHost) {
+    if (isRepeatedTap(container, {name, params})) return
+    // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
+    closePortals(container)
+  }
   container.dispatch(StackActions.push(name, params))
+}
+
+const REPEATED_TAP_MS = 1500
+
+let lastPush: {screen: Screen; at: number} | undefined
+
+/** On a slow phone a tap seems to do nothing and is repeated: the same screen would then open over itself. */
+function isRepeatedTap(container: Container, screen: Screen) {
+  const last = lastPush
+  lastPush = {screen, at: Date.now()}
+  return (
+    last !== undefined &&
+    lastPush.at - last.at < REPEATED_TAP_MS &&
+    container.getCurrentRoute()?.name === screen.name &&
+    isEqual(last.screen, screen)
+  )
 }
 
 /** All of them, or those of one name. */
