@@ -93,5 +93,6 @@ test('links open the app, and it may ask about the apps that it opens', () => {
 test("the build's settings reach the map and the update client", () => {
   expect(manifest()).toMatch(/geo\.API_KEY" android:value="map-key"/)
   expect(manifest()).toMatch(/updates\.ENABLED" android:value="true"/)
+  expect(manifest()).toMatch(/UPDATES_CHECK_ON_LAUNCH" android:value="ERROR_RECOVERY_ONLY"/)
   expect(iosFile('Supporting/Expo.plist')).toContain('https://updates.test')
 })
