@@ -2,7 +2,7 @@ export {OrdersBoardAnalytics, OrdersFilterAnalytics, OrdersFulltextAnalytics} fr
 export {getSnippetViewedData} from './analytics/getSnippetViewedData'
 export {getPlacemarksAnalyticsData} from './analytics/mapParams'
 export {OrdersMapAnalytics} from './analytics/OrdersMapAnalytics'
-export {BoardAnalyticsCurrentPage, BoardType, DeepLinkOrigin, PageSource} from './analytics/sources'
+export {BoardAnalyticsCurrentPage, BoardType, PageSource} from './analytics/sources'
 export {useBoardOpenAnalytics} from './analytics/useBoardOpenAnalytics'
 export {
   mapSessionAnalyticsDataAtom,
@@ -63,7 +63,6 @@ export {
   isSavingQuickFiltersAtom,
 } from './board/screenAtoms'
 export {setReduxOrdersSearch} from './board/setReduxOrdersSearch'
-export {EMPTY_STATE_DEFAULT_DATA, PAGE_SIZE} from './constants'
 export {useKeSearchCrossSellItemsQuery} from './crossSell/crossSell.generated'
 export {crossSellPositionListAtom, setCrossSellDataAtom} from './crossSell/crossSellAtoms'
 export {applyFilters, applyQuickFilters} from './filters/applyFilters'
@@ -93,7 +92,6 @@ export {
 export {useKeSearchBoardFilterQuery, useSetKeSearchBoardFiltersMutation} from './filters/filters.generated'
 export {
   convertSelectedFiltersForAnalytics,
-  type FiltersForAnalytics,
   generateFiltersDataForAnalytics,
 } from './filters/filtersForAnalytics'
 export {loadAndSetOrdersFilters, loadOrdersFilter} from './filters/loadFilters'
@@ -117,21 +115,16 @@ export {
   useSelectedFiltersCount,
 } from './filters/selectionHooks'
 export {
-  type BoardItem,
   type KeSearchCarousel,
   type KeSearchDivider,
-  type KeSearchEmptyState,
-  type KeSearchPremiumBlock,
-  type KeSearchSurvey,
   OrdersBoardItemType,
-  type SecondaryItem,
 } from './items/BoardItem'
 export {
   BoardEmptyStateActionType,
   EmptyStateImageKey,
   KeBoardEmptyStateSupportedActions,
 } from './items/emptyState'
-export {getOrderStatusLabel, type OrderListStatus} from './items/getOrderStatusLabel'
+export {getOrderStatusLabel} from './items/getOrderStatusLabel'
 export type {
   KeSearchSnippet,
   SnippetBadge,
@@ -144,7 +137,6 @@ export {
   areAllOrdersHidden,
   type BoardItemPosition,
   getItemIndexInBoardItems,
-  getOrderIndexInBoardItems,
 } from './items/positions'
 export {getSnippetPhotoBorders, PHOTOS_TO_RENDER_COUNT} from './items/snippetPhotos'
 export {formatPriceForAccessibility, getSnippetPriceString} from './items/snippetPrice'
@@ -171,7 +163,6 @@ export {
   findClusterIdByCoordinates,
   findPlacemarkPinByOrderId,
   isClustersEqual,
-  type MapPlacemark,
   type PinPlacemark,
 } from './map/MapPlacemark'
 export {
@@ -211,7 +202,6 @@ export {mapBoardAnalyticsDataForOrder} from './order/mapBoardAnalyticsDataForOrd
 export {
   type FulltextSuggest,
   type FulltextSuggestEntity,
-  type FulltextSuggestResponse,
   FulltextSuggestType,
 } from './query/FulltextSuggest'
 export {groupSuggests, type SuggestGroup} from './query/groupSuggests'
@@ -271,7 +261,6 @@ export {removeFromSearchHistory} from './search/searchRequests'
 export {useReplaceSearchQueryWithObject} from './search/useReplaceSearchQueryWithObject'
 export {useSearchSuggestions} from './search/useSearchSuggestions'
 export {useSubmit} from './search/useSubmit'
-export type {NormalizedBoardPage} from './service/BoardPage'
 export {useKeSearchBoardItemsQuery} from './service/boardItems.generated'
 export {useKeSearchBoardItemsCountQuery} from './service/boardItemsCount.generated'
 export {normalizeHistoryOrders} from './service/normalizeOrders'
