@@ -1,20 +1,11 @@
 import {useMount, usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {
-  NAVIGATION,
-  type ParamsOf,
-  useGoBackIfCurrent,
-  useRkeNavigation,
-  useRkeRoute,
-} from '@vandro/rke-navigation'
-import {NBSP} from '@vandro/utils'
+import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
-import {ScrollView, View} from 'react-native'
 import {
   BidType,
-  bidsInDoubt,
   createOrderDetailSelector,
   createOrderIsBiddingSelector,
   createOrderSelector,
@@ -27,10 +18,7 @@ import {
   orderIsHeld,
   useBidTextLimits,
 } from '~/entities/order'
-import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
-import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {ClientCard} from '../client/ClientCard'
-import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
@@ -38,10 +26,9 @@ import {reportFormOpen} from './bidFormAnalytics'
 import {createBidFormState, unconfirmedForm} from './createBidFormState'
 import {Content} from './frame/Content'
 import {SubmitArea} from './frame/SubmitArea'
+import {NoForm} from './NoForm'
 import {useFormScroll} from './useFormScroll'
 import {useSubmitBid} from './useSubmitBid'
-
-const CANNOT_BID = `К сожалению, что-то пошло не так. В${NBSP}настоящий момент нельзя откликнуться на${NBSP}этот${NBSP}заказ.`
 
 /** The bid form as the order's card opens it. */
 export function OrderBidFormScreen() {
@@ -186,29 +173,3 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
     },
   }
 }
-
-function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLoading: boolean}) {
-  const styles = useStyleSheet(styleSheet)
-  const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
-  const goBack = useGoBackIfCurrent()
-  const isAnswered = Boolean(last_zayavka)
-  // The bank has confirmed the payment after the app had looked for it, and the card below says now that the bid is sent.
-  useEffect(() => {
-    if (isAnswered && bidsInDoubt().has(orderId)) goBack()
-  }, [isAnswered, orderId, goBack])
-
-  return (
-    <View style={styles.container}>
-      {isLoading && <CustomActivityIndicator />}
-      <ScrollView contentContainerStyle={styles.text}>
-        {!disabled && <Typography selectable>{arepl ? arepl.title : CANNOT_BID}</Typography>}
-      </ScrollView>
-      {disabled && <DisabledBidInfoBlock {...disabled} orderId={orderId} />}
-    </View>
-  )
-}
-
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
-  container: {flex: 1, justifyContent: 'flex-end', paddingTop: insets.top, paddingBottom: insets.bottom},
-  text: {padding: spaces[6]},
-}))

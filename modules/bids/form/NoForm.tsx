@@ -1,0 +1,38 @@
+import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {NBSP} from '@vandro/utils'
+import {useEffect} from 'react'
+import {ScrollView, View} from 'react-native'
+import {bidsInDoubt} from '~/entities/order'
+import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
+import type {BidForm} from './BidForm'
+
+const CANNOT_BID = `К сожалению, что-то пошло не так. В${NBSP}настоящий момент нельзя откликнуться на${NBSP}этот${NBSP}заказ.`
+
+/** Says why an order can't be answered, where the server gives no fields to fill in. */
+export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLoading: boolean}) {
+  const styles = useStyleSheet(styleSheet)
+  const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
+  const goBack = useGoBackIfCurrent()
+  const isAnswered = Boolean(last_zayavka)
+  // The bank has confirmed the payment after the app had looked for it, and the card below says now that the bid is sent.
+  useEffect(() => {
+    if (isAnswered && bidsInDoubt().has(orderId)) goBack()
+  }, [isAnswered, orderId, goBack])
+
+  return (
+    <View style={styles.container}>
+      {isLoading && <CustomActivityIndicator />}
+      <ScrollView contentContainerStyle={styles.text}>
+        {!disabled && <Typography selectable>{arepl ? arepl.title : CANNOT_BID}</Typography>}
+      </ScrollView>
+      {disabled && <DisabledBidInfoBlock {...disabled} orderId={orderId} />}
+    </View>
+  )
+}
+
+const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+  container: {flex: 1, justifyContent: 'flex-end', paddingTop: insets.top, paddingBottom: insets.bottom},
+  text: {padding: spaces[6]},
+}))
