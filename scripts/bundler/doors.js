@@ -29,7 +29,9 @@ function exportsOf(file) {
   const own = []
   const plugins = file.endsWith('x') ? ['typescript', 'jsx'] : ['typescript']
   for (const node of parse(fs.readFileSync(file, 'utf8'), {sourceType: 'module', plugins}).program.body) {
-    if (!node.type.startsWith('Export') || node.exportKind === 'type') continue
+    // `export declare const` counts as a type for the parser, though the name is there at run time: so are the icons.
+    const isType = node.exportKind === 'type' && node.declaration?.type !== 'VariableDeclaration'
+    if (!node.type.startsWith('Export') || isType) continue
     const target = node.source && resolve(node.source.value, file)
     if (node.type === 'ExportAllDeclaration' && target) {
       const behind = exportsOf(target)

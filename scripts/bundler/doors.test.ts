@@ -23,6 +23,11 @@ test.each([
     "import { profileAtom } from '~/entities/ke-profile-entity/profileAtoms';",
   ],
   [
+    'that exists only at run time, like the icons',
+    "import {Icon16Plus} from '~/shared/ui/uikit/icons'",
+    "import { Icon16Plus } from '~/shared/ui/uikit/icons/icons16.generated';",
+  ],
+  [
     'from a library',
     "import {useIsFocused} from '@vandro/utils-rn'",
     "import { useIsFocused } from '@react-navigation/native';",
