@@ -59,8 +59,13 @@ test('from the profile to each card and its screen, every showing reported once'
     ])
 })
 
-test('a newcomer has no marks yet, and a card that fails leaves the others', async ({app, page, stand}) => {
+test('a newcomer has no marks yet, a lost answer is asked for again, and a card that fails leaves the others', async ({
+  app,
+  page,
+  stand,
+}) => {
   stand.rules.add({name: 'KeProfileStatsTmlSummary', status: 500})
+  stand.rules.add({name: 'KeProfileStatsResponses', drop: 'after', times: 1})
   await openLink(app, 'profile_stats', 'irina')
   await expect(card(page, 'responses')).toContainText('-ответов на предложения')
   await expect(card(page, 'bid_efficiency')).toBeVisible()
