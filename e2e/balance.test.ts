@@ -23,7 +23,6 @@ const asked = (stand: Stand, name: string) =>
   stand.journal.entries.filter(entry => entry.name === name).map(({data}) => Object(data))
 
 async function openBalance(app: App, as: SampleAccount) {
-  await app.page.clock.install()
   await app.open({as})
   await app.page.getByTestId('balance_tab').tap()
   await expect(app.page.getByTestId('my_balance')).toBeVisible()
@@ -36,7 +35,10 @@ async function typeAmount(page: Page, amount: string) {
   await expect(page.getByTestId('payment_method_selector')).toBeVisible()
 }
 
-/** The app gives the server some seconds before each look at the balance. */
+/**
+ * The app gives the server some seconds before each look at the balance. Only tests that pass them over take a clock
+ * of their own: it may hold the app's short timers up for seconds.
+ */
 const expectAfterChecks = (page: Page, text: string) =>
   expect(async () => {
     await page.clock.fastForward(1000)
@@ -48,6 +50,7 @@ test("a new card pays on the bank's page, and the money shows on the screen, the
   page,
   stand,
 }) => {
+  await page.clock.install()
   await openBalance(app, 'polina')
   await typeAmount(page, '700')
   await payButton(page).tap()
@@ -71,6 +74,7 @@ test('cancelled at the bank, it says that nothing was paid and keeps the amount'
   page,
   stand,
 }) => {
+  await page.clock.install()
   await openBalance(app, 'polina')
   await typeAmount(page, '700')
   await payButton(page).tap()
@@ -89,6 +93,7 @@ for (const button of ['Ещё раз', 'Отмена']) {
     page,
     stand,
   }) => {
+    await page.clock.install()
     await openBalance(app, 'marina')
     await typeAmount(page, '500')
     stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
