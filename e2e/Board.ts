@@ -2,7 +2,7 @@ import type {Locator} from '@playwright/test'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
-import {drag, middleOf} from './gestures'
+import {drag, letDraw, middleOf} from './gestures'
 import {expect} from './test'
 
 export const BOARD_PAGE = 'KeSearchBoardItems'
@@ -50,6 +50,8 @@ export class Board {
   scrollUntil = (check: () => unknown, step = 400) =>
     expect(async () => {
       await this.scrollBy(step)
+      // On a slow machine the rows come later than the scroll, and the next step would pass them by.
+      await letDraw(this.app.page)
       await check()
     }).toPass({intervals: [50]})
 

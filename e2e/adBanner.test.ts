@@ -17,7 +17,7 @@ test('the ad opens between the orders, aimed at the specialist, and folds when i
 }) => {
   const board = new Board(app, stand)
   await board.open()
-  await board.scrollTo(banner(app))
+  await board.scrollTo(board.cardAt(7))
   await expectHeight(app, 100)
   expect(await app.phone(phone => phone.calls('ads').at(-1)?.args)).toMatchObject([
     'board-banner',

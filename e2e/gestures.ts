@@ -33,8 +33,8 @@ export async function drag(page: Page, from: Point | Locator, {by, speed, whileH
   }
 
   await touch('touchStart', at(0), 0)
-  // As after a real finger, the page draws before the first move.
-  await page.evaluate('new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))')
+  // As after a real finger.
+  await letDraw(page)
   const stepSeconds = Math.hypot(x, y) / (speed ?? SLOW_SPEED) / STEPS
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step / STEPS), stepSeconds)
   // A browser drops a move that goes nowhere, so the resting finger trembles.
@@ -43,6 +43,10 @@ export async function drag(page: Page, from: Point | Locator, {by, speed, whileH
   await touch('touchEnd', [], 0.001)
   await devTools.detach()
 }
+
+/** Until the page has drawn what has happened so far. */
+export const letDraw = (page: Page) =>
+  page.evaluate('new Promise(drawn => requestAnimationFrame(() => requestAnimationFrame(drawn)))')
 
 /** Waits until the element stands still. */
 export async function middleOf(element: Locator): Promise<Point> {
