@@ -3,14 +3,17 @@ import {getDefaultStore} from 'jotai'
 import type {OrdersSearch} from '../service/OrdersService'
 import {type LoadingSetter, logMapFailure} from './loadSteps'
 import {addMapItemsAtom, mapSnippetsCursorAtom, ordersMapPositionListAtom} from './sheetAtoms'
-import {emptySheetPage, requestSheetPage, sheetSearchAtom} from './sheetPage'
+import {requestSheetPage, sheetSearchAtom} from './sheetPage'
 
 const pageLoads = createLoadCounter()
 
 /** The search whose next page is on its way. */
 const pagedSearchAtom = accountAtom<OrdersSearch | null>(null)
 
-/** Appends the sheet's next page, one at a time, unless the list is replaced meanwhile. A failure ends the paging. */
+/**
+ * Appends the sheet's next page, one at a time, unless the list is replaced meanwhile. A failure is only logged: the
+ * list asks for the same page at its next end.
+ */
 export async function loadMoreMapSnippets({isLoadingSetter}: {isLoadingSetter?: LoadingSetter} = {}) {
   const atoms = getDefaultStore()
   const search = atoms.get(sheetSearchAtom)
@@ -21,11 +24,10 @@ export async function loadMoreMapSnippets({isLoadingSetter}: {isLoadingSetter?: 
   const list = atoms.get(ordersMapPositionListAtom)
   atoms.set(pagedSearchAtom, search)
   isLoadingSetter?.(true)
-  const page = await requestSheetPage({...search, nextCursor}, ['SNIPPET', 'CAROUSEL']).catch(error => {
-    logMapFailure(error, `Couldn't paginate snippets list in map by "findOrders"`)
-    return emptySheetPage()
-  })
-  if (atoms.get(ordersMapPositionListAtom) === list) atoms.set(addMapItemsAtom, page)
+  const page = await requestSheetPage({...search, nextCursor}, ['SNIPPET', 'CAROUSEL']).catch(error =>
+    logMapFailure(error, `Couldn't paginate snippets list in map by "findOrders"`),
+  )
+  if (page && atoms.get(ordersMapPositionListAtom) === list) atoms.set(addMapItemsAtom, page)
 
   if (!isNewest()) return
   atoms.set(pagedSearchAtom, null)

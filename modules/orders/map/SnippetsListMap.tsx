@@ -66,6 +66,7 @@ export function SnippetsListMap(props: Props) {
       // Not a padding: a browser reports no new content size when only that changes.
       ListFooterComponent={<View style={{height: bottomSpace}} />}
       onEndReached={props.onEndReached}
+      onEndReachedThreshold={0.5}
       onContentSizeChange={(_width, height) => props.setContentHeight?.(height)}
       onScroll={props.onListScroll}
     />

@@ -96,8 +96,18 @@ test('an area that comes while a placemark is active leaves the sheet alone, and
   expect([rows(), loadingCalls()]).toEqual([[], [true, false]])
 })
 
+test('a next page that failed shows no error and is asked for again', async () => {
+  await loadArea()
+  failNext(PAGE)
+  await loadMoreMapSnippets()
+  await loadMoreMapSnippets()
+
+  expect(sent(PAGE)[2]).toEqual(sent(PAGE)[1])
+  expect(rows().length).toBeGreaterThan(10)
+  expect(atoms.get(errorStateAtom)).toEqual({})
+})
+
 test.each([
-  ['a next page ends the paging', PAGE, () => loadMoreMapSnippets(), 10, undefined],
   ['a pin empties the sheet', PIN, () => getSingleSnippet(orderId(0)), 0, undefined],
   ['an area empties the sheet and shows an error', PAGE, loadArea, 0, 'default'],
 ])('the failure of %s', async (_, name, load, rowCount, error) => {
