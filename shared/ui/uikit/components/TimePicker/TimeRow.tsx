@@ -1,5 +1,5 @@
 import range from 'lodash/range'
-import {View} from 'react-native'
+import {useWindowDimensions, View} from 'react-native'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {Chip} from '../Chip/Chip'
@@ -16,9 +16,12 @@ interface Props {
 
 /** Characters: an interval such as "08:00-09:00" fits a quarter of the row only in a smaller type. */
 const LONGEST_IN_FULL_SIZE = 8
+/** Points: on a narrower phone it fits only in the smallest. */
+const NARROWEST_FOR_SMALL_SIZE = 400
 
 export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const {width} = useWindowDimensions()
   const edges = marksEdges ? [selectedSlots[0], selectedSlots.at(-1)] : []
 
   function drawSlot(slot: string) {
@@ -32,7 +35,7 @@ export function TimeRow({slots, columns, selectedSlots, marksEdges, onChange}: P
         onPress={() => onChange(slot, !isSelected)}
       >
         {columns > 2 && slot.length > LONGEST_IN_FULL_SIZE ? (
-          <Typography font="BodyS" color="inherit">
+          <Typography font={width < NARROWEST_FOR_SMALL_SIZE ? 'BodyXS' : 'BodyS'} color="inherit">
             {slot}
           </Typography>
         ) : (

@@ -1,4 +1,4 @@
-import {useState} from 'react'
+import {useRef, useState} from 'react'
 import type {StyleProp, TextStyle} from 'react-native'
 import {textLines} from '~/platform/textLines'
 import type {TextLine} from '~/platform/textLines/contract'
@@ -36,9 +36,12 @@ export function CollapsedText({
   style,
 }: CollapsedTextProps) {
   const [beginning, setBeginning] = useState<string>()
+  // Not by the property: a report that was under way when the text was cut would count the lines that are left.
+  const isMeasured = useRef(totalNumberOfLines > 0)
 
   function measure(lines: TextLine[]) {
-    if (totalNumberOfLines) return
+    if (isMeasured.current) return
+    isMeasured.current = true
     onTotalLayoutLines(lines.length)
     if (lines.length <= KEPT_LINES) return
     const [first = '', second = ''] = lines.map(line => line.text)
