@@ -1,4 +1,4 @@
-import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useEffect} from 'react'
 import {ScrollView, View} from 'react-native'
@@ -14,12 +14,17 @@ const CANNOT_BID = `К сожалению, что-то пошло не так. �
 export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLoading: boolean}) {
   const styles = useStyleSheet(styleSheet)
   const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
+  const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const isAnswered = Boolean(last_zayavka)
-  // The bank has confirmed the payment after the app had looked for it, and the card below says now that the bid is sent.
+
+  // The bid went through after this form was opened: the bank was late, or an earlier form's bid was still under way.
+  // The card below says that it is sent.
   useEffect(() => {
-    if (isAnswered && bidsInDoubt().has(orderId)) goBack()
-  }, [isAnswered, orderId, goBack])
+    if (!isAnswered || !bidsInDoubt().has(orderId)) return
+    goBack()
+    return navigation.addListener('focus', goBack)
+  }, [isAnswered, orderId, navigation, goBack])
 
   return (
     <View style={styles.container}>
