@@ -78,7 +78,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
           {element.description}
         </Typography>
       )}
-      <View ref={row} style={styles.inputsContainer}>
+      <View ref={row} collapsable={false} style={styles.inputsContainer}>
         <Shake needShake={invalid} style={styles.wide}>
           {isExact ? (
             <Input
