@@ -1,6 +1,7 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import type {App} from './App'
 import {BOARD_PAGE, Board} from './Board'
+import {drag} from './gestures'
 import {sentEvents} from './sentEvents'
 import {test as base, expect} from './test'
 import {watchRenders} from './watchRenders'
@@ -44,7 +45,8 @@ test('scrolling loads each page once, goes on after a lost one, and the tab lead
   await board.scrollUntil(() => expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}]))
   await expect(failure(app)).toBeHidden()
 
-  await board.scrollUntil(() => expect(board.cardAt(1)).toBeInViewport({timeout: 200}), -400)
+  await drag(app.page, {x: 200, y: 500}, {by: {y: -30}})
+  await expect.poll(() => board.pageRequests().at(-1)?.status).toBe(200)
   await board.scrollTo(board.cardAt(32))
   const cursors = board
     .pageRequests()

@@ -13,7 +13,7 @@ import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import type {OnRefuse} from '../../snippet/refusal/RefusePayload'
 import {BoardRefreshControl} from './BoardRefreshControl'
 import {ListSpinners} from './ListSpinners'
-import {useLoadMore} from './useLoadMore'
+import {END_THRESHOLD, isNearEnd, useLoadMore} from './useLoadMore'
 import {useOrderListViewFactory} from './useOrderListViewFactory'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
@@ -47,9 +47,15 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
   const viewability = useViewedAnalytics(snippetsListRef)
   const loadMore = useLoadMore()
 
+  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch.
+  function askAgainAtEnd() {
+    const list = snippetsListRef.current
+    if (list && isNearEnd(list)) loadMore()
+  }
+
   if (rows.length === 0) return null
   return (
-    <View style={GlobalStyles.flex1}>
+    <View style={GlobalStyles.flex1} onTouchEnd={askAgainAtEnd}>
       <AnimatedList
         {...rowViews}
         {...viewability}
@@ -62,7 +68,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         onScroll={props.onScroll}
         scrollEventThrottle={16}
         onEndReached={loadMore}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={END_THRESHOLD}
         contentContainerStyle={{paddingBottom: tabBarHeigth}}
         scrollIndicatorInsets={{bottom: tabBarHeigth}}
         keyboardShouldPersistTaps="always"

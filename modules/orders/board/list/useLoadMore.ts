@@ -1,9 +1,19 @@
+import type {FlashListRef} from '@shopify/flash-list'
 import {usePersistCallback} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useRef} from 'react'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
-import {boardNumber, loadMoreOrders} from '~/entities/ke-orders-entity'
+import {type BoardListRow, boardNumber, loadMoreOrders} from '~/entities/ke-orders-entity'
+
+/** How near the end of the list the next page is asked for, in heights of the screen. */
+export const END_THRESHOLD = 0.5
+
+export function isNearEnd(list: FlashListRef<BoardListRow>) {
+  const {height} = list.getWindowSize()
+  const end = list.getFirstItemOffset() + list.getChildContainerDimensions().height
+  return list.getAbsoluteLastScrollOffset() + height * (1 + END_THRESHOLD) >= end
+}
 
 /** Asks for the next page, unless one is on its way for this board. */
 export function useLoadMore() {
