@@ -1,4 +1,4 @@
-import {upperFirst} from '@vandro/utils'
+import {shallowEqualObjects, upperFirst} from '@vandro/utils'
 import {memo} from 'react'
 import {View, type ViewProps} from 'react-native'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
@@ -26,6 +26,11 @@ export interface SnippetBodyProps extends Pick<ViewProps, 'testID' | 'onLayout'>
   /** How many lines the status may take. */
   mainInfoLines?: number
 }
+
+/** That the card was seen in its list changes nothing on it. Drawing it anew for that would double the cost of scrolling. */
+const isSameCard = ({item: before, ...a}: SnippetBodyProps, {item: after, ...b}: SnippetBodyProps) =>
+  shallowEqualObjects(a, b) &&
+  shallowEqualObjects({...before, isSnippetViewed: true}, {...after, isSnippetViewed: true})
 
 /** The card of an order, wherever orders are listed. */
 export const SnippetBody = memo(function SnippetBody({
@@ -77,7 +82,7 @@ export const SnippetBody = memo(function SnippetBody({
       </NativeTouchable>
     </View>
   )
-})
+}, isSameCard)
 
 const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => {
   const panel = {backgroundColor: colors.g100, borderRadius: radii.l, overflow: 'hidden'} as const
