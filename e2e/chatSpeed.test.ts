@@ -16,12 +16,7 @@ async function countDrawings(app: App, stand: Stand, renders: Renders, size: num
   await chat.input.fill('Д')
 
   async function countWhenStill() {
-    const counts: number[] = []
-    async function isStill() {
-      counts.push(await renders.count())
-      return counts.at(-1) === counts.at(-3)
-    }
-    await expect.poll(isStill, {intervals: [700], ...PATIENTLY}).toBe(true)
+    await renders.waitUntilStill()
     const count = await renders.countAround('chat_list_scroll_view')
     await renders.forget()
     return count

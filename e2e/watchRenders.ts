@@ -1,4 +1,4 @@
-import {type Page, test} from '@playwright/test'
+import {expect, type Page, test} from '@playwright/test'
 
 /** Marks a test whose figures `npm run bench` prints. */
 export const COUNTS = {tag: '@counts'}
@@ -51,7 +51,18 @@ function listen() {
 /** To be called before the app opens. Tells how many components have been drawn, and in which orders' rows. */
 export async function watchRenders(page: Page) {
   await page.addInitScript(listen)
+  const count = () => page.evaluate<number>('drawings.length')
   return {
+    count,
+    /** Until nothing has been drawn for a while: a list mounts its rows in batches. */
+    async waitUntilStill() {
+      const counts: number[] = []
+      async function isStill() {
+        counts.push(await count())
+        return counts.at(-1) === counts.at(-3)
+      }
+      await expect.poll(isStill, {intervals: [700], timeout: 40_000}).toBe(true)
+    },
     redrawnOrders: () => page.evaluate<string[]>('[...redrawn]'),
     /** How many drawings of components lay inside the view with this test id, and how many elsewhere. */
     async countAround(testID: string) {
@@ -64,7 +75,6 @@ export async function watchRenders(page: Page) {
       const drawings = await page.evaluate<string[][]>('drawings')
       return [...new Set(drawings.flat().filter(testID => testID.startsWith(prefix)))]
     },
-    count: () => page.evaluate<number>('drawings.length'),
     forget: () => page.evaluate('redrawn.clear(), drawings.length = 0'),
   }
 }
