@@ -13,7 +13,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
-import {requests} from './writes'
+import {pressAgain, requests} from './writes'
 
 const {marina} = SAMPLE_ACCOUNTS
 const PLAIN = dealOrderIdOf('plain')
@@ -167,12 +167,12 @@ test('a link opens a window over the chat, from a cold start and when the chat i
   await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
 })
 
-test('a refusal that the server turns down is told, and an action that it runs brings the next ones', async ({
+test('a refusal that the server turns down is told and can be repeated, and an action that it runs brings the next ones', async ({
   app,
   stand,
 }) => {
   const orderId = dealOrderIdOf('unreadInBoth')
-  stand.rules.add({name: 'OrderRefuse', data: {orderRefuse: {success: false}}})
+  stand.rules.add({name: 'OrderRefuse', data: {orderRefuse: {success: false}}, times: 1})
   await openList(app, stand)
   await card(app, orderId).tap()
   await expect(app.page.getByTestId('support_fab')).toHaveText('1')
@@ -180,6 +180,8 @@ test('a refusal that the server turns down is told, and an action that it runs b
   await action(app, 'msngr_r_order_refused').tap()
   await expect(app.page.getByText('попробуйте отказаться от заказа позже')).toBeVisible()
   await app.page.getByRole('button', {name: 'OK'}).tap()
+  await pressAgain(action(app, 'msngr_r_order_refused'), () => requests(stand, 'OrderRefuse').length > 1)
+  await expect(action(app, 'msngr_r_order_refused')).toHaveCount(0)
 
   await action(app, 'msngr_p_p_nazn').tap()
   await expect(action(app, 'client_review')).toBeVisible()
@@ -241,7 +243,7 @@ test(
       )
     await expect.poll(async () => (await listed()).indexOf(more[0]?.relValue ?? '')).toBeGreaterThan(0)
     expect(await listed()).toHaveLength(500)
-    await app.page.waitForLoadState('networkidle')
+    await renders.waitUntilStill()
 
     const orderId = dealOrderIdOf('twelveMessages')
     await renders.forget()

@@ -71,3 +71,14 @@ export function openChatsAfterBid(world: World, account: Account, orderId: strin
   else chats.botWrites(chat, {text: 'Клиент получил ваш отклик.', isRead: true})
   announceOrder(world, account, orderId)
 }
+
+/** Tells a refusal, or that it was taken back, in the chat with the client. */
+export function noteRefusal(world: World, account: Account, orderId: string, isRefused: boolean) {
+  const chats = world.use(createChats)
+  const chat = chats.orderChat(account, orderId)
+  if (!chat?.isActive) return
+  const others = chat.actions.filter(action => action !== REFUSE)
+  chats.update(chat, {actions: isRefused ? others : [...others, REFUSE]})
+  const text = isRefused ? 'Вы отказались от заказа.' : 'Вы вернулись к заказу.'
+  chats.botWrites(chat, {text, isRead: true})
+}

@@ -58,7 +58,7 @@ export const runChatAction =
       void dispatch(getOrder({orderId: chat.relValue, showLoadingState: true, sendStat: false}))
       return rkeNavigation.goTo(NAVIGATION.BidOrderForChat, {orderId: chat.relValue})
     }
-    if (actionId === ACTION_REFUSE_ORDER) return refuseOrder(chat, actionId)
+    if (actionId === ACTION_REFUSE_ORDER) return refuseOrder(chat, actionId, host)
     if (actionId === ACTION_SEARCH_ORDER) return dispatch(setSearchOrderSheetVisible(true))
     if (url && actionId !== ACTION_P_P_NAZN) {
       return openLink(url).catch(error =>
@@ -68,7 +68,7 @@ export const runChatAction =
     return runOnServer(chat, actionId, dispatch, host)
   }
 
-async function refuseOrder(chat: ChatAddress, actionId: string) {
+async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
   const isSameAccount = watchAccount()
   try {
     const answer = await useOrderRefuseMutation.fetcher({
@@ -78,6 +78,7 @@ async function refuseOrder(chat: ChatAddress, actionId: string) {
     })()
     const result = answer?.orderRefuse
     if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
+    if (isSameAccount()) host.onActionsChanged()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
     if (isSameAccount())
