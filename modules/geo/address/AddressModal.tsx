@@ -75,7 +75,7 @@ export function AddressModal(props: Props) {
       footerAbsolutePosition
       footer={
         !isCramped && (
-          <View {...textField.keepsFocus}>
+          <View {...textField.keepsFocus} style={styles.footerRow}>
             <ActionsBar
               acceptConfig={{title: 'Сохранить', isLoading: isSaving, onClick: onSavePress}}
               isGradientEnabled={false}
@@ -137,5 +137,6 @@ function useSuggestions(text: string) {
 const stylesheet = createStyleSheet(({theme: {spaces}}) => ({
   content: {flex: 1, paddingBottom: 0},
   footer: {paddingBottom: IS_ANDROID ? 0 : spaces[3]},
+  footerRow: {flex: 1, flexDirection: 'row'},
   search: {position: 'absolute', top: 24, left: 20, right: 20, borderRadius: 8},
 }))
