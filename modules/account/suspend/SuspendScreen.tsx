@@ -1,6 +1,6 @@
 import {useMount} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {useRkeNavigation} from '@vandro/rke-navigation'
+import {useIsRouteOpen, useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -16,14 +16,15 @@ import {useSuspendOrDeleteProfileFlow} from './useSuspendOrDeleteProfileFlow'
 export function SuspendScreen() {
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
+  const isOpen = useIsRouteOpen()
   const profile = useAtomValue(profileAtom)
   const prepId = useAtomValue(profileIdAtom)
   const {info, renderingInfo, answers, ...flow} = useSuspendOrDeleteProfileFlow(prepId)
 
   useMount(() => analytics.ProfileRemoveOpen({prep_id: prepId}))
   useEffect(() => {
-    if (info) navigation.setParams({title: info.screenTitle})
-  }, [navigation, info])
+    if (info && isOpen()) navigation.setParams({title: info.screenTitle})
+  }, [navigation, isOpen, info])
 
   function followTip() {
     if (answers.intent)
