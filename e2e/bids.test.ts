@@ -113,6 +113,8 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await form.card.screen.getByText('Написать клиенту').tap()
   await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
   await app.expectRoute('orderDetailsScreen')
+  await app.phone(phone => phone.back())
+  await expect(new Board(app, stand).card({id: PAID_ORDER}).getByText('Вы откликнулись')).toBeVisible()
 })
 
 test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap sends nothing more', async ({

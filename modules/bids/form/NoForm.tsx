@@ -2,7 +2,7 @@ import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useEffect} from 'react'
 import {ScrollView, View} from 'react-native'
-import {bidsInDoubt} from '~/entities/order'
+import {bidsInDoubt, reloadOrderView} from '~/entities/order'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
@@ -19,9 +19,10 @@ export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLo
   const isAnswered = Boolean(last_zayavka)
 
   // The bid went through after this form was opened: the bank was late, or an earlier form's bid was still under way.
-  // The card below says that it is sent.
+  // The card below says that it is sent, and the order's row on the board is to say so too.
   useEffect(() => {
     if (!isAnswered || !bidsInDoubt().has(orderId)) return
+    void reloadOrderView(orderId)
     goBack()
     return navigation.addListener('focus', goBack)
   }, [isAnswered, orderId, navigation, goBack])
