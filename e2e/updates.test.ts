@@ -76,33 +76,33 @@ test('a failed check is repeated, a build is recommended once, and may still bec
   await expect(alert(app)).toHaveText(['Обновите приложениеОбновить'])
 })
 
-test('a mandatory update covers the app, reloads it, and is then reported as running', async ({
-  app,
-  stand,
-}) => {
+test('a mandatory update reloads the app, and is then reported as running', async ({app, stand}) => {
   test.slow()
-  await startWith(app, {available: MANDATORY, downloadTime: 4000})
-  const reloaded = app.page.waitForEvent('load')
-  await expect(overlay(app)).toHaveText(/^Загружаем\s+обновления\d+%$/)
-  expect(await app.phone(phone => phone.calls('updates').map(({args}) => args))).toEqual([
-    ['device-id', expect.stringMatching(/\w/)],
-    ['update-version', '1.150.0'],
-  ])
-
-  await reloaded
+  await openTabs(app)
+  await setClient(app, {available: MANDATORY, downloadTime: 4000})
+  await app.open({as: 'marina'})
+  await app.page.waitForEvent('load')
   await expectUsable(app)
   await expect
     .poll(() => requests(stand, '/codepush/telemetry'), SENT)
     .toMatchObject([{status: 200, data: {releaseId: 7, status: 'success'}}])
 })
 
-test('the progress of an update begins at a quarter and falls from there', async ({app}) => {
+test('a mandatory update covers the app, with a progress that begins at a quarter and falls from there', async ({
+  app,
+}) => {
   await app.page.addInitScript(`new MutationObserver(() => {
-    const percent = document.querySelector('[data-testid=update_overlay]')?.textContent.match(/(\\d+)%/)?.[1]
-    if (percent && percent !== '25') window.nextPercent ??= Number(percent)
+    const text = document.querySelector('[data-testid=update_overlay]')?.textContent
+    if (text && !text.endsWith('25%')) window.nextText ??= text
   }).observe(document, {subtree: true, childList: true, characterData: true})`)
-  await startWith(app, {available: MANDATORY, downloadTime: 60_000})
-  await expect.poll(() => app.page.evaluate('window.nextPercent ?? 25')).toBeLessThan(25)
+  await startWith(app, {available: MANDATORY, downloadTime: 600_000})
+  await expect
+    .poll(() => app.page.evaluate('window.nextText'))
+    .toMatch(/^Загружаем\s+обновления(1?\d|2[0-4])%$/)
+  expect(await app.phone(phone => phone.calls('updates').map(({args}) => args))).toEqual([
+    ['device-id', expect.stringMatching(/\w/)],
+    ['update-version', '1.150.0'],
+  ])
 })
 
 test('after a failed reload the app goes on with the running script', async ({app}) => {
