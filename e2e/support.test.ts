@@ -121,6 +121,16 @@ test('a failed next page of orders keeps the loaded ones and the choice', async 
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
 })
 
+test('help whose failed load was given up loads at the next visit', async ({app, page, stand}) => {
+  stand.rules.add({name: 'getHelp', status: 500, times: 1})
+  await app.open({as: 'marina'})
+  await page.getByTestId('help_tab').tap()
+  await page.getByText('Отмена').tap()
+  await page.getByTestId('my_orders_tab').tap()
+  await page.getByTestId('help_tab').tap()
+  await expect(page.getByText('Чат с поддержкой')).toBeVisible()
+})
+
 test('a help item that cannot be handled offers a retry; a letter names the version and the specialist', async ({
   app,
   page,

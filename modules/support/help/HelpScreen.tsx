@@ -1,5 +1,6 @@
+import {useFocusEffect} from '@react-navigation/native'
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {useMount} from '@vandro/hooks'
+import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
 import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
@@ -23,7 +24,12 @@ export function HelpScreen() {
   const bottom = TAB_BAR_HEIGHT + useTheme().insets.bottom
   const {items, isLoading} = useAppSelector(state => state.help)
   const unreadBadge = useAppSelector(getSupportChatUnreadBadge)
-  useMount(() => void dispatch(getHelp()))
+
+  const loadOnce = usePersistCallback(() => {
+    if (!items && !isLoading) void dispatch(getHelp())
+  })
+  // Whoever has declined to repeat a failed load comes back to try again.
+  useFocusEffect(loadOnce)
 
   return (
     <ScreenRoot testID="helpScreen" style={styles.screen}>
