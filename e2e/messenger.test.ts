@@ -88,6 +88,17 @@ test('after a cut socket the list is right again without a touch', async ({app, 
   expect((await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
 })
 
+test('a list whose failed load was given up says so, and loads on a tap', async ({app, stand}) => {
+  stand.rules.add({name: 'rkeQueryMyMessengersList', status: 500})
+  await app.open({as: 'marina'})
+  await tab(app).tap()
+  await app.page.getByText('Отмена').tap()
+  await expect(app.page.getByText('У нас что-то сломалось')).toBeVisible()
+  stand.rules.clear()
+  await app.page.getByText('Попробовать еще раз').tap()
+  await expect(card(app, dealOrderIdAt(0))).toBeVisible()
+})
+
 test('older chats stay in reach when one without a cursor ends the list', async ({app, stand}) => {
   await openList(app, stand)
   const {messenger} = chatOf(stand, dealOrderIdAt(40))

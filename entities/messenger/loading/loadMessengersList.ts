@@ -50,8 +50,14 @@ export const loadMessengersList =
         {msgData: {filterId, limit: PAGE_SIZE, messengersList: page?.edges}},
         'Пустой MessengersList',
       )
-      if (askRetry)
-        dispatch(showRetryAlert({onPressRetry: () => void dispatch(loadMessengersList(relType, load))}))
+      if (!askRetry) return
+      const onPressRetry = () => void dispatch(loadMessengersList(relType, load))
+      // Nothing else would say why there are no chats, nor offer another load.
+      function onPressCancel() {
+        const isBlank = getMessengersData(getState(), relType)?.messengersList.length === 0
+        if (isWanted() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
+      }
+      dispatch(showRetryAlert({onPressRetry, onPressCancel}))
     } catch (error) {
       if (isWanted()) showListFailure(error)
     } finally {
