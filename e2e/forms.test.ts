@@ -1,3 +1,4 @@
+import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createForms} from '~/stand/domains/forms/createForms'
 import {
   addressMap,
@@ -299,6 +300,20 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   expect(form.requests('getKEForm')).toHaveLength(1)
   await form.submit()
   expect(form.sent()).toEqual([{name: 'Анна'}, {name: 'Анна'}])
+})
+
+test('a submit that meets an ended session leads to the login, with no failure told over it', async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
+  await form.start([{id: 'first', elements: [input('name', 'Имя')]}, LAST], {asPage: true})
+  await expect(form.input('Имя')).toBeVisible()
+  stand.use(createAccounts).endSessions(SAMPLE_ACCOUNTS.marina.id)
+  await form.submit()
+  await app.expectRoute('onboarding')
+  await expect(page.getByTestId('Toast')).toBeHidden()
 })
 
 test("a form that another order's form or a link displaces is over for its opener, and leaves no trace", async ({
