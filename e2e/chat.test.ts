@@ -119,6 +119,7 @@ test('a message that did not leave says so, also after a restart, and is sent ag
     'Отправить снова',
     'Отменить отправку',
   ])
+  await expect(button(page, 'Все реакции')).toBeHidden()
   await page.getByRole('menuitem', {name: 'Отправить снова'}).tap()
   await expect(chat.rowWith('Выезжаю').getByTestId('message_check')).toBeVisible()
   await expect(chat.rows).toHaveCount(3)

@@ -54,7 +54,8 @@ export function Menu({message, items, rect, shift, isActive, onClose}: Props) {
   const {width} = useWindowDimensions()
   const [isExpanded, setExpanded] = useState(false)
 
-  const hasReactionsRow = !isReadOnly && contextMenu.withReactions(message)
+  // Like an answer, a reaction needs a message that has left.
+  const hasReactionsRow = !isReadOnly && !message.$state && contextMenu.withReactions(message)
   const rowHeight = isExpanded ? REACTIONS_EXPANDED_HEIGHT : REACTIONS_DEFAULT_HEIGHT
   const listOffset = MENU_VERTICAL_GAP + (hasReactionsRow ? rowHeight : 0)
   const ownReactions = message.reactions?.filter(({author}) => author._id === currentUser._id) ?? []
