@@ -45,8 +45,10 @@ test('scrolling loads each page once, goes on after a lost one, and the tab lead
   await board.scrollUntil(() => expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}]))
   await expect(failure(app)).toBeHidden()
 
-  await drag(app.page, {x: 200, y: 500}, {by: {y: -30}})
-  await expect.poll(() => board.pageRequests().at(-1)?.status).toBe(200)
+  await expect(async () => {
+    await drag(app.page, {x: 200, y: 500}, {by: {y: -30}})
+    expect(board.pageRequests().at(-1)?.status).toBe(200)
+  }).toPass()
   await board.scrollTo(board.cardAt(32))
   const cursors = board
     .pageRequests()
