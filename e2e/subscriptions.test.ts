@@ -216,6 +216,12 @@ test('packages: services are added from a group and by a search', async ({app, p
   expect(sent(stand, 'getPrepZubsV2')).toHaveLength(2)
 })
 
+test('packages: the conditions open under the title of the screen', async ({app, page}) => {
+  await openScreen(app, OFFERS.package.link)
+  await page.getByTestId('header_info_button').click()
+  await expect(page.getByRole('heading', {name: 'Абонементы'})).toBeVisible()
+})
+
 test('comfort: a free tariff needs its consent, and then the screen is the active one', async ({
   app,
   page,

@@ -46,7 +46,7 @@ export const subscriptionsRoutes = (
     <Stack.Screen
       name={NAVIGATION.ProfileSubscriptionsTerms}
       component={WebViewScreen}
-      options={subscriptionsScreensOptions}
+      options={({route}) => ({...subscriptionsScreensOptions, title: route.params.title})}
     />
     <Stack.Screen
       name={NAVIGATION.PremiumSubscriptions}
