@@ -72,11 +72,14 @@ test('a failed first opening shows one alert, whose retry brings the profile and
 
 test('a restored profile gets pushes at once, even when it cannot be reloaded', async ({app, stand}) => {
   stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).activ = -3
+  // The first start doesn't know the profile yet and opens the board. It must not leave the phone bound to pushes.
+  stand.rules.add({name: 'PpnsDeviceLogin', status: 500})
   await app.open({as: 'marina'})
   await expect.poll(() => app.stored('PROFILE_KEY')).toContain('"activ":-3')
   await app.open({as: 'marina'})
   await app.expectRoute('SuspendedProfileScreen')
 
+  stand.rules.clear()
   stand.rules.add({name: 'getProfile', status: 500})
   const before = sent(stand, 'PpnsDeviceLogin').length
   await app.page.getByTestId('restore_button').tap()
