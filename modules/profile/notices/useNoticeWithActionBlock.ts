@@ -52,5 +52,17 @@ export function useNoticeWithActionBlock(notice: NoticeActions & {prepId: string
     BannerAnalytics.bannerClose(banner)
   })
 
-  return {confirmHandler, cancelHandler, closeHandler}
+  const isActing = useRef(false)
+  /** A press during another one would send the action twice, or the opposite one after it. */
+  const oneAtATime = (handler: () => Promise<void>) => async () => {
+    if (isActing.current) return
+    isActing.current = true
+    await handler()
+    isActing.current = false
+  }
+  return {
+    confirmHandler: oneAtATime(confirmHandler),
+    cancelHandler: oneAtATime(cancelHandler),
+    closeHandler: oneAtATime(closeHandler),
+  }
 }
