@@ -124,6 +124,10 @@ test("a specialist's first day, of which the next one on the phone finds nothing
     await text(page, 'Услуги').tap()
     await text(page, 'Уборка квартир').tap()
     await text(page, 'Применить').tap()
+    // The button takes no press while it counts, and the count of the new choice begins a moment after it.
+    await expect
+      .poll(() => JSON.stringify(sent(stand, 'KeSearchBoardItemsCount')))
+      .toMatch(/"specialties":\[\d/)
     await page.getByTestId('apply_filter_button').tap()
     await expect(page.getByTestId('new_filter_button_specialties')).toHaveText('Уборка квартир')
 
