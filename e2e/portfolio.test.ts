@@ -199,12 +199,15 @@ test('photos that reached the server appear in the gallery when the editor is le
   stand,
 }) => {
   await openGallery(app)
+  const firstPicture = tile(page, 'PortfolioGallery', 0).locator('img')
+  const formerAddress = String(await firstPicture.getAttribute('src'))
   await pickAndDescribe(page, stand)
   stand.rules.add({name: 'uploadPfile', drop: 'after'})
   await saveButton(page).click()
   await expect(page.getByLabel('Повторить загрузку')).toHaveCount(3)
 
   await page.getByTestId('back_button').last().click()
+  await expect(firstPicture).not.toHaveAttribute('src', formerAddress)
   await tile(page, 'PortfolioGallery', 0).click()
   await expect(description(page)).toHaveValue('Детская на Соколе')
 })
