@@ -91,6 +91,14 @@ test('a repeated tap opens its screen once, a later one anew', async () => {
   expect(routeNames()).toEqual([TabNavigator, OrderDetails, OrderDetails])
 })
 
+test('an order that was just left opens again at once, also over another order', async () => {
+  await openOrders('1', '2')
+  rkeNavigation.back()
+  rkeNavigation.goTo(OrderDetails, {orderId: '2'})
+  await settle()
+  expect(routeNames()).toEqual([TabNavigator, OrderDetails, OrderDetails])
+})
+
 // The type check is the test: it fails where one of these calls compiles.
 void (() => {
   // @ts-expect-error: a misspelt parameter

@@ -35,30 +35,31 @@ function goTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Na
 
 type Screen = {name: RouteName; params?: object}
 
-function push(container: Container, {name, params}: Screen) {
-  if (name !== NAVIGATION.PortalHost) {
-    if (isRepeatedTap(container, {name, params})) return
+function push(container: Container, screen: Screen) {
+  const {name, params} = screen
+  const isPortal = name === NAVIGATION.PortalHost
+  if (!isPortal) {
+    if (isRepeatedTap(container, screen)) return
     // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
     closePortals(container)
   }
   container.dispatch(StackActions.push(name, params))
+  if (!isPortal) lastPush = {screen, at: Date.now(), key: container.getCurrentRoute()?.key}
 }
 
 const REPEATED_TAP_MS = 1500
 
-let lastPush: {screen: Screen; at: number} | undefined
+let lastPush: {screen: Screen; at: number; key?: string} | undefined
 
-/** On a slow phone a tap seems to do nothing and is repeated: the same screen would then open over itself. */
-function isRepeatedTap(container: Container, screen: Screen) {
-  const last = lastPush
-  lastPush = {screen, at: Date.now()}
-  return (
-    last !== undefined &&
-    lastPush.at - last.at < REPEATED_TAP_MS &&
-    container.getCurrentRoute()?.name === screen.name &&
-    isEqual(last.screen, screen)
-  )
-}
+/**
+ * On a slow phone a tap seems to do nothing and is repeated: the same screen would then open over itself.
+ * Who has left that screen meanwhile wants it anew.
+ */
+const isRepeatedTap = (container: Container, screen: Screen) =>
+  lastPush !== undefined &&
+  Date.now() - lastPush.at < REPEATED_TAP_MS &&
+  container.getCurrentRoute()?.key === lastPush.key &&
+  isEqual(lastPush.screen, screen)
 
 /** All of them, or those of one name. */
 function closePortals(container: Container, only?: PortalName) {
