@@ -112,6 +112,26 @@ test('after a lost answer the screen shows whether renewals and the promotion ar
   expect(showSavingFailure).toHaveBeenCalledTimes(2)
 })
 
+test('a change that failed is told at once, also while the subscription can not be reloaded', async () => {
+  const autoBill = {
+    isActive: false,
+    modalInfo: {buttons: [{text: 'Включить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_ENABLE'}]},
+  }
+  const load = jest.fn(() => createManageablePromise<object>().promise)
+  load.mockResolvedValueOnce(
+    activeWith({autoBill, listingPromotion: {title: 'Продвижение', isActive: false}}),
+  )
+  fakeGateway({KePrepComfortSubscription: load})
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByRole('switch'))
+  expect(showSavingFailure).toHaveBeenCalledTimes(1)
+  expect(screen.getByRole('switch', {checked: false})).toBeTruthy()
+
+  await tap(screen.getByText('Подключить снова'))
+  await tap(screen.getByText('Включить'))
+  expect(showSavingFailure).toHaveBeenCalledTimes(2)
+})
+
 test.each([
   ['a card without its id is not sent', undefined, []],
   ['a card that could not be saved', 7, [[{prepId: '1', paymentType: 'BANK_CARD', paymentId: '7'}]]],

@@ -100,9 +100,9 @@ async function setAutobill(isActive: boolean) {
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionAutobillMutation error')
+    showSavingFailure()
     // It may be only the answer that was lost, and the specialist must see whether renewals are charged.
     await refetchComfortSubscription()
-    showSavingFailure()
     return false
   }
 }

@@ -78,7 +78,7 @@ async function setPromotion(checked: boolean) {
   } catch (error) {
     logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
     // It may be only the answer that was lost.
-    await refetchComfortSubscription()
+    void refetchComfortSubscription()
     showSavingFailure()
     return false
   }
