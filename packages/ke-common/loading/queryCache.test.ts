@@ -1,4 +1,6 @@
 import {QueryObserver} from '@tanstack/react-query'
+import {GqlError} from '@vandro/network/gql/gqlErrors'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {LoggedOutError} from '@vandro/network/networkErrors'
 import {noteSessionRefused, noteSignIn} from '@vandro/network/session/watchSession'
 import {forgetAccount} from '../account/accountState'
@@ -37,6 +39,11 @@ test('a lost answer is asked for again, and a server that stays silent four time
 })
 
 test.each([
+  ['after a refusal by the gateway', () => ask.mockRejectedValue(new GqlError([{message: 'No such order'}]))],
+  [
+    'after a refusal by the mobile API',
+    () => ask.mockRejectedValue(new ApiV2Error({id: 7, detail: 'Анкета закрыта'})),
+  ],
   ['after a log-out', () => ask.mockRejectedValue(new LoggedOutError())],
   [
     'with a refused session',

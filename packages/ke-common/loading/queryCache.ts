@@ -1,15 +1,20 @@
 import {QueryClient} from '@tanstack/react-query'
+import {isGqlError} from '@vandro/network/gql/gqlErrors'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
 
 const FRESH_FOR_MS = 5000
 const MOST_REPEATS = 3
 
+/** The server has answered, and would say the same again. */
+const isRefusal = (error: Error) => isGqlError(error) || error instanceof ApiV2Error
+
 /** A weak network loses an answer now and then. With a refused session each repeat would log out once more. */
 const mayRepeat = (failures: number, error: Error) =>
-  failures < MOST_REPEATS && !isLoggedOutError(error) && !isSessionEnding()
+  failures < MOST_REPEATS && !isRefusal(error) && !isLoggedOutError(error) && !isSessionEnding()
 
-/** The one cache of server answers. A failed request is repeated after 1, 2 and 4 seconds while a screen waits for it. */
+/** The one cache of server answers. A lost one is asked for again after 1, 2 and 4 seconds while a screen waits for it. */
 export const queryCache = new QueryClient({
   defaultOptions: {queries: {staleTime: FRESH_FOR_MS, retry: mayRepeat}},
 })
