@@ -1,5 +1,6 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import debounce from 'lodash/debounce'
 import {useCallback, useEffect, useRef, useState} from 'react'
@@ -82,7 +83,17 @@ export function useAddressPin({
     })
     if (isNewest()) nameThePin(address)
   })
-  const [followCamera] = useState(() => debounce(() => void lookUp(), CAMERA_DEBOUNCE_MS, {leading: true}))
+  /** The place on the map is chosen all the same, and can be saved without its name. */
+  function leaveNameless(error: unknown) {
+    nameThePin('')
+    chooseErrorLogLevel(
+      {error, tags: [DomainEnum.KE_PROFILE]},
+      'Failed to find the address of a place on the map',
+    )
+  }
+  const [followCamera] = useState(() =>
+    debounce(() => void lookUp().catch(leaveNameless), CAMERA_DEBOUNCE_MS, {leading: true}),
+  )
 
   /** Without the focus the field must not show an address that nobody has chosen: the pin's is the one that is saved. */
   const giveUpTyped = usePersistCallback(() => {
