@@ -21,11 +21,11 @@ export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLo
   // The bid went through after this form was opened: the bank was late, or an earlier form's bid was still under way.
   // The card below says that it is sent, and the order's row on the board is to say so too.
   useEffect(() => {
-    if (!isAnswered || !bidsInDoubt().has(orderId)) return
+    if (isLoading || !isAnswered || !bidsInDoubt().has(orderId)) return
     void reloadOrderView(orderId)
     goBack()
     return navigation.addListener('focus', goBack)
-  }, [isAnswered, orderId, navigation, goBack])
+  }, [isLoading, isAnswered, orderId, navigation, goBack])
 
   return (
     <View style={styles.container}>

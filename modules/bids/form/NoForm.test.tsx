@@ -1,0 +1,23 @@
+import {createManageablePromise} from '@vandro/utils'
+import {bidsInDoubt, type OrderRecord, orderApi} from '~/entities/order'
+import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
+import type {BidForm} from './BidForm'
+import {NoForm} from './NoForm'
+
+const mockGoBack = jest.fn()
+jest.mock('@vandro/rke-navigation', () => ({
+  ...jest.requireActual('@vandro/rke-navigation'),
+  useRkeNavigation: () => ({addListener: jest.fn()}),
+  useGoBackIfCurrent: () => mockGoBack,
+}))
+
+test.each([
+  ['stays until the reload has ended: it may bring the fields for another bid', true, 0],
+  ['closes once there is surely nothing to fill in', false, 1],
+])('the form of an order that has a bid %s', (_what, isLoading, closings) => {
+  jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
+  bidsInDoubt().add('7')
+  const order = {id: '7', full_view: {last_zayavka: {}}} as OrderRecord
+  renderInKit(<NoForm form={{orderId: '7', order} as BidForm} isLoading={isLoading} />)
+  expect(mockGoBack).toHaveBeenCalledTimes(closings)
+})
