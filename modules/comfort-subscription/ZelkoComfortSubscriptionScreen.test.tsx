@@ -1,4 +1,5 @@
 import {screen} from '@testing-library/react'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {createManageablePromise} from '@vandro/utils'
@@ -130,6 +131,21 @@ test('a change that failed is told at once, also while the subscription can not 
   await tap(screen.getByText('Подключить снова'))
   await tap(screen.getByText('Включить'))
   expect(showSavingFailure).toHaveBeenCalledTimes(2)
+})
+
+test('a change that was under way at log-out asks nothing more: without a session that would restart the login', async () => {
+  const load = jest.fn(() => activeWith({listingPromotion: {title: 'Продвижение', isActive: false}}))
+  const saving = createManageablePromise<object>()
+  fakeGateway({KePrepComfortSubscription: load, SetPrepPromotionListingToggle: () => saving.promise})
+  const view = await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByRole('switch'))
+  const loads = load.mock.calls.length
+
+  view.unmount()
+  forgetAccount()
+  saving.rej(new Error('Network request failed'))
+  await settle()
+  expect(load).toHaveBeenCalledTimes(loads)
 })
 
 test.each([

@@ -1,4 +1,6 @@
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {getDefaultStore} from 'jotai'
+import {profileIdAtom} from '../profileAtoms'
 import {useKePrepComfortSubscriptionQuery} from './comfortSubscription.generated'
 
 /** The specialist's comfort subscription, or the offer of one. All who read it share one answer. */
@@ -20,5 +22,8 @@ export function usePrepComfortSubscriptionData() {
 }
 
 /** For the steps of a purchase, which outlive the screen that began it. Never fails. */
-export const refetchComfortSubscription = () =>
-  queryCache.refetchQueries({queryKey: useKePrepComfortSubscriptionQuery.getKey(undefined)})
+export async function refetchComfortSubscription() {
+  // A step may outlive its account too, and a question without a session would restart the login.
+  if (!getDefaultStore().get(profileIdAtom)) return
+  await queryCache.refetchQueries({queryKey: useKePrepComfortSubscriptionQuery.getKey(undefined)})
+}

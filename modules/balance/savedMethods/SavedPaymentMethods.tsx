@@ -1,4 +1,5 @@
 import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useRef, useState} from 'react'
 import {
   BottomBar,
@@ -108,8 +109,9 @@ function ConfirmDeletePaymentMethod({
   const sheet = useRef<MicroBottomSheetRef>(null)
   const close = () => sheet.current?.close()
   const [remove, isRemoving] = useWriteOnce(async () => {
+    const isSameAccount = watchAccount()
     await removeMethod(method)
-    onAnswer()
+    if (isSameAccount()) onAnswer()
     close()
   })
 
