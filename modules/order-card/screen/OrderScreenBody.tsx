@@ -80,7 +80,7 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
         offerModalParams={params.offerModalParams}
         openStandardPriceTable={params.openStandardPriceTableOnMount}
       />
-      {isLoaded && order?.is_auto_nazn && !view?.last_zayavka && (
+      {isLoaded && order?.is_auto_nazn && (
         <AutoAssignPayPanel
           order={order}
           onRefuse={actions.openRefuseForm}
