@@ -172,6 +172,24 @@ test('a closed tip stays away, and a pull loads the gallery again', async ({app,
   await expect(bar(page).getByTestId('back_button')).toBeVisible()
 })
 
+test("a gallery that can't be loaded doesn't claim to be empty, and another try fills it", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  stand.rules.add({name: 'getPfiles', status: 500})
+  await app.phone(phone => phone.app.navigation.goTo('portfolioGallery'))
+  await text(page, 'Отмена').click()
+  await expect(text(page, 'Обновить')).toBeVisible()
+  await expect(text(page, 'Фотографий пока нет')).toBeHidden()
+
+  stand.rules.clear()
+  await text(page, 'Обновить').click()
+  await expect(galleryTile(page, 0)).toBeVisible()
+})
+
 test("the profile's block leaves rejected photos out, and leads to albums and the gallery", async ({
   app,
   page,

@@ -68,6 +68,23 @@ test('a newcomer finds a service, ticks it, sets its price, saves, and sees it i
   await expect(page.getByTestId('specialties_overview')).toContainText('450 ₽ за 45 минут')
 })
 
+test("services that can't be loaded are not taken for none, and another try shows them", async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'getSpecialtiesOverview', status: 500})
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone(phone => phone.app.navigation.goTo('specialtiesViewScreen'))
+  await expect(page.getByText('Обновить')).toBeVisible()
+  await expect(page.getByText('Искать специальности')).toBeHidden()
+
+  stand.rules.clear()
+  await page.getByText('Обновить').tap()
+  await expect(page.getByTestId('section_item_title').first()).toBeVisible()
+})
+
 test('a link opens a price once; a refused save stays, and only a good one leads to the board', async ({
   app,
   page,

@@ -1,5 +1,6 @@
 export {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
 export {ErrorBoundary} from './ErrorBoundary'
 export {ErrorHandler} from './ErrorHandler'
+export {LoadFailure} from './LoadFailure'
 export {NetworkError} from './NetworkError'
 export {useNavigateToSupport} from './useNavigateToSupport'

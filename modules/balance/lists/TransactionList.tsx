@@ -3,13 +3,12 @@ import {useAtomValue} from 'jotai'
 import type {ReactElement} from 'react'
 import {View} from 'react-native'
 import {profileAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {
-  Button,
   createStyleSheet,
   LoadingDots,
   MicroBottomSheetFlashList,
   SkeletonWithAnimation,
-  UnknownError,
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {PaymentItemPreset} from '~/shared/ui/uikit-rke/presets'
@@ -71,7 +70,7 @@ export function TransactionList({
   const styles = useStyleSheet(listStyles)
   if (transactions.length === 0) {
     if (isLoading) return <Skeleton />
-    return hasFailed ? <Failure reload={reload} /> : empty
+    return hasFailed ? <LoadFailure reload={reload} /> : empty
   }
   return (
     <MicroBottomSheetFlashList
@@ -87,15 +86,6 @@ export function TransactionList({
     />
   )
 }
-
-/** To say that there are no operations would be untrue. */
-const Failure = ({reload}: Pick<Props, 'reload'>) => (
-  <UnknownError image="brokenVase">
-    <Button variant="primaryDark" size="s" onPress={reload}>
-      Обновить
-    </Button>
-  </UnknownError>
-)
 
 function Skeleton() {
   const styles = useStyleSheet(listStyles)

@@ -38,6 +38,9 @@ const loads = createLoadCounter()
 /** Loads that overlap end together, with the newest of them. */
 const overlapAtom = accountAtom<{end: ManageablePromise<void>; hasFlag: boolean} | null>(null)
 
+/** Whether the last load did. Without photos in the store, nobody knows then if there are any. */
+export const hasGalleryLoadFailedAtom = accountAtom(false)
+
 /** Never fails. When its promise ends, the store holds the newest answer, unless that load failed. */
 export const loadProfileGalleryPhotos =
   (onLoad?: (gallery: PortfolioGalleryData) => void, withFlag = true): AppThunk<Promise<void>> =>
@@ -57,10 +60,13 @@ export const loadProfileGalleryPhotos =
         if (!isNewest()) return
         onLoad?.(gallery)
         dispatch(gotProfileGalleryPhotos(gallery))
+        atoms.set(hasGalleryLoadFailedAtom, false)
       } catch (error) {
         logFailure(error, 'Не удалось загрузить фотографии галереи профиля')
         const reload = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
-        if (isNewest()) dispatch(showReloadAlert(reload))
+        if (!isNewest()) return
+        atoms.set(hasGalleryLoadFailedAtom, true)
+        dispatch(showReloadAlert(reload))
       }
     }
 

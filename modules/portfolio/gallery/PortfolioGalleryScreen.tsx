@@ -6,12 +6,14 @@ import {
   useRkeNavigation,
 } from '@vandro/rke-navigation'
 import {getPlatformGestureEnabled} from '@vandro/utils-rn'
-import {useEffect, useLayoutEffect, useMemo, useState} from 'react'
+import {useAtomValue} from 'jotai'
+import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react'
 import {View} from 'react-native'
 import {PullToRefresh} from '~/platform/pullToRefresh'
+import {LoadFailure} from '~/shared/errors'
 import {AddFab, CustomActivityIndicator, GlobalStyles, R} from '~/shared/ui/uikit-rke'
 import {AddActionsBottomMenu} from '../components/AddActionsBottomMenu'
-import {loadProfileGalleryPhotos} from '../data/photoThunks'
+import {hasGalleryLoadFailedAtom, loadProfileGalleryPhotos} from '../data/photoThunks'
 import {getIsPortfolioLoading, getPhotos} from '../data/selectors'
 import {HeaderActionsPanel, HeaderIcon} from '../selection/HeaderActionsPanel'
 import {useSelectModeHeader} from '../selection/useSelectModeHeader'
@@ -27,6 +29,7 @@ export function PortfolioGalleryScreen() {
   const dispatch = useAppDispatch()
   const photos = useAppSelector(getPhotos)
   const isReloading = useAppSelector(getIsPortfolioLoading)
+  const hasFailed = useAtomValue(hasGalleryLoadFailedAtom)
   const [isFirstLoadOver, setIsFirstLoadOver] = useState(false)
   const [isAddMenuVisible, setIsAddMenuVisible] = useState(false)
   const selection = useGallerySelection(photos)
@@ -44,19 +47,22 @@ export function PortfolioGalleryScreen() {
     if (isEmpty) endSelecting()
   }, [isEmpty, endSelecting])
 
-  const refreshControl = useMemo(() => {
-    function refresh() {
-      endSelecting()
-      void dispatch(loadProfileGalleryPhotos())
-    }
-    return <PullToRefresh refreshing={isReloading} onRefresh={refresh} />
-  }, [dispatch, endSelecting, isReloading])
+  const reload = useCallback(() => {
+    endSelecting()
+    void dispatch(loadProfileGalleryPhotos())
+  }, [dispatch, endSelecting])
+
+  const refreshControl = useMemo(
+    () => <PullToRefresh refreshing={isReloading} onRefresh={reload} />,
+    [isReloading, reload],
+  )
 
   const openAddMenu = () => setIsAddMenuVisible(true)
 
   return (
     <View testID="PortfolioGallery" style={GlobalStyles.flex1}>
-      {isEmpty ? (
+      {isEmpty && hasFailed && <LoadFailure reload={reload} />}
+      {isEmpty && !hasFailed && (
         <EmptyStateView
           centered
           image={R.images.galleryEmptyState}
@@ -64,7 +70,8 @@ export function PortfolioGalleryScreen() {
           subtitle={'Но вы можете их добавить.\nЧасто клиенты выбирают специалистов именно по фото.'}
           action={{title: 'Добавить фото', onPress: openAddMenu}}
         />
-      ) : (
+      )}
+      {!isEmpty && (
         <PhotoGrid
           testID="PortfolioGalleryGrid"
           photos={photos}

@@ -33,6 +33,9 @@ function startSpinner() {
   return () => isNewest() && editorState.setIsSpecialtiesLoading(false)
 }
 
+/** Whether the last load of them did. Without specialties in the state, nobody knows then if there are any. */
+export const hasViewLoadFailedAtom = accountAtom(false)
+
 /** The specialist's own specialties, for the view screen. */
 export async function loadSpecialties(silent = false) {
   const isNewest = overviewLoads.begin()
@@ -46,8 +49,10 @@ export async function loadSpecialties(silent = false) {
     editorState.setSpecialtiesView(block.details)
     editorState.setInfo({title: block.title, navigateToAddUrl: block.navigateToAddUrl, disableNativeEditor})
     editorState.setNotifications(notifications ?? [])
+    getDefaultStore().set(hasViewLoadFailedAtom, false)
   } catch (error) {
     logViewFailure('Failed to fetch getSpecialtiesOverview.', {error})
+    if (isNewest()) getDefaultStore().set(hasViewLoadFailedAtom, true)
   } finally {
     if (isNewest()) editorState.seIsLoadingSpecialtiesViewList(false)
   }

@@ -6,9 +6,10 @@ import {useAtomValue} from 'jotai'
 import {useCallback, useState} from 'react'
 import {Image, StyleSheet} from 'react-native'
 import {editorState, specialityEditorAtoms, specialityEditorRkeAtoms} from '~/entities/specialties'
+import {LoadFailure} from '~/shared/errors'
 import {Button, EmptyState} from '~/shared/ui/uikit'
 import {AddFab, CustomActivityIndicator, R} from '~/shared/ui/uikit-rke'
-import {expireTree, loadSpecialties} from '../editor/loading'
+import {expireTree, hasViewLoadFailedAtom, loadSpecialties} from '../editor/loading'
 import {logViewFailure} from '../logging'
 import {ServiceCheckboxHelpModal} from '../ServiceCheckboxHelpModal'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -23,6 +24,7 @@ export function SpecialtiesViewScreen() {
   const {redirectTo} = useRkeRoute<'specialtiesViewScreen'>().params ?? {}
   const specialties = useAtomValue(specialityEditorRkeAtoms.specialtiesView)
   const isLoading = useAtomValue(specialityEditorRkeAtoms.isLoadingSpecialtiesViewList)
+  const hasFailed = useAtomValue(hasViewLoadFailedAtom)
   const notifications = useAtomValue(specialityEditorAtoms.notifications)
   const [hasAsked, setHasAsked] = useState(false)
   const [isHelpVisible, setIsHelpVisible] = useState(false)
@@ -61,14 +63,14 @@ export function SpecialtiesViewScreen() {
               }
             />
           ))}
-          {hasSpecialties ? (
+          {hasSpecialties && (
             <>
               <SectionItemList specialties={specialties} redirectTo={redirectTo} />
               <AddFab accessibilityLabel="Добавить услугу" onPress={add} />
             </>
-          ) : (
-            <NoSpecialties onSearch={add} />
           )}
+          {!hasSpecialties && hasFailed && <LoadFailure reload={() => void loadSpecialties()} />}
+          {!hasSpecialties && !hasFailed && <NoSpecialties onSearch={add} />}
           <SuggestsList isActive={isSearchActive} searchQuery={searchQuery} redirectTo={redirectTo} />
         </UnderSearchBar>
       )}
