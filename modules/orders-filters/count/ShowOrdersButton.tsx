@@ -12,9 +12,15 @@ interface Props extends OrdersCount {
   onPress(): void
 }
 
-/** Applies the filters, also when they find nothing. */
+/** Applies the filters, also when they find nothing, and without waiting for the count. */
 export const ShowOrdersButton = ({orderCount, isLoadingCount, testID, onPress}: Props) => (
-  <Button testID={testID} accessibilityLabel={testID} loading={isLoadingCount} onPress={onPress}>
+  <Button
+    testID={testID}
+    accessibilityLabel={testID}
+    loading={isLoadingCount}
+    pressableWhileLoading
+    onPress={onPress}
+  >
     {labelOf(orderCount)}
   </Button>
 )

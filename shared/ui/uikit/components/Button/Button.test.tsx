@@ -24,6 +24,7 @@ test.each<[ButtonProps, number]>([
   [{throttleTime: 1000}, 1],
   [{disabled: true}, 0],
   [{loading: true}, 0],
+  [{loading: true, pressableWhileLoading: true}, 2],
 ])('of presses at 0, 100 and 300 ms a button with %j takes %i', (props, taken) => {
   const onPress = jest.fn()
   const button = draw({...props, onPress})

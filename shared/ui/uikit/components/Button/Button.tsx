@@ -24,6 +24,8 @@ export interface ButtonProps extends PressProps {
   /** Keeps the label in the middle of a button that has an icon at one side. */
   fullWidth?: boolean
   loading?: boolean
+  /** For a loader that stands for a part of the label only, such as a count: presses are taken all the same. */
+  pressableWhileLoading?: boolean
   disabled?: boolean
   /** Keeps `size` on a small screen. */
   disableAdaptive?: boolean
@@ -43,6 +45,7 @@ export function Button({
   iconOnly = false,
   fullWidth = true,
   loading = false,
+  pressableWhileLoading = false,
   disabled = false,
   disableAdaptive = false,
   noThrottle = false,
@@ -67,7 +70,7 @@ export function Button({
       testID={testID}
       style={[ownStyle, style]}
       backgroundColor={backgroundColor}
-      isBlocked={disabled || loading}
+      isBlocked={disabled || (loading && !pressableWhileLoading)}
       onPress={noThrottle ? onPress : throttledPress}
     >
       {isIconButton ? (
