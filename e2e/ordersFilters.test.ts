@@ -6,9 +6,10 @@ import type {Stand} from '~/stand/startStand'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {pressAgain} from './writes'
+import {doubleTap, requests} from './writes'
 
 const COUNT = 'KeSearchBoardItemsCount'
+const SAVE = 'SetKeSearchBoardFilters'
 const MATHS = {id: 101, name: 'Репетитор по математике'}
 
 const savedFilters = (stand: Stand) => stand.use(createSavedFilters)
@@ -69,9 +70,11 @@ test('a chip edits its filter in a sheet and its cross removes it, but not witho
   expect(savedFilter(stand)).toEqual({price: {from: 2000}})
 
   await page.context().setOffline(false)
-  await chip(page, 'price').getByTestId('delete_filter_button').tap()
+  const savesBefore = requests(stand, SAVE).length
+  await doubleTap(chip(page, 'price').getByTestId('delete_filter_button'))
   await expect.poll(() => savedFilter(stand)).toEqual({price: {}})
   await expect(chip(page, 'price')).toBeHidden()
+  expect(requests(stand, SAVE)).toHaveLength(savesBefore + 1)
 })
 
 test('the back button closes an open sheet and keeps the edits; the next press drops them', async ({
@@ -98,6 +101,16 @@ test('the back button closes an open sheet and keeps the edits; the next press d
     .toMatchObject([{filter_mode: 'full', board_type: 'new'}])
 })
 
+test('the filters are applied while their orders are still being counted', async ({app, page, stand}) => {
+  await new Board(app, stand).open()
+  await openFilters(page)
+  stand.rules.add({name: COUNT, hold: true})
+  await page.getByTestId('from_price_input').fill('700')
+  await expect(applyButton(page).getByTestId('uiButtonLoader')).toBeVisible()
+  await applyButton(page).tap()
+  await expect(chip(page, 'price')).toHaveText('от 700 ₽')
+})
+
 test('a list that comes during an edit leaves the saved chips once the edit is dropped', async ({
   app,
   page,
@@ -107,7 +120,8 @@ test('a list that comes during an edit leaves the saved chips once the edit is d
   await openFilters(page)
   await page.getByTestId('from_price_input').fill('700')
   stand.rules.add({name: 'KeSearchBoardFilter', times: 1, hold: true})
-  await pressAgain(applyButton(page), () => !!savedFilter(stand).price?.from)
+  await applyButton(page).tap()
+  await expect.poll(() => savedFilter(stand).price?.from).toBe(700)
   await expect(applyButton(page)).toBeHidden()
 
   await openFilters(page)
@@ -139,10 +153,8 @@ test('a failed count leaves a button that applies; "seen first" then has a chip'
   await openFilters(page)
   await expect(applyButton(page)).toHaveText('Показать')
   await page.getByText('Сначала просмотренные').tap()
-  await expect(async () => {
-    if (await applyButton(page).isVisible()) await applyButton(page).tap({timeout: 2000})
-    await expect(applyButton(page)).toBeHidden({timeout: 1000})
-  }).toPass()
+  await applyButton(page).tap()
+  await expect(applyButton(page)).toBeHidden()
 
   await page.getByTestId('IsHistoryFirstChip').getByTestId('delete_filter_button').tap()
   await expect(page.getByTestId('IsHistoryFirstChip')).toBeHidden()

@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -26,6 +26,9 @@ import {filterSelectedValuesAtom, resetFiltersToInitialAtom} from './selectionAt
 /** Up while any save is under way. */
 const isSavingAtom = accountAtom(false)
 
+/** Each save carries the whole selection, so only the newest one's failure matters. */
+const saves = createLoadCounter()
+
 /** Saves the selection on the server. A failure passes to the caller. */
 export async function setBoardFilters() {
   const endings = [isLoadingOrdersAtom, isSavingAtom].map(raiseFlag)
@@ -40,34 +43,45 @@ export async function setBoardFilters() {
   }
 }
 
+async function trySave() {
+  try {
+    await setBoardFilters()
+    return true
+  } catch (error) {
+    chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
+    return false
+  }
+}
+
 /** Saves the selection, then starts the filters and the board over. The flags stay up from the save to the load. */
 export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   const atoms = getDefaultStore()
   const isSameAccount = watchAccount()
+  const isNewest = saves.begin()
   const chosen = atoms.get(hasFilterListAtom) ? atoms.get(filterSelectedValuesAtom) : undefined
 
   function retry() {
-    if (!isSameAccount()) return
     // A load of the list may have rebuilt the selection behind the alert.
     if (chosen) atoms.set(resetFiltersToInitialAtom, chosen)
     void saveFiltersAndReload(flags)
   }
 
   const endings = flags.map(raiseFlag)
-  try {
-    await setBoardFilters()
-    if (!isSameAccount()) return
+  const isSaved = await trySave()
+  if (!isSaved && isNewest()) {
+    void offerRetry({
+      onPressRetry: () => isNewest() && retry(),
+      onPressCancel: () => void (isNewest() && giveUpSave()),
+    })
+  } else if (isSameAccount()) {
     endedSaves.begin()
     // The last of several saves reloads: a list from in between would bring a removed chip back.
-    if (atoms.get(isSavingAtom)) return
-    void reloadFilters(chosen)
-    void getOrdersList()
-  } catch (error) {
-    chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
-    if (isSameAccount()) void offerRetry(retry)
-  } finally {
-    for (const end of endings) end()
+    if (!atoms.get(isSavingAtom)) {
+      void reloadFilters(chosen)
+      void getOrdersList()
+    }
   }
+  for (const end of endings) end()
 }
 
 /** When the new list doesn't come, the held one is marked: it would show, and later save, the earlier filter. */
@@ -81,11 +95,11 @@ async function reloadFilters(saved?: FilterSelectedValues) {
   }
 }
 
-async function offerRetry(onPressRetry: () => void) {
+async function offerRetry(answers: {onPressRetry(): void; onPressCancel(): void}) {
   const store = await getAppStore()
-  store.dispatch(showRetryAlert({onPressRetry, onPressCancel: () => void giveUpSave()}))
+  store.dispatch(showRetryAlert(answers))
   // The support sheet has come in place of the alert, and it has no "Отмена".
-  if (getIsRetryError(store.getState())) await giveUpSave()
+  if (getIsRetryError(store.getState())) answers.onPressCancel()
 }
 
 /** Drops the edits from the selection and from the chips. */

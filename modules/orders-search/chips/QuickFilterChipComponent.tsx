@@ -1,3 +1,4 @@
+import {useWriteOnce} from '@vandro/hooks'
 import {NBSP} from '@vandro/utils'
 import {useRef, useState} from 'react'
 import {Animated, Pressable, View} from 'react-native'
@@ -23,20 +24,18 @@ export function QuickFilterChipComponent({item, testID, onPress, onRemoveStarted
   const {colors} = useTheme()
   const width = useRef(0)
   const [presence] = useState(() => new Animated.Value(1))
-  const [isLeaving, setIsLeaving] = useState(false)
 
   // Also an animation that is cut off ends: the row counts the chips that are leaving.
-  const animateTo = (toValue: number, onEnd: () => void) =>
-    Animated.timing(presence, {toValue, duration: REMOVAL_MS, useNativeDriver: false}).start(onEnd)
+  const animateTo = (toValue: number) =>
+    new Promise(resolve =>
+      Animated.timing(presence, {toValue, duration: REMOVAL_MS, useNativeDriver: false}).start(resolve),
+    )
 
-  function remove() {
-    if (isLeaving) return
-    setIsLeaving(true)
+  const [remove, isLeaving] = useWriteOnce(async () => {
     onRemoveStarted()
-    animateTo(0, async () => {
-      if (!(await onRemoveCompleted())) animateTo(1, () => setIsLeaving(false))
-    })
-  }
+    await animateTo(0)
+    if (!(await onRemoveCompleted())) await animateTo(1)
+  })
 
   const between = (gone: number, whole: number) =>
     presence.interpolate({inputRange: [0, 1], outputRange: [gone, whole]})

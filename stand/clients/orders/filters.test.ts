@@ -81,6 +81,19 @@ test('of two saves that overlap only the last reloads, and a list from before th
   expect(sent(PAGE)).toHaveLength(1)
 })
 
+test('a save that fails when a newer one has taken its choice along asks nothing, and the board starts over', async () => {
+  await loadAndSetOrdersFilters()
+  choosePrice('700')
+  const older = await hold(SAVE_FILTERS, () => applyQuickFilters({}), {status: 500})
+  choosePrice('900')
+  await applyQuickFilters({})
+  expect(sent(PAGE)).toEqual([])
+
+  await older.release()
+  await reloaded()
+  expect([savedPrice(), selectedPrice(), jest.mocked(alert.show).mock.calls]).toEqual([900, '900', []])
+})
+
 test('when the list fails after a save, the held one tells what was saved', async () => {
   await loadAndSetOrdersFilters()
   choosePrice('900')
