@@ -43,7 +43,11 @@ const largestCluster = async (page: Page) => {
   return {count, marker: markers(page).nth(counts.indexOf(count))}
 }
 
-test('a cluster lists its orders page by page; a filter then ends its list', async ({app, page, stand}) => {
+test('a cluster lists its orders page by page, also after a lost one; a filter then ends its list', async ({
+  app,
+  page,
+  stand,
+}) => {
   await openMap(app)
   const {count, marker} = await largestCluster(page)
   expect(count).toBeGreaterThan(20)
@@ -54,6 +58,13 @@ test('a cluster lists its orders page by page; a filter then ends its list', asy
   const board = new Board(app, stand)
   const inCluster = board.orders.all().filter(({location}) => liesInCell(location, clusterId))
   expect(inCluster).toHaveLength(count)
+  stand.rules.add({name: BOARD_PAGE, drop: 'before', times: 1})
+  await board.scrollUntil(() => expect(board.pageRequests().at(-1)?.status).toBe(0))
+  await expect(async () => {
+    await drag(page, {x: 200, y: 600}, {by: {y: -30}})
+    expect(board.pageRequests().at(-1)?.status).toBe(200)
+  }).toPass()
+
   const last = list(page).getByTestId(`order_snippet_view_${inCluster.at(-1)?.id}`)
   await board.scrollUntil(() => expect(last).toBeInViewport({timeout: 200}), 900)
 

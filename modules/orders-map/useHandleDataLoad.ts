@@ -1,4 +1,5 @@
 import {useDebouncedCallback, usePersistCallback, useUpdateEffect} from '@vandro/hooks'
+import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {atom, getDefaultStore, useAtomValue} from 'jotai'
 import {type RefObject, useRef, useState} from 'react'
@@ -120,7 +121,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     openSheetIfActive(key)
   })
 
-  const onSnippetsListEndReached = () => void loadMoreMapSnippets({isLoadingSetter: setIsLoadingMore})
+  const onSnippetsListEndReached = () =>
+    void loadMoreMapSnippets({isLoadingSetter: setIsLoadingMore, checkNetworkConnection})
 
   return {
     isLoading,

@@ -10,11 +10,17 @@ const pageLoads = createLoadCounter()
 /** The search whose next page is on its way. */
 const pagedSearchAtom = accountAtom<OrdersSearch | null>(null)
 
+interface LoadMore {
+  isLoadingSetter?: LoadingSetter
+  /** Tells the specialist after a failure that the phone is offline. */
+  checkNetworkConnection?(): Promise<unknown>
+}
+
 /**
  * Appends the sheet's next page, one at a time, unless the list is replaced meanwhile. A failure is only logged: the
  * list asks for the same page at its next end.
  */
-export async function loadMoreMapSnippets({isLoadingSetter}: {isLoadingSetter?: LoadingSetter} = {}) {
+export async function loadMoreMapSnippets({isLoadingSetter, checkNetworkConnection}: LoadMore = {}) {
   const atoms = getDefaultStore()
   const search = atoms.get(sheetSearchAtom)
   const nextCursor = atoms.get(mapSnippetsCursorAtom)
@@ -24,9 +30,11 @@ export async function loadMoreMapSnippets({isLoadingSetter}: {isLoadingSetter?: 
   const list = atoms.get(ordersMapPositionListAtom)
   atoms.set(pagedSearchAtom, search)
   isLoadingSetter?.(true)
-  const page = await requestSheetPage({...search, nextCursor}, ['SNIPPET', 'CAROUSEL']).catch(error =>
-    logMapFailure(error, `Couldn't paginate snippets list in map by "findOrders"`),
-  )
+  const page = await requestSheetPage({...search, nextCursor}, ['SNIPPET', 'CAROUSEL']).catch(error => {
+    logMapFailure(error, `Couldn't paginate snippets list in map by "findOrders"`)
+    void checkNetworkConnection?.()
+    return undefined
+  })
   if (page && atoms.get(ordersMapPositionListAtom) === list) atoms.set(addMapItemsAtom, page)
 
   if (!isNewest()) return

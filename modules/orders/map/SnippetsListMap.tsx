@@ -2,9 +2,11 @@ import {useAtomValue} from 'jotai'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type FlatList, type FlatListProps, type ListRenderItemInfo, View} from 'react-native'
 import {type BoardItemPosition, BoardType, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
-import {useWindowInsets} from '~/shared/ui/uikit'
+import {getLayoutHeight, useWindowInsets} from '~/shared/ui/uikit'
 import {BottomSheetDeprecatedFlatList} from '~/shared/ui/uikit-rke/sheets/snapping/scrollables'
+import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import {OrdersBoardEmptyStateConnected} from '../board/emptyState/OrdersBoardEmptyStateConnected'
+import {END_THRESHOLD} from '../board/list/useLoadMore'
 import type {OnRefuse} from '../snippet/refusal/RefusePayload'
 import type {SnippetPressParams} from '../snippet/SnippetPressParams'
 import {MapSnippet} from './MapSnippet'
@@ -35,7 +37,14 @@ export function SnippetsListMap(props: Props) {
   const list = useRef<List>(null)
   useImperativeHandle<List | null, List | null>(props.forwardFlatListRef, () => list.current, [])
   const viewReports = useOnMapBoardItemViewed(list, isSheetOpened)
+  const sizes = useRef({offset: 0, visible: 0, content: 0})
   const bottomSpace = (isSheetFullyOpened ? bottomSheetTopOffset : 0) + (bottom ? bottom + 12 : 20)
+
+  // As on the board: whoever stays at the end after a lost page gets it with the next touch.
+  function askAgainAtEnd() {
+    const {offset, visible, content} = sizes.current
+    if (offset + visible * (1 + END_THRESHOLD) >= content) props.onEndReached()
+  }
 
   function renderRow({item: {type, id}, index}: ListRenderItemInfo<BoardItemPosition>) {
     if (type === 'EMPTY_STATE') {
@@ -55,20 +64,31 @@ export function SnippetsListMap(props: Props) {
   }
 
   return (
-    <BottomSheetDeprecatedFlatList
-      {...viewReports}
-      forwardRef={list}
-      testID="orders_list_on_map_view"
-      data={positions}
-      renderItem={renderRow}
-      initialNumToRender={5}
-      showsVerticalScrollIndicator={false}
-      // Not a padding: a browser reports no new content size when only that changes.
-      ListFooterComponent={<View style={{height: bottomSpace}} />}
-      onEndReached={props.onEndReached}
-      onEndReachedThreshold={0.5}
-      onContentSizeChange={(_width, height) => props.setContentHeight?.(height)}
-      onScroll={props.onListScroll}
-    />
+    <View style={GlobalStyles.flex1} onTouchStart={askAgainAtEnd}>
+      <BottomSheetDeprecatedFlatList
+        {...viewReports}
+        forwardRef={list}
+        testID="orders_list_on_map_view"
+        data={positions}
+        renderItem={renderRow}
+        initialNumToRender={5}
+        showsVerticalScrollIndicator={false}
+        // Not a padding: a browser reports no new content size when only that changes.
+        ListFooterComponent={<View style={{height: bottomSpace}} />}
+        onEndReached={props.onEndReached}
+        onEndReachedThreshold={END_THRESHOLD}
+        onContentSizeChange={(_width, height) => {
+          sizes.current.content = height
+          props.setContentHeight?.(height)
+        }}
+        onLayout={event => {
+          sizes.current.visible = getLayoutHeight(event)
+        }}
+        onScroll={event => {
+          sizes.current.offset = event.nativeEvent.contentOffset.y
+          props.onListScroll?.(event)
+        }}
+      />
+    </View>
   )
 }

@@ -47,7 +47,8 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
   const viewability = useViewedAnalytics(snippetsListRef)
   const loadMore = useLoadMore()
 
-  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch.
+  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch: with its
+  // beginning, because a phone's list that starts to scroll keeps the rest of the touch to itself.
   function askAgainAtEnd() {
     const list = snippetsListRef.current
     if (list && isNearEnd(list)) loadMore()
@@ -55,7 +56,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
 
   if (rows.length === 0) return null
   return (
-    <View style={GlobalStyles.flex1} onTouchEnd={askAgainAtEnd}>
+    <View style={GlobalStyles.flex1} onTouchStart={askAgainAtEnd}>
       <AnimatedList
         {...rowViews}
         {...viewability}
