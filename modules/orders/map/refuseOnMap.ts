@@ -1,6 +1,6 @@
 import {MAP_TAGS} from '~/entities/ke-orders-entity'
 import {requestRefuse} from '../snippet/refusal/refuseRequests'
-import {cancelSwipe, type Swipe} from '../snippet/refusal/Swipe'
+import {type Swipe, undoSwipe} from '../snippet/refusal/Swipe'
 
 const FAILURE_LOG = {tags: MAP_TAGS, message: 'Failed to refuse order.'}
 
@@ -14,10 +14,7 @@ export async function refuseOnMap(swipe: Swipe) {
     orderId,
     refuseReasonIds: [],
     logRefuseConfirm: events.confirm,
-    undoRefuse() {
-      request.undo()
-      cancelSwipe(swipe)
-    },
+    undoRefuse: () => undoSwipe(swipe, request),
   })
   row.collapse()
 }

@@ -22,11 +22,14 @@ import {
 } from '~/entities/ke-orders-entity'
 import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
+import {alert} from '~/platform/alert'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {holdRefusals} from '../testing/holdRefusals'
 import {cardOf, pass, rowStateOf, swipe} from '../testing/rowGestures'
 import {OrderSnippetConnected} from './OrderSnippetConnected'
 import type {RefusePayload} from './refusal/RefusePayload'
+
+jest.mock('~/platform/alert', () => ({alert: {show: jest.fn()}}))
 
 const store = configureStore({
   reducer: {shutters: shuttersReducers},
@@ -126,6 +129,29 @@ describe('a quick refusal', () => {
 
     await server.answer(true)
     expect(server.requests).toEqual(['refuse 1', 'cancel 1', 'refuse 1'])
+  })
+
+  test('whose undo fails is taken back at the next try, or else the order goes again', async () => {
+    const answerAlert = (text: string) =>
+      act(async () =>
+        jest
+          .mocked(alert.show)
+          .mock.lastCall?.[0].buttons?.find(button => button.text === text)
+          ?.onPress?.(),
+      )
+    renderInKit(row('1'))
+    await swipe('1')
+    await server.answer(true)
+    await undo()
+    await server.answer(new Error('Network request failed'))
+    expect([rowStateOf('1'), jest.mocked(alert.show).mock.calls.length]).toEqual(['in place', 1])
+
+    await answerAlert('Ещё раз')
+    expect(server.requests).toEqual(['refuse 1', 'cancel 1', 'cancel 1'])
+    await pass(6000)
+    await server.answer(false)
+    await answerAlert('Отмена')
+    expect(rowStateOf('1')).toBe('collapsed')
   })
 
   test.each([

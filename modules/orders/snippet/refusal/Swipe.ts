@@ -1,6 +1,10 @@
 import type {EventParams} from '@vandro/analytics/events'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {type KeSearchSnippet, OrdersBoardAnalytics} from '~/entities/ke-orders-entity'
 import type {OnRefuse} from './RefusePayload'
+import type {RefuseRequest} from './refuseRequests'
 import type {SwipedRow} from './SwipeableSnippet'
 
 /** The specialist has swiped an order out of the board or of the map's list. */
@@ -26,4 +30,24 @@ export function createHideEvents(order: KeSearchSnippet, main: EventParams, adde
 export function cancelSwipe({row, events}: Swipe) {
   row.restore()
   events.cancel()
+}
+
+/** The order is back at once. If the server keeps it refused, the specialist tries again or lets it go. */
+export function undoSwipe(swipe: Swipe, request: RefuseRequest) {
+  const isSameAccount = watchAccount()
+  cancelSwipe(swipe)
+
+  async function takeBack() {
+    if ((await request.undo()) || !isSameAccount()) return
+    const store = await getAppStore()
+    const isOffered = store.dispatch(
+      showRetryAlert({
+        title: 'Не удалось вернуть заказ',
+        onPressRetry: () => void takeBack(),
+        onPressCancel: swipe.row.collapse,
+      }),
+    )
+    if (!isOffered) swipe.row.collapse()
+  }
+  void takeBack()
 }

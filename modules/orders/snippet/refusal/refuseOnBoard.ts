@@ -1,7 +1,7 @@
 import {LogTags} from '@vandro/ke-logger'
 import {LIST_TAGS} from '~/entities/ke-orders-entity'
 import {requestRefuse} from './refuseRequests'
-import {cancelSwipe, type Swipe} from './Swipe'
+import {type Swipe, undoSwipe} from './Swipe'
 
 const COLLAPSE_DELAY_MS = 600
 
@@ -21,8 +21,7 @@ export async function refuseOnBoard(swipe: Swipe) {
     undoRefuse() {
       isUndone = true
       clearTimeout(collapsing)
-      request.undo()
-      cancelSwipe(swipe)
+      undoSwipe(swipe, request)
     },
   })
 

@@ -17,6 +17,9 @@ const UNDO_FAILURE: FailureLog = {tags: LIST_TAGS, message: 'Failed to cancel or
 
 const inTurn = createTurns()
 
+/** By order. An undo that fails is not worth a word once the order has been refused again. */
+const latestRefusals = new Map<string, Promise<boolean>>()
+
 /** The requests about one order leave one after another: side by side, the server could apply them in reverse. */
 function afterEarlierRequests(orderId: string, request: () => Promise<boolean>) {
   const isSameAccount = watchAccount()
@@ -44,16 +47,21 @@ async function cancelRefuse(orderId: string) {
   return answer.cancelOrderRefuse
 }
 
+export type RefuseRequest = ReturnType<typeof requestRefuse>
+
 /** Refuses an order without reasons. Nothing here rejects: a failure is logged. */
 export function requestRefuse(orderId: string, failureLog: FailureLog) {
   const isRefused = afterEarlierRequests(orderId, () => succeeds(orderId, refuse(orderId), failureLog))
-  return {
-    isRefused,
-    /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
-    undo: () =>
-      void afterEarlierRequests(
-        orderId,
-        async () => (await isRefused) && succeeds(orderId, cancelRefuse(orderId), UNDO_FAILURE),
-      ),
+  latestRefusals.set(orderId, isRefused)
+
+  /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
+  async function undo() {
+    const isTakenBack = await afterEarlierRequests(
+      orderId,
+      async () => !(await isRefused) || succeeds(orderId, cancelRefuse(orderId), UNDO_FAILURE),
+    )
+    return isTakenBack || latestRefusals.get(orderId) !== isRefused
   }
+
+  return {isRefused, undo}
 }
