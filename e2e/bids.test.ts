@@ -193,6 +193,22 @@ test('an answer that comes after the form was left by hand leaves the card open'
   await app.expectRoute('orderDetailsScreen')
 })
 
+test('a bid that leads to its chat leaves alone who writes another bid by then', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  stand.rules.add({name: 'claimOrder', hold: true})
+  await form.button.tap()
+  await expect.poll(form.bids).toHaveLength(1)
+  await form.card.open('exactPrice')
+  await form.openFromCard()
+
+  stand.rules.release()
+  await expect.poll(() => form.sent('rkeGetOrdersStatus')).not.toHaveLength(0)
+  await form.comment.fill('Другому клиенту')
+  await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
+})
+
 test(
   'a letter redraws only its field, the newest price hint wins, and a faulty form sends nothing',
   COUNTS,

@@ -258,6 +258,29 @@ test('a photo opens over the card, and the back button closes only the photo', a
   await app.expectRoute('orderDetailsScreen')
 })
 
+test('a chosen specialist comes into the chat at a second try, and not once the card was left', async ({
+  app,
+  stand,
+}) => {
+  const card = new OrderCard(app, stand)
+  const toChat = () => card.screen.getByText('Перейти в чат').tap()
+  stand.rules.add({name: 'joinChatNk', hold: true, times: 1})
+  stand.rules.add({name: 'joinChatNk', drop: 'after', times: 1})
+  await card.start('toTake')
+  await toChat()
+  await expect.poll(() => card.requests('joinChatNk')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  const lateAnswer = app.page.waitForResponse(answer => !!answer.request().postData()?.includes('joinChatNk'))
+  stand.rules.release()
+  await (await lateAnswer).finished()
+  await card.open('toTake')
+  await expect(app.page.getByTestId('chat_header_container')).toHaveCount(0)
+
+  await toChat()
+  await app.page.getByRole('button', {name: 'Ещё раз'}).tap()
+  await app.expectRoute('ordersChat', {orderId: Number(orderIdOf('toTake'))})
+})
+
 test("a card over another order's chat leads to its own chat, and a card over its own goes back to it", async ({
   app,
   stand,

@@ -1,4 +1,5 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
@@ -10,13 +11,17 @@ import {joinIsLoading} from './store/actions'
 
 let isJoining = false
 
-/** Makes the specialist a member of the order's chats and opens the one with the client. One at a time; never fails. */
+/**
+ * Makes the specialist a member of the order's chats and opens the one with the client, unless he has left the screen
+ * by then. One at a time; never fails.
+ */
 export const joinNk =
   (orderId: number | string): AppThunk<Promise<void>> =>
   async dispatch => {
     if (isJoining) return
     isJoining = true
     const isSameAccount = watchAccount()
+    const fromCard = rkeNavigation.fromHere()
     dispatch(joinIsLoading(String(orderId), true))
     try {
       const variables = {
@@ -27,9 +32,11 @@ export const joinNk =
       }
       if (!(await sendWithSession<unknown, object>(GQL_JOIN_NK, variables)))
         throw new Error('The join got no answer')
-      if (isSameAccount()) rkeNavigation.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
+      if (isSameAccount()) fromCard.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
     } catch (error) {
       logger.error({msgData: {error, orderId}}, 'Error joinNk')
+      if (isSameAccount())
+        fromCard.show(() => dispatch(showRetryAlert({onPressRetry: () => void dispatch(joinNk(orderId))})))
     } finally {
       isJoining = false
       if (isSameAccount()) dispatch(joinIsLoading(String(orderId), false))

@@ -26,7 +26,7 @@ export {openPortal} from './portals/openPortal'
 export {PortalsProvider} from './portals/PortalsProvider'
 export {usePortalPayload, usePortals} from './portals/portalContexts'
 export {useNavigateToPortal} from './portals/useNavigateToPortal'
-export {rkeNavigation} from './rkeNavigation'
+export {type FromHere, rkeNavigation} from './rkeNavigation'
 export type {
   Destination,
   NoParams,

@@ -99,6 +99,24 @@ test('an order that was just left opens again at once, also over another order',
   expect(routeNames()).toEqual([TabNavigator, OrderDetails, OrderDetails])
 })
 
+test('what was prepared on a screen leads on from it step by step, and nowhere once the screen was left', async () => {
+  await openOrders('1', '2')
+  const fromOrder = rkeNavigation.fromHere()
+  const fromLeftOrder = rkeNavigation.fromHere()
+  fromOrder.back()
+  fromOrder.goTo(WebView, {uri: 'https://example.org'})
+  await settle()
+  expect(routeNames()).toEqual([TabNavigator, OrderDetails, WebView])
+
+  const show = jest.fn()
+  fromLeftOrder.back()
+  fromLeftOrder.goTo(OrderDetails, {orderId: '3'})
+  fromLeftOrder.show(show)
+  await settle()
+  expect(routeNames()).toEqual([TabNavigator, OrderDetails, WebView])
+  expect(show).not.toHaveBeenCalled()
+})
+
 // The type check is the test: it fails where one of these calls compiles.
 void (() => {
   // @ts-expect-error: a misspelt parameter

@@ -26,14 +26,17 @@ const TOP_STACK_ROUTES: ReadonlySet<RouteName> = new Set([
 ])
 
 function goTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
-  void withContainer(container => {
-    if (PUSH_ROUTES.has(name)) push(container, {name, params})
-    else if (TOP_STACK_ROUTES.has(name)) container.resetRoot({index: 0, routes: [{name, params}]})
-    else container.dispatch(CommonActions.navigate(name, params, {pop: true}))
-  })
+  void withContainer(container => open(container, {name, params}))
 }
 
 type Screen = {name: RouteName; params?: object}
+
+function open(container: Container, screen: Screen) {
+  const {name, params} = screen
+  if (PUSH_ROUTES.has(name)) push(container, screen)
+  else if (TOP_STACK_ROUTES.has(name)) container.resetRoot({index: 0, routes: [screen]})
+  else container.dispatch(CommonActions.navigate(name, params, {pop: true}))
+}
 
 function push(container: Container, screen: Screen) {
   const {name, params} = screen
@@ -85,23 +88,40 @@ type RouteTree = {routes: readonly {name: string; state?: RouteTree}[]}
 const holds = (tree: RouteTree | undefined, names: readonly string[]): boolean =>
   !!tree?.routes.some(route => names.includes(route.name) || holds(route.state, names))
 
-/** Called when work begins; what it gives goes back only if that screen is still the current one by then. */
-function prepareBack() {
+/**
+ * Called when work begins. What it gives acts only while that screen, or the one that it has led to, is still the
+ * current one: a late answer must not take the specialist out of what he has opened meanwhile.
+ */
+function fromHere() {
   let key: string | undefined
-  void withContainer(container => {
+  const notePlace = (container: Container) => {
     key = container.getCurrentRoute()?.key
-  })
-  return () =>
+  }
+  void withContainer(notePlace)
+
+  const act = (step: (container: Container) => void) =>
     void withContainer(container => {
-      if (container.getCurrentRoute()?.key === key) container.dispatch(CommonActions.goBack())
+      if (container.getCurrentRoute()?.key !== key) return
+      step(container)
+      notePlace(container)
     })
+
+  return {
+    back: () => act(container => container.dispatch(CommonActions.goBack())),
+    goTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
+      act(container => open(container, {name, params})),
+    /** For an alert or a sheet that means nothing on another screen. */
+    show: (display: () => void) => act(display),
+  }
 }
+
+export type FromHere = ReturnType<typeof fromHere>
 
 /** Moves between screens from anywhere. Calls made before the navigation is drawn wait for it, in their order. */
 export const rkeNavigation = {
   goTo,
   back: () => dispatch(CommonActions.goBack()),
-  prepareBack,
+  fromHere,
   /** Takes a portal's window away at once, wherever it lies: for a sheet that also ends the one beneath it. */
   closePortal: (name: PortalName) => void withContainer(container => closePortals(container, name)),
   pop: (count = 1) => dispatch(StackActions.pop(count)),

@@ -43,7 +43,7 @@ beforeEach(async () => {
   forgetAccount()
   mockSeen = []
   store = Object(configureStore({reducer: {orderDetailsMap, bidsCount: appReducers.bidsCount}}))
-  jest.spyOn(rkeNavigation, 'prepareBack').mockReturnValue(note('back'))
+  jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue(Object({back: note('back')}))
   jest.spyOn(alert, 'show').mockImplementation(({message}) => void mockSeen.push(`alert: ${message}`))
   jest.spyOn(orderApi, 'getOrder').mockResolvedValue({id: '7'})
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockResolvedValue({orders: []})

@@ -6,7 +6,7 @@ import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {sentBidAtom} from '~/entities/ke-orders-entity'
 import {loadProfile, orderBusyModalAtom} from '~/entities/ke-profile-entity'
@@ -21,14 +21,14 @@ import {orderApi} from './orderApi'
 const BID_FAILED = 'Произошла ошибка отправки отклика'
 const tags = [DomainEnum.KE_ORDER_BID]
 
-export type OnBidSent = (showBidCounter?: boolean) => void
+/** What it opens next, it opens by `fromForm`: the specialist may have turned to something else meanwhile. */
+export type OnBidSent = (fromForm: FromHere, showBidCounter?: boolean) => void
 
 /** An ordinary bid, paid from the balance if at all. Never fails. */
 export const sendBid =
-  (bid: BidData, onComplete?: OnBidSent): AppThunk<Promise<void>> =>
-  dispatch => {
-    const leaveForm = rkeNavigation.prepareBack()
-    return claim(dispatch, bid, {
+  (bid: BidData, onComplete?: OnBidSent, fromForm = rkeNavigation.fromHere()): AppThunk<Promise<void>> =>
+  dispatch =>
+    claim(dispatch, bid, {
       request: () => measure(Keys.SendBidRequest, () => orderApi.sendBidToOrder(bid)),
       onAnswer(answer) {
         runEach([() => reportBid(bid)])
@@ -37,8 +37,8 @@ export const sendBid =
         else {
           runEach([
             ...stepsAfterBid(dispatch, bid),
-            () => bid.checkTransaction || leaveForm(),
-            () => onComplete?.(Boolean(answer.showBidCounter)),
+            () => bid.checkTransaction || fromForm.back(),
+            () => onComplete?.(fromForm, Boolean(answer.showBidCounter)),
           ])
         }
       },
@@ -47,22 +47,25 @@ export const sendBid =
         else showFailure('sendBid', error, bid)
       },
     })
-  }
 
 /** A bid that is paid per contact. Never fails. */
 export const sendBidPpk =
   (
     bid: BidData,
-    onSuccess?: () => void,
+    onSuccess?: OnBidSent,
     shouldLeaveForm = true,
     onError?: () => void,
   ): AppThunk<Promise<void>> =>
   dispatch => {
-    const leaveForm = rkeNavigation.prepareBack()
+    const fromForm = rkeNavigation.fromHere()
     return claim(dispatch, bid, {
       request: () => measure(Keys.SendBidPpkRequest, () => orderApi.sendBidPpkToOrder(bid)),
       onAnswer: () =>
-        runEach([...stepsAfterBid(dispatch, bid), () => shouldLeaveForm && leaveForm(), () => onSuccess?.()]),
+        runEach([
+          ...stepsAfterBid(dispatch, bid),
+          () => shouldLeaveForm && fromForm.back(),
+          () => onSuccess?.(fromForm),
+        ]),
       onFailure: error => runEach([() => showFailure('sendBidPpk', error, bid), () => onError?.()]),
     })
   }

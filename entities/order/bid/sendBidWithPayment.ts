@@ -28,7 +28,7 @@ export const sendBidWithPayment =
   ): AppThunk<Promise<void>> =>
   (dispatch, getState) =>
     measure(Keys.SendBidWithPaymentCompleteLoad, async () => {
-      const leaveForm = rkeNavigation.prepareBack()
+      const fromForm = rkeNavigation.fromHere()
       const isSameAccount = watchAccount()
       if (!(await hasSession(dispatch))) return
 
@@ -46,10 +46,11 @@ export const sendBidWithPayment =
         setBidding(true)
         rkeNavigation.goTo(NAVIGATION.OrdersList)
         rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
+        const fromCard = rkeNavigation.fromHere()
         await sleep(PAYMENT_TIMEOUT)
         if (!isSameAccount()) return
         const moneyPrice = bid.requestParams?.moneyPrice
-        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, onComplete))
+        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, onComplete, fromCard))
         setBidding(false)
         dispatch(isLoading(false))
       }
@@ -58,8 +59,8 @@ export const sendBidWithPayment =
         runEach([
           () => reportBid(bid),
           ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
-          leaveForm,
-          () => onComplete?.(showBidCounter),
+          fromForm.back,
+          () => onComplete?.(fromForm, showBidCounter),
         ])
       }
 

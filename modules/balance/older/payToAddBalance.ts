@@ -36,7 +36,7 @@ const BUILDERS: Record<string, BuildRequest> = {
 export const payToAddBalance =
   ({type, paymentParams}: PaymentVariant, payValue: string): AppThunk<Promise<void>> =>
   async dispatch => {
-    const goBack = rkeNavigation.prepareBack()
+    const fromScreen = rkeNavigation.fromHere()
     if (!(await hasSession(dispatch))) return
     const profile = getDefaultStore().get(profileAtom)
     if (!paymentParams || !profile?.id) return
@@ -53,7 +53,7 @@ export const payToAddBalance =
       dispatch(isLoading(true))
       if (!(await PaymentService.createPayment(request)))
         throw new Error('The answer to createPayment holds no data')
-      goBack()
+      fromScreen.back()
     } catch (error) {
       if (!isLoggedOutError(error)) tellOfFailure(error, type, payValue)
     }

@@ -1,6 +1,6 @@
 import {useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {NAVIGATION, type ParamsOf, rkeNavigation} from '@vandro/rke-navigation'
+import {type FromHere, NAVIGATION, type ParamsOf} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {useRef, useState} from 'react'
 import {
@@ -50,28 +50,28 @@ export function useSubmitBid(
     unconfirmedForm(orderId, bidType).forget()
   }
 
-  function goToChat(needOpenModalInChat?: boolean) {
+  function goToChat(fromForm: FromHere, needOpenModalInChat?: boolean) {
     const extras = isFromChat ? {} : {needOpenModalInChat, isOrderOffer: latestForm().order?.is_safe_deal}
-    rkeNavigation.goTo(NAVIGATION.Chat, {fromOrder: true, orderId: Number(orderId), ...extras})
+    fromForm.goTo(NAVIGATION.Chat, {fromOrder: true, orderId: Number(orderId), ...extras})
   }
 
   function perContact(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
     const card = method && 'cardId' in method ? method.cardId : cardId
     const methodType = method?.type || paymentMethodType || PaymentMethodTypes.FROM_BALANCE
-    return sendBidPpk({...bid, bank_card_id: String(card || 0)}, () => {
+    return sendBidPpk({...bid, bank_card_id: String(card || 0)}, fromForm => {
       markSent()
-      runEach([() => reportContactBidSent(latestForm(), draft, methodType), () => goToChat()])
+      runEach([() => reportContactBidSent(latestForm(), draft, methodType), () => goToChat(fromForm)])
     })
   }
 
   function ordinary(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
     const isFromBalance = !method || method.type === PaymentMethodTypes.FROM_BALANCE
-    function onSent(showBidCounter?: boolean) {
+    function onSent(fromForm: FromHere, showBidCounter?: boolean) {
       markSent()
       runEach([
         () => isFromBalance && actionCallbacks?.onBidSuccess?.(),
         () => reportBidSent(latestForm(), draft, method?.type, bid.requestParams),
-        () => latestForm().order?.is_lidgen && goToChat(showBidCounter),
+        () => latestForm().order?.is_lidgen && goToChat(fromForm, showBidCounter),
       ])
     }
     if (isFromBalance) return sendBid(bid, onSent)

@@ -69,14 +69,14 @@ export const getOrderBidTemplates =
     if (isNewest()) dispatch(isLoadingBidTemplates(false))
   }
 
-/** `closeEditor` goes along with a retry, which may come when the editor has long been left. */
+/** `fromEditor` goes along with a retry, which may come when the editor has long been left. */
 export const saveOrderBidTemplate =
-  (template: TemplateDraft, closeEditor = rkeNavigation.prepareBack()): AppThunk<Promise<void>> =>
+  (template: TemplateDraft, fromEditor = rkeNavigation.fromHere()): AppThunk<Promise<void>> =>
   async dispatch => {
     const isSameAccount = watchAccount()
     const retry = {
       message: 'Не удалось сохранить шаблон заявки',
-      thunk: () => saveOrderBidTemplate(template, closeEditor),
+      thunk: () => saveOrderBidTemplate(template, fromEditor),
     }
     await dispatch(
       attempt({mark: Keys.SaveCompleteLoad, logAs: 'Failed to save bid template.', retry}, async () => {
@@ -84,7 +84,7 @@ export const saveOrderBidTemplate =
         await saveBidTemplate(template)
         if (!isSameAccount()) return
         void dispatch(getOrderBidTemplates())
-        closeEditor()
+        fromEditor.back()
       }),
     )
     dispatch(setIsBidTemplateSaving(false))

@@ -4,6 +4,7 @@ import {View} from 'react-native'
 import {
   type BidData,
   createOrderIsBiddingSelector,
+  type OnBidSent,
   type OrderRecord,
   sendBid,
   sendBidWithPayment,
@@ -16,7 +17,7 @@ import {generateButtonFromFormMap} from '../actions/actionButtons'
 interface Props {
   order: OrderRecord
   onRefuse(): void
-  onSent(): void
+  onSent: OnBidSent
 }
 
 /** An order that is assigned automatically has no bid form: paying for it is the bid. */

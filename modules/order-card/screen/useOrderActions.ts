@@ -4,6 +4,7 @@ import {MODAL_ACTIONS} from '@vandro/ke-common/store/handleButtonAction'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {setBalanceModal} from '@vandro/ke-common/store/shutters'
 import {
+  type FromHere,
   NAVIGATION,
   OrderNavigationSource,
   rkeNavigation,
@@ -81,9 +82,9 @@ export function useOrderActions(analyticsExtraData?: EventParams) {
     sendAction: (button: OrderActionButton) => void dispatch(orderAction(orderId, button)),
     navigateToChat: (source?: string) => (isChatBelow() ? goBack() : openChat(source)),
     /** A sent bid closes the card by itself: going back once more would close the chat below it too. */
-    afterBidFromCard() {
+    afterBidFromCard(fromCard: FromHere) {
       reload()
-      if (!isChatBelow()) openChat()
+      if (!isChatBelow()) fromCard.goTo(NAVIGATION.Chat, {orderId, fromOrder: true})
     },
   }
 }

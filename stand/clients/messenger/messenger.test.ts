@@ -5,7 +5,7 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {setToken} from '@vandro/network/session/AuthTokenService'
 import * as messenger from '~/entities/messenger'
 import {messageShown} from '~/entities/messenger/loading/messageShown'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
@@ -13,10 +13,15 @@ import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
 import {ordersOnStand, until} from '../orders/ordersOnStand'
 
+const mockSeen: unknown[] = []
+const mockFromHere = {
+  goTo: (...destination: unknown[]) => mockSeen.push(destination),
+  show: (display: () => void) => display(),
+}
 jest.mock('@vandro/rke-navigation/rkeNavigation', () => ({
-  rkeNavigation: {goTo: jest.fn(), getCurrentRoute: jest.fn()},
+  rkeNavigation: {fromHere: () => mockFromHere, getCurrentRoute: jest.fn()},
 }))
-jest.mock('~/platform/alert', () => ({}))
+jest.mock('~/platform/alert', () => ({alert: {show: ({title}: {title: string}) => mockSeen.push(title)}}))
 jest.mock('~/platform/networkState', () => ({}))
 jest.mock('@vandro/analytics/features/MyOrdersAnalytics', () => ({
   MyOrdersAnalytics: {MessageReceived: jest.fn()},
@@ -181,14 +186,16 @@ test("the client's messages stay unread when the screen never came to show a cha
 })
 
 test.each([
-  ['an answer', {}, [['ordersChat', {orderId: Number(UNREAD), fromOrder: true}]]],
-  ['a refused session', {status: 403}, []],
-  ['a failure', {errors: [{message: 'Broken'}]}, []],
-])('a join opens the chat only on success: %s', async (_, rule, opened) => {
+  ['an answer', {}, ['ordersChat', {orderId: Number(UNREAD), fromOrder: true}]],
+  ['a failure', {errors: [{message: 'Broken'}]}, 'Что-то сломалось'],
+  ['an ended session', {errors: [{message: 'Access denied'}]}],
+])('a join opens the chat only on success, and tells of its failure: %s', async (_, rule, ...seen) => {
+  mockSeen.length = 0
   stand().rules.add({name: 'joinChatNk', ...rule})
+  if (seen.length === 0) await setToken('revoked')
   const join = () => store.dispatch(messenger.joinNk(Number(UNREAD)))
   await Promise.all([join(), join()])
 
   expect(sent('joinChatNk')).toHaveLength(1)
-  expect(jest.mocked(rkeNavigation.goTo).mock.calls).toEqual(opened)
+  expect(mockSeen).toEqual(seen)
 })
