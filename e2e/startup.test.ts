@@ -64,6 +64,25 @@ test('a signed-in specialist without network gets the tabs and keeps the session
   await app.expectRoute(BOARD)
 })
 
+test('a start waits for no slow gateway: neither a newcomer, nor a specialist, who is told apart later', async ({
+  app,
+  stand,
+}) => {
+  stand.rules.add({name: 'KeProfileMe', hold: true})
+  await app.open()
+  await app.expectRoute(LOGIN)
+  stand.rules.clear()
+
+  await useOnce(app, 'marina')
+  stand.rules.add({name: 'KeProfileMe', hold: true})
+  stand.journal.clear()
+  await app.open()
+  await app.expectRoute(BOARD)
+  expect(count(stand, 'getInterfaceData')).toBe(0)
+  stand.rules.release()
+  await expect.poll(() => count(stand, 'getInterfaceData')).toBe(1)
+})
+
 test('a session that the server has ended leads to the login, whatever is stored', async ({app, stand}) => {
   await useOnce(app, 'marina')
   await app.page.goto('about:blank')

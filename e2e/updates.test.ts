@@ -121,6 +121,7 @@ test('a download that takes long can be skipped', async ({app}) => {
 for (const [which, client] of Object.entries({
   'is off': {launch: {isEnabled: false}},
   "can't be told who asks": {available: MANDATORY, parameterError: 'The database is locked'},
+  'gets no answer': {checkTime: 600_000},
 })) {
   test(`a client that ${which} doesn't hold the app back`, async ({app}) => {
     await startWith(app, client)

@@ -65,7 +65,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
 
 async function configureApp(profileRestored: Promise<unknown>, onStartReported: () => void) {
   $$_startPerf(PerfKeysAppStart.AppStart)
-  const [visitor, store] = await Promise.all([
+  const [{visitor, confirmed}, store] = await Promise.all([
     whoIsThere(profileRestored),
     getAppStore(),
     incrementOpenCount(),
@@ -74,7 +74,7 @@ async function configureApp(profileRestored: Promise<unknown>, onStartReported: 
   if (visitor === 'nobody' || visitor === 'registering') dropPreloadedOrdersList()
 
   initAppsflyer(store).then(onStartReported, goOnAfter('configureApp'))
-  if (visitor === 'signedIn' || visitor === 'registering') loadAccount(store).catch(goOnAfter('configureApp'))
+  confirmed.then(isKnown => (isKnown ? loadAccount(store) : undefined)).catch(goOnAfter('configureApp'))
   await initializeApp(visitor)
   $$_stopPerf(PerfKeysAppStart.AppStart)
   return store

@@ -2,23 +2,32 @@ import {timeout} from '@vandro/ke-common/loading/timeout'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
-import {AuthService} from '~/modules/auth'
+import {AuthService, type ProfileMe} from '~/modules/auth'
 
 /** "unconfirmed": the gateway could not be asked, but a session and a profile are stored. */
 export type Visitor = 'nobody' | 'registering' | 'signedIn' | 'unconfirmed'
 
-/** A phone's requests have no time limit of their own, and the splash stays until this one has ended. */
-const ANSWER_LIMIT_MS = 10_000
+/**
+ * A phone's requests have no time limit of their own, and the splash stays until this one has ended. With a stored
+ * profile the app can open without the answer; a refusal that comes later still logs out.
+ */
+const ANSWER_LIMIT_MS = {remembered: 5000, unknown: 10_000}
 
 export const hasSession = async () => Boolean(await AuthTokenService.getAccessToken())
 
-/** Asks at once. The stored profile matters only when there is no answer, so it may be restored meanwhile. */
-export async function whoIsThere(profileRestored: Promise<unknown>): Promise<Visitor> {
-  const answer = await timeout(ANSWER_LIMIT_MS, AuthService.getProfileMeWithIgnoreError()).catch(
-    () => undefined,
-  )
+/**
+ * Asks at once, while the stored profile is being restored; without a session there is nothing to ask. `confirmed`
+ * tells whether the gateway knows the specialist, even when its answer comes after the start.
+ */
+export async function whoIsThere(profileRestored: Promise<unknown>) {
+  const asked = (await hasSession()) ? AuthService.getProfileMeWithIgnoreError() : Promise.resolve(null)
   await profileRestored
+  const limit = ANSWER_LIMIT_MS[getDefaultStore().get(profileAtom) ? 'remembered' : 'unknown']
+  const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
+  return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
+}
 
+async function visitorOf(answer: ProfileMe): Promise<Visitor> {
   if (AuthService.isProfileInRegistrationState(answer)) return 'registering'
   if (AuthService.isSignedIn(answer)) return 'signedIn'
   // The way through the login screens would end the session of someone who only has no network.

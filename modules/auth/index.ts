@@ -2,7 +2,7 @@
 export {AuthLoginScreen} from './AuthLoginScreen'
 export {AuthScreen} from './AuthScreen'
 export {OnboardingScreen} from './onboarding/OnboardingScreen'
-export {AuthService} from './session/AuthService'
+export {AuthService, type ProfileMe} from './session/AuthService'
 export {initAuthAfterSuccessAuth} from './session/initAuthAfterSuccessAuth'
 export {logOut} from './session/logOut'
 export {setAnalyticsUser} from './session/setAnalyticsUser'

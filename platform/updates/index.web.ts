@@ -13,7 +13,8 @@ type UpdateServer = {
   downloadError?: string | null
   parameterError?: string | null
   reloadError?: string | null
-  /** In milliseconds. */
+  /** In milliseconds, like the next. */
+  checkTime?: number
   downloadTime?: number
   /** How the next load was launched. */
   launch?: Partial<Launch>
@@ -38,7 +39,10 @@ const offered = () => {
   return available && available.id !== launch.updateId ? available : undefined
 }
 
-const isUneventful = () => launch.isEnabled && !offered() && !server().checkError && !server().parameterError
+function isUneventful() {
+  const {checkTime, checkError, parameterError} = server()
+  return launch.isEnabled && !offered() && !checkTime && !checkError && !parameterError
+}
 
 /** A client that is off refuses every question. */
 function refuse(failure?: string | null) {
@@ -74,8 +78,8 @@ export const updates: Updates = {
   async check() {
     refuse()
     change({isChecking: true, checkError: undefined})
-    await Promise.resolve()
-    const {checkError} = server()
+    const {checkTime, checkError} = server()
+    await (checkTime ? new Promise(resolve => setTimeout(resolve, checkTime)) : undefined)
     const error = checkError ? new Error(checkError) : undefined
     const available = error ? undefined : offered()
     change({isChecking: false, checkError: error, available, lastCheck: new Date()})
