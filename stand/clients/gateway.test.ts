@@ -5,6 +5,7 @@ import {gqlRequest, gqlRequestAsFormData} from '@vandro/network/gql/gqlRequest'
 import {isUselessError} from '@vandro/network/networkErrors'
 import {setToken} from '@vandro/network/session/AuthTokenService'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {waitFor} from '@vandro/utils'
 import type {Rule} from '../control/rules'
 import {appOnStand} from './appOnStand'
 
@@ -79,6 +80,20 @@ test('a denial to the plain fetcher ends a session only when the token check ref
   await setToken('revoked')
   expect(await fetchGQL({query: COUNT}, {}, {}, true)).toBeNull()
   expect(isSessionEnding()).toBe(true)
+})
+
+test('a denied request fails when the token check stays without an answer', async () => {
+  jest.useFakeTimers({advanceTimers: true})
+  await signIn('marina')
+  stand().rules.add({name: 'Me', errors: [{message: 'Access denied'}]})
+  stand().rules.add({name: '/warp/v2/auth/token/check', hold: true})
+  const request = fetchGQL({query: ME}, {}, {}, true)
+  const failure = expect(request).rejects.toThrow('Access denied')
+  await waitFor(() => stand().journal.entries.length === 2, 4000, 5)
+  await jest.advanceTimersByTimeAsync(5000)
+  await failure
+  jest.useRealTimers()
+  stand().rules.release()
 })
 
 test('a refused session is null for the plain fetcher and a failure for the others', async () => {

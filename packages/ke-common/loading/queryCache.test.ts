@@ -1,6 +1,6 @@
 import {QueryObserver} from '@tanstack/react-query'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
-import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {LoggedOutError} from '@vandro/network/networkErrors'
 import {noteSessionRefused, noteSignIn} from '@vandro/network/session/watchSession'
 import {forgetAccount} from '../account/accountState'
@@ -43,6 +43,10 @@ test.each([
   [
     'after a refusal by the mobile API',
     () => ask.mockRejectedValue(new ApiV2Error({id: 7, detail: 'Анкета закрыта'})),
+  ],
+  [
+    'after a refusal of the mobile API with status 403',
+    () => ask.mockRejectedValue(new ErrorWithLogLevel('Нельзя', 'info')),
   ],
   ['after a log-out', () => ask.mockRejectedValue(new LoggedOutError())],
   [

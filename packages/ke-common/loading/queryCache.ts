@@ -1,6 +1,6 @@
 import {QueryClient} from '@tanstack/react-query'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
-import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
 
@@ -8,7 +8,8 @@ const FRESH_FOR_MS = 5000
 const MOST_REPEATS = 3
 
 /** The server has answered, and would say the same again. */
-const isRefusal = (error: Error) => isGqlError(error) || error instanceof ApiV2Error
+const isRefusal = (error: Error) =>
+  isGqlError(error) || error instanceof ApiV2Error || error instanceof ErrorWithLogLevel
 
 /** A weak network loses an answer now and then. With a refused session each repeat would log out once more. */
 const mayRepeat = (failures: number, error: Error) =>

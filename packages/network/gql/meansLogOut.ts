@@ -1,3 +1,5 @@
+import {timeout} from '@vandro/ke-common/loading/timeout'
+import {noop} from '@vandro/utils'
 import {LoggedOutError} from '../networkErrors'
 import {isRefusedLogin} from '../session/AuthenticationFetchError'
 import {AuthTokenService} from '../session/AuthTokenService'
@@ -11,10 +13,16 @@ export async function meansLogOut(error: unknown) {
   return true
 }
 
-/** A denial may concern only what was asked for. The token check tells, and sees to the log-out. */
+/** The check goes on until the gateway answers, and a message must not stay "being sent" for so long. */
+const CHECK_LIMIT_MS = 5000
+
+/**
+ * A denial may concern only what was asked for. The token check tells, and sees to the log-out, also when it is
+ * answered too late for the request that was denied.
+ */
 async function isSessionOver() {
   const isSameSession = watchSession()
-  await AuthTokenService.createRefreshJwtTokenWithRetry()()
+  await timeout(CHECK_LIMIT_MS, AuthTokenService.createRefreshJwtTokenWithRetry()()).catch(noop)
   if (!isSameSession()) throw new LoggedOutError()
   return isSessionEnding()
 }
