@@ -180,13 +180,22 @@ test('new orders that come while another tab is open are counted on the tab, and
   await expect(ordersTab(app)).toHaveText('Заказы')
 })
 
-test('after half an hour in the background the board refreshes by itself', async ({app, stand, board}) => {
+test('after half an hour in the background the board refreshes by itself, and starts at its top', async ({
+  app,
+  stand,
+  board,
+}) => {
   await board.open()
+  await board.scrollBy(1500)
+  await expect.poll(board.offset).toBe(1500)
+  await app.page.getByRole('tab').last().tap()
   await app.phone(phone => phone.state('background'))
   const [newest] = board.orders.publish()
   await letTimePass(app, 31 * MINUTE)
   await app.phone(phone => phone.state('active'))
+  await expect.poll(() => board.pageRequests().at(-1)?.status).toBe(200)
 
+  await ordersTab(app).tap()
   await expect(board.card(newest)).toBeInViewport()
   await expect.poll(() => sentEvents(stand, /^BoardRefresh$/), SENT).toMatchObject([{initiated_by: 'auto'}])
 })

@@ -1,4 +1,4 @@
-import {useScrollToTop} from '@react-navigation/native'
+import {useFocusEffect, useNavigation, useScrollToTop} from '@react-navigation/native'
 import type {FlashListRef} from '@shopify/flash-list'
 import {useUpdateEffect} from '@vandro/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
@@ -44,18 +44,32 @@ export function useBoardScroll(onScrolled: () => void) {
   // A press on the tab that is open already.
   useScrollToTop(useRef({scrollToTop}))
 
+  // A list that another screen covers may not scroll, so it stands at its top on return.
+  const navigation = useNavigation()
+  const isTopDue = useRef(false)
+  const showNewList = () => {
+    if (navigation.isFocused()) scrollToTop()
+    else isTopDue.current = true
+  }
+  useFocusEffect(
+    useCallback(() => {
+      if (isTopDue.current) listRef.current?.scrollToOffset({offset: 0, animated: false})
+      isTopDue.current = false
+    }, []),
+  )
+
   const isLoading = useAtomValue(isLoadingOrdersAtom)
   const hasJumped = useRef(false)
   useUpdateEffect(() => {
     if (isLoading) listRef.current?.scrollToOffset({offset: LOADING_OFFSET, animated: false})
     // The first page is shown before its load ends: whoever has begun to read it stays where they are.
-    else if (hasJumped.current) scrollToTop()
+    else if (hasJumped.current) showNewList()
     hasJumped.current = isLoading && listRef.current !== null
   }, [isLoading])
 
   const isRefreshing = useAtomValue(isRefreshingOrdersAtom)
   useUpdateEffect(() => {
-    if (!isRefreshing) scrollToTop()
+    if (!isRefreshing) showNewList()
   }, [isRefreshing])
 
   return {listRef, offset, onScroll, scrollToTop}
