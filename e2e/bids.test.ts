@@ -207,6 +207,12 @@ test('a bid that leads to its chat leaves alone who writes another bid by then',
   await expect.poll(() => form.sent('rkeGetOrdersStatus')).not.toHaveLength(0)
   await form.comment.fill('Другому клиенту')
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
+
+  // The form of the bid that is done has gone from beneath.
+  for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
+    await app.phone(phone => phone.back())
+    await app.expectRoute('orderDetailsScreen', {orderId})
+  }
 })
 
 test(

@@ -99,22 +99,20 @@ test('an order that was just left opens again at once, also over another order',
   expect(routeNames()).toEqual([TabNavigator, OrderDetails, OrderDetails])
 })
 
-test('what was prepared on a screen leads on from it step by step, and nowhere once the screen was left', async () => {
+const PAGE = {uri: 'https://example.org'}
+
+test.each([
+  ['closes it and leads on', () => {}, [OrderDetails, OrderDetails]],
+  ['leads nowhere once it was left', rkeNavigation.back, [OrderDetails]],
+  ['closes it beneath what covers it', () => rkeNavigation.goTo(WebView, PAGE), [OrderDetails, WebView]],
+])('what was prepared on a screen %s', async (_, meanwhile, open) => {
   await openOrders('1', '2')
   const fromOrder = rkeNavigation.fromHere()
-  const fromLeftOrder = rkeNavigation.fromHere()
+  meanwhile()
   fromOrder.back()
-  fromOrder.goTo(WebView, {uri: 'https://example.org'})
+  fromOrder.goTo(OrderDetails, {orderId: '3'})
   await settle()
-  expect(routeNames()).toEqual([TabNavigator, OrderDetails, WebView])
-
-  const show = jest.fn()
-  fromLeftOrder.back()
-  fromLeftOrder.goTo(OrderDetails, {orderId: '3'})
-  fromLeftOrder.show(show)
-  await settle()
-  expect(routeNames()).toEqual([TabNavigator, OrderDetails, WebView])
-  expect(show).not.toHaveBeenCalled()
+  expect(routeNames()).toEqual([TabNavigator, ...open])
 })
 
 // The type check is the test: it fails where one of these calls compiles.

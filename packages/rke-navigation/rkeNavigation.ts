@@ -83,35 +83,50 @@ const setParams = (key: string, params: object) => dispatch({...CommonActions.se
 
 const getCurrentRoute = () => withContainer(container => container.getCurrentRoute())
 
-type RouteTree = {routes: readonly {name: string; state?: RouteTree}[]}
+interface RouteTree {
+  key?: string
+  routes: readonly {key?: string; name: string; params?: object; state?: RouteTree}[]
+}
 
 const holds = (tree: RouteTree | undefined, names: readonly string[]): boolean =>
   !!tree?.routes.some(route => names.includes(route.name) || holds(route.state, names))
 
+const keyOfStackWith = (tree: RouteTree | undefined, routeKey: string): string | undefined =>
+  tree?.routes.some(({key}) => key === routeKey)
+    ? tree.key
+    : tree?.routes.map(({state}) => keyOfStackWith(state, routeKey)).find(Boolean)
+
 /**
- * Called when work begins. What it gives acts only while that screen, or the one that it has led to, is still the
- * current one: a late answer must not take the specialist out of what he has opened meanwhile.
+ * Called when work begins. What it gives leads on only from that screen, or from where it has led: a late answer must not
+ * take the specialist out of what he has opened meanwhile.
  */
 function fromHere() {
-  let key: string | undefined
+  let place: string | undefined
   const notePlace = (container: Container) => {
-    key = container.getCurrentRoute()?.key
+    place = container.getCurrentRoute()?.key
   }
   void withContainer(notePlace)
 
-  const act = (step: (container: Container) => void) =>
+  const lead = (step: (container: Container) => void) =>
     void withContainer(container => {
-      if (container.getCurrentRoute()?.key !== key) return
+      if (container.getCurrentRoute()?.key !== place) return
       step(container)
       notePlace(container)
     })
 
   return {
-    back: () => act(container => container.dispatch(CommonActions.goBack())),
+    /** Closes the screen. Beneath others too, or the specialist would come back to what is done. */
+    back: () =>
+      void withContainer(container => {
+        const wasCurrent = container.getCurrentRoute()?.key === place
+        const target = place && keyOfStackWith(container.getRootState(), place)
+        if (target) container.dispatch({...CommonActions.goBack(), source: place, target})
+        if (wasCurrent) notePlace(container)
+      }),
     goTo: <Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) =>
-      act(container => open(container, {name, params})),
+      lead(container => open(container, {name, params})),
     /** For an alert or a sheet that means nothing on another screen. */
-    show: (display: () => void) => act(display),
+    show: (display: () => void) => lead(display),
   }
 }
 

@@ -11,13 +11,16 @@ jest.mock('@vandro/rke-navigation', () => ({
   useGoBackIfCurrent: () => mockGoBack,
 }))
 
-test.each([
-  ['stays until the reload has ended: it may bring the fields for another bid', true, 0],
-  ['closes once there is surely nothing to fill in', false, 1],
-])('the form of an order that has a bid %s', (_what, isLoading, closings) => {
+beforeEach(() => jest.clearAllMocks())
+
+test.each<[string, {isLoading?: boolean; arepl?: {title: string}}, number]>([
+  ['stays until the reload has ended: it may bring the fields for another bid', {isLoading: true}, 0],
+  ['closes once there is surely nothing to fill in', {}, 1],
+  ['stays to say why there can be no other', {arepl: {title: 'Клиент уже выбрал'}}, 0],
+])('the form of an order that has a bid %s', (_what, {isLoading = false, ...view}, closings) => {
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
   bidsInDoubt().add('7')
-  const order = {id: '7', full_view: {last_zayavka: {}}} as OrderRecord
+  const order = {id: '7', full_view: {last_zayavka: {}, ...view}} as OrderRecord
   renderInKit(<NoForm form={{orderId: '7', order} as BidForm} isLoading={isLoading} />)
   expect(mockGoBack).toHaveBeenCalledTimes(closings)
 })

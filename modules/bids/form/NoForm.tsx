@@ -17,15 +17,18 @@ export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLo
   const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const isAnswered = Boolean(last_zayavka)
+  const isExplained = Boolean(disabled || arepl)
 
   // The bid went through after this form was opened: the bank was late, or an earlier form's bid was still under way.
   // The card below says that it is sent, and the order's row on the board is to say so too.
   useEffect(() => {
     if (isLoading || !isAnswered || !bidsInDoubt().has(orderId)) return
     void reloadOrderView(orderId)
+    // The form was opened for one more bid, and the server says why that can't be made.
+    if (isExplained) return
     goBack()
     return navigation.addListener('focus', goBack)
-  }, [isLoading, isAnswered, orderId, navigation, goBack])
+  }, [isLoading, isAnswered, isExplained, orderId, navigation, goBack])
 
   return (
     <View style={styles.container}>
