@@ -33,6 +33,7 @@ export function SnippetsCountButton({isLoading, onPress}: {isLoading: boolean; o
         leftIcon={<Icon24List color={iconColor} />}
         fullWidth={false}
         loading={isLoading || wasLoading}
+        pressableWhileLoading
         onPress={onPress}
       >
         {`${count} ${plural(count, 'заказ', 'заказа', 'заказов')}`}
