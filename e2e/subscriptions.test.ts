@@ -1,5 +1,6 @@
 import type {Locator, Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
@@ -131,6 +132,19 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   await app.phone(phone => phone.back())
   await expect(text(page, 'Оплата не прошла')).toBeVisible({timeout: 20_000})
   expect(charges(stand)).toEqual([])
+})
+
+test("what was paid on a bank's page is bought although a link has opened another page in its place", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.autoSelection.link)
+  await payByNewCard(page, OFFERS.autoSelection)
+  const payments = stand.use(createPayments)
+  for (const payment of payments.of(SAMPLE_ACCOUNTS.marina.id)) payments.payOnPage(payment)
+  await app.phone(phone => phone.app.navigation.goTo('WebViewScreen', {uri: 'about:blank'}))
+  await expect.poll(() => charges(stand), {timeout: 20_000}).toEqual([490])
 })
 
 test('a purchase whose answer is lost is not repeated, and the screen shows what it has bought', async ({
@@ -268,6 +282,28 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   await text(page, 'С баланса').click()
   await text(page, 'Сохранить').click()
   await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
+})
+
+test("comfort: a new card pays the renewals although the specialist had left before the bank's page came", async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await page.getByTestId('renewal_method').click()
+  await text(page, 'Новая карта').click()
+  await text(page, 'Сохранить').click()
+  stand.rules.add({name: 'createPayment', hold: true, times: 1})
+  await text(page, 'Привязать карту').click()
+  await expect.poll(() => sent(stand, 'createPayment')).toHaveLength(1)
+  await app.phone(phone => phone.app.navigation.goTo('OrdersBoard'))
+  await app.expectRoute('OrdersBoard')
+  stand.rules.release()
+  await page.frameLocator('iframe').getByText('Оплатить').click()
+
+  await expect(page.getByTestId('renewal_method')).toContainText('MIR *2', {timeout: 20_000})
+  await app.phone(phone => phone.back())
+  await app.expectRoute('OrdersBoard')
 })
 
 test('comfort: what the server refuses is not shown as done', async ({app, page, stand}) => {

@@ -13,9 +13,11 @@ interface Props {
   uri: string
   needAuth: boolean
   postData?: string
+  /** The page leads back into the app. */
+  onAppLink(): void
 }
 
-export function Page({uri, needAuth, postData}: Props) {
+export function Page({uri, needAuth, postData, onAppLink}: Props) {
   const dispatch = useAppDispatch()
   const address = usePageAddress(uri, needAuth)
   const page = useRef<WebViewHandle>(null)
@@ -23,7 +25,10 @@ export function Page({uri, needAuth, postData}: Props) {
 
   function takeAppLink(url: string) {
     const isAppLink = url.startsWith(`${OWN_LINK_SCHEME}://`)
-    if (isAppLink) void dispatch(handleDeepLink(url))
+    if (isAppLink) {
+      onAppLink()
+      void dispatch(handleDeepLink(url))
+    }
     return isAppLink
   }
 
