@@ -178,7 +178,7 @@ test('a link opens a window over the chat, from a cold start and when the chat i
   await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
 })
 
-test('a refusal that the server turns down is told and can be repeated, and an action that it runs brings the next ones', async ({
+test('a refusal that the server turns down is told, one whose answer is lost is not, and an action brings the next ones', async ({
   app,
   stand,
 }) => {
@@ -191,6 +191,7 @@ test('a refusal that the server turns down is told and can be repeated, and an a
   await action(app, 'msngr_r_order_refused').tap()
   await expect(app.page.getByText('попробуйте отказаться от заказа позже')).toBeVisible()
   await app.page.getByRole('button', {name: 'OK'}).tap()
+  stand.rules.add({name: 'OrderRefuse', drop: 'after', times: 1})
   await pressAgain(action(app, 'msngr_r_order_refused'), () => requests(stand, 'OrderRefuse').length > 1)
   await expect(action(app, 'msngr_r_order_refused')).toHaveCount(0)
 

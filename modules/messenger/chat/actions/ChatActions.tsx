@@ -41,7 +41,7 @@ export function ChatActions({
             key={action._id}
             action={action}
             chat={chat}
-            onActionsChanged={() => void refetch()}
+            reloadActions={async () => (await refetch()).data}
           />
         ))}
       </View>
@@ -52,10 +52,10 @@ export function ChatActions({
 interface ActionButtonProps {
   action: MsngrChatAction
   chat: ChatAddress
-  onActionsChanged(): void
+  reloadActions(): Promise<MsngrChatAction[] | undefined>
 }
 
-function ActionButton({action, chat, onActionsChanged}: ActionButtonProps) {
+function ActionButton({action, chat, reloadActions}: ActionButtonProps) {
   const dispatch = useAppDispatch()
   const queueForComposer = useChatControlQueue()
 
@@ -70,7 +70,7 @@ function ActionButton({action, chat, onActionsChanged}: ActionButtonProps) {
       order_id: chat.relType === MESSENGER_REL_TYPE_ORDER ? chat.relValue : '',
       chat_action_type: action._id,
     })
-    await dispatch(runChatAction(action, chat, {addToComposer, onActionsChanged}))
+    await dispatch(runChatAction(action, chat, {addToComposer, reloadActions}))
   })
 
   return (

@@ -3,6 +3,7 @@ import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import {setKeForm, setSearchOrderSheetVisible} from '@vandro/ke-common/store/shutters'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {openLink} from '@vandro/utils-rn'
 import {useOrderRefuseMutation} from '~/entities/ke-orders-entity'
@@ -29,8 +30,8 @@ export interface ChatAddress {
 
 interface Host {
   addToComposer(text: string): void
-  /** The chat's actions may be others now. */
-  onActionsChanged(): void
+  /** Asks the server which actions the chat has now; where it gives no answer, those from before. */
+  reloadActions(): Promise<MsngrChatAction[] | undefined>
 }
 
 /** Carries out one of the actions that the server offers under a chat. Never fails. */
@@ -47,7 +48,7 @@ export const runChatAction =
           type: actionId,
           refId: params?.orderId ?? '',
           fromPage,
-          onCloseCallback: host.onActionsChanged,
+          onCloseCallback: () => void host.reloadActions(),
         }),
       )
     }
@@ -78,10 +79,13 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
     })()
     const result = answer?.orderRefuse
     if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
-    if (isSameAccount()) host.onActionsChanged()
+    if (isSameAccount()) void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
-    if (isSameAccount())
+    if (!isSameAccount() || isSessionEnding()) return
+    // Perhaps only the answer was lost: a refused order is no longer offered for refusal.
+    const actions = await host.reloadActions()
+    if (isSameAccount() && actions?.some(({_id}) => _id === actionId))
       alert.show({title: 'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.'})
   }
 }
@@ -98,7 +102,7 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
     }
     if (!isSameAccount()) return
     dispatch(renewChatData(relType, relValue, renewed))
-    host.onActionsChanged()
+    void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
   }
