@@ -225,6 +225,19 @@ test('a hidden order can be brought back; when the last one stays hidden, the ne
   expect(board.pageRequests()).toHaveLength(2)
 })
 
+test('a page without a single row leaves the header, and a pull brings the orders', async ({
+  app,
+  stand,
+  board,
+}) => {
+  const noItems = {keSearchBoardItems: {serverTs: 1, totalCount: 0, items: []}}
+  stand.rules.add({name: BOARD_PAGE, times: 1, data: noItems})
+  await app.open({as: 'marina'})
+  await expect(app.page.getByTestId('board_orders_header')).toBeVisible()
+  await board.pull()
+  await expect(board.cardAt(0)).toBeInViewport()
+})
+
 test('a board without orders says why, and its button leads out', async ({app, stand, board}) => {
   const button = {label: 'Сбросить поиск', actionType: 'reset_search'}
   const view = {

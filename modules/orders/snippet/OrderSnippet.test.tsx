@@ -10,6 +10,7 @@ import {getDefaultStore, type WritableAtom} from 'jotai'
 import {Profiler} from 'react'
 import {
   generateSessionData,
+  hiddenOrderIdListAtom,
   hideOrderAtom,
   isBoardFocusedAtom,
   isLoadingMoreOrdersAtom,
@@ -258,6 +259,8 @@ test('an answered order slides away without a refusal once the board is in focus
     [],
     undefined,
   ])
+  // Or a board whose every order is answered would stay empty.
+  expect(getDefaultStore().get(hiddenOrderIdListAtom)).toEqual(['1'])
 })
 
 test('no row can be swiped while a page loads', async () => {

@@ -1,7 +1,8 @@
-import {useAtomValue} from 'jotai'
+import {getDefaultStore, useAtomValue} from 'jotai'
 import {memo, useEffect} from 'react'
 import {
   hiddenOrderIdListAtom,
+  hideOrderAtom,
   isBoardFocusedAtom,
   isLoadingMoreOrdersAtom,
   sessionDataAtom,
@@ -46,7 +47,11 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   }
 
   function hide(row: SwipedRow) {
-    if (isAnswered) return row.collapse()
+    if (isAnswered) {
+      row.collapse()
+      // With the last one gone the board looks for further orders.
+      return getDefaultStore().set(hideOrderAtom, item.id)
+    }
     const swipe = {orderId: item.id, row, events: hideEventsOf(order), onRefuse}
     swipe.events.hide()
     void (item.shouldRequestRefuseReasons ? refuseWithForm(swipe, 'OrdersBoard') : refuseOnBoard(swipe))

@@ -8,6 +8,7 @@ import {
   boardItemsPositionListAtom,
   convertOrdersDataToFlatList,
   ordersBoardSecondaryItemsByIdAtom,
+  sessionIdAtom,
 } from '~/entities/ke-orders-entity'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import type {OnRefuse} from '../../snippet/refusal/RefusePayload'
@@ -39,10 +40,14 @@ interface Props {
   onOrderRefuse: OnRefuse
 }
 
-/** The rows of the board. Without any, not even the header is drawn: the server sends an empty state as a row. */
+/**
+ * The rows of the board. Before the first page not even the header is drawn. A page without rows leaves it, and the
+ * pull, as the ways out: mostly the server sends an empty state as a row.
+ */
 export const SnippetsList = memo(function SnippetsList(props: Props) {
   const {snippetsListRef, tabBarHeigth} = props
   const rows = useAtomValue(rowsAtom)
+  const isLoaded = useAtomValue(sessionIdAtom) !== ''
   const rowViews = useOrderListViewFactory(props.onOrderRefuse)
   const viewability = useViewedAnalytics(snippetsListRef)
   const loadMore = useLoadMore()
@@ -54,7 +59,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
     if (list && isNearEnd(list)) loadMore()
   }
 
-  if (rows.length === 0) return null
+  if (rows.length === 0 && !isLoaded) return null
   return (
     <View style={GlobalStyles.flex1} onTouchStart={askAgainAtEnd}>
       <AnimatedList
