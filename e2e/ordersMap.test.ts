@@ -110,14 +110,15 @@ test("a pin shows its order, which leads to the card and on to the order's own m
     .toContain(`geo:${lat},${lon}`)
 })
 
-test('an order swiped away leaves the map, and with the last one the area is loaded again', async ({
+test('an order swiped away leaves the map and the board, and with the last one the area is loaded again', async ({
   app,
   page,
   stand,
 }) => {
   const board = new Board(app, stand)
-  const order = board.orders.all().find(({asksRefuseReasons}) => !asksRefuseReasons)
-  if (!order) throw new Error('Every order asks for reasons')
+  const [order] = board.orders.all()
+  if (!order) throw new Error('The marketplace has no orders')
+  order.asksRefuseReasons = false
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
   await expect(countButton(page)).toHaveText('1 заказ')
   await expect(rows(page)).toHaveCount(1)
@@ -128,6 +129,9 @@ test('an order swiped away leaves the map, and with the last one the area is loa
   await expect(page.getByText('Заказ скрыт')).toBeVisible()
   await expect(list(page).getByText('Здесь пока нет заказов')).toBeVisible({timeout: 15_000})
   await expect(markers(page)).toHaveCount(0)
+  await app.phone(phone => phone.back())
+  await expect(board.cardAt(1)).toBeInViewport()
+  await expect(board.card(order)).not.toBeAttached()
 })
 
 test('without a first area from the server, or from a broken link, the map opens on Moscow', async ({
