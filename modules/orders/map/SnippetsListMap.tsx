@@ -64,7 +64,7 @@ export function SnippetsListMap(props: Props) {
   }
 
   return (
-    <View style={GlobalStyles.flex1} onTouchStart={askAgainAtEnd}>
+    <View style={GlobalStyles.flex1} onTouchEnd={askAgainAtEnd}>
       <BottomSheetDeprecatedFlatList
         {...viewReports}
         forwardRef={list}
@@ -84,6 +84,7 @@ export function SnippetsListMap(props: Props) {
         onLayout={event => {
           sizes.current.visible = getLayoutHeight(event)
         }}
+        onScrollBeginDrag={askAgainAtEnd}
         onScroll={event => {
           sizes.current.offset = event.nativeEvent.contentOffset.y
           props.onListScroll?.(event)

@@ -52,8 +52,8 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
   const viewability = useViewedAnalytics(snippetsListRef)
   const loadMore = useLoadMore()
 
-  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch: with its
-  // beginning, because a phone's list that starts to scroll keeps the rest of the touch to itself.
+  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch, of which a
+  // phone's list that scrolls keeps the end to itself.
   function askAgainAtEnd() {
     const list = snippetsListRef.current
     if (list && isNearEnd(list)) loadMore()
@@ -61,7 +61,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
 
   if (rows.length === 0 && !isLoaded) return null
   return (
-    <View style={GlobalStyles.flex1} onTouchStart={askAgainAtEnd}>
+    <View style={GlobalStyles.flex1} onTouchEnd={askAgainAtEnd}>
       <AnimatedList
         {...rowViews}
         {...viewability}
@@ -72,6 +72,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         ListHeaderComponent={props.header}
         refreshControl={<BoardRefreshControl onRefresh={props.onRefresh} />}
         onScroll={props.onScroll}
+        onScrollBeginDrag={askAgainAtEnd}
         scrollEventThrottle={16}
         onEndReached={loadMore}
         onEndReachedThreshold={END_THRESHOLD}
