@@ -180,8 +180,9 @@ test('an order that a push opens is not covered by the search, which waits with 
   await page.keyboard.type('ремонт')
   await app.phone((phone, id) => phone.link(`kedesk-app://&sub1=order&sub2=${id}`), board.orders.all()[0]?.id)
   await app.expectRoute('orderDetailsScreen')
-  await expect(input(page)).toBeHidden()
+  await expect(input(page)).not.toBeInViewport()
 
   await app.phone(phone => phone.back())
+  await expect(input(page)).toBeInViewport()
   await expect(input(page)).toHaveValue('ремонт')
 })

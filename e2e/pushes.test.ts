@@ -1,4 +1,6 @@
+import type {Locator} from '@playwright/test'
 import type {PushMessage} from '~/platform/phone/contract'
+import {appLink} from '~/stand/appLink'
 import {signatureOf} from '~/stand/domains/pushSender/signature'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
@@ -55,6 +57,41 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
     ])
   expect(requests(stand, MARKS)).toEqual([])
 })
+
+/** Each is opened, and given an amount, where one can be typed. */
+const SHEETS: Record<string, (app: App) => Promise<Locator>> = {
+  async 'the top-up, which lies over any screen'(app) {
+    await app.phone(async phone => {
+      const payload = {isVisible: true, orderId: '7'}
+      ;(await phone.app.getStore()).dispatch({type: 'SET_BALANCE_MODAL', payload})
+    })
+    return app.page.getByTestId('balance_modal_view').getByTestId('amount_input')
+  },
+  async 'a price, which has a route of its own'(app) {
+    const editor = appLink('specialties', {screen_id: '101', specialty_id: '10103', intent: 'edit'})
+    await app.phone((phone, link) => phone.link(link), editor)
+    return app.page.getByTestId('specialty_price_input')
+  },
+}
+
+for (const [name, openSheet] of Object.entries(SHEETS)) {
+  test(`a push opens its screen in front of ${name}, and the way back leads to what was typed`, async ({
+    app,
+    stand,
+  }) => {
+    await start(stand, () => app.open({as: 'marina'}))
+    const field = await openSheet(app)
+    await field.fill('1950')
+    await push(app, PUSH)
+    await card(app).getByText(PUSH.message).tap()
+    await app.expectRoute(LINKED_ROUTE)
+    await expect(field).not.toBeInViewport()
+
+    await app.phone(phone => phone.back())
+    await expect(field).toBeInViewport()
+    await expect(field).toHaveValue('1950')
+  })
+}
 
 test('a swipe throws all waiting pushes away, and the next one leaves by itself', async ({app, stand}) => {
   await start(stand, () => app.open({as: 'marina'}))

@@ -15,5 +15,7 @@ test('every name that the route table gives to the signed-in stack has a screen 
     </NavigationContainer>,
   )
 
-  expect(container.getRootState()?.routeNames.slice().sort()).toEqual(expected.sort())
+  expect(container.getRootState()?.routeNames.slice().sort()).toEqual(
+    [...expected, NAVIGATION.PortalHost].sort(),
+  )
 })

@@ -1,3 +1,4 @@
+import type {StackNavigationOptions} from '@react-navigation/stack'
 import {defaultNavigationOptions, NAVIGATION} from '@vandro/rke-navigation'
 import {accountRoutes} from './routes/account'
 import {appInfoRoutes} from './routes/appInfo'
@@ -11,6 +12,7 @@ import {gameRoutes} from './routes/game'
 import {mapRoutes} from './routes/map'
 import {KEEP_COVERED_SCREENS, NO_HEADER} from './routes/options'
 import {orderRoutes} from './routes/order'
+import {portalRoute} from './routes/portal'
 import {portfolioRoutes} from './routes/portfolio'
 import {settingsRoutes} from './routes/settings'
 import {specialtiesRoutes} from './routes/specialties'
@@ -22,7 +24,12 @@ import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 import {TabsNavigator} from './tabs/TabsNavigator'
 
-const screenOptions = {...defaultNavigationOptions, ...KEEP_COVERED_SCREENS}
+// Left open, a screen over a portal's window would slide in as that window's kind does.
+const screenOptions = {
+  ...defaultNavigationOptions,
+  ...KEEP_COVERED_SCREENS,
+  presentation: 'card',
+} satisfies StackNavigationOptions
 
 /** The signed-in app: the tabs, and every other screen over them. */
 export function AuthorizedNavigator() {
@@ -48,6 +55,7 @@ export function AuthorizedNavigator() {
       {supportRoutes}
       {tariffsRoutes}
       {webViewRoutes}
+      {portalRoute}
     </Stack.Navigator>
   )
 }

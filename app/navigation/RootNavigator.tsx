@@ -1,17 +1,16 @@
 import type {StackNavigationOptions} from '@react-navigation/stack'
-import {cardStyleOn, createPortalHost, NAVIGATION} from '@vandro/rke-navigation'
+import {cardStyleOn, NAVIGATION} from '@vandro/rke-navigation'
 import {AuthNavigator} from './AuthNavigator'
 import {AuthorizedNavigator} from './AuthorizedNavigator'
 import {lazyScreen} from './lazyScreen'
 import {PermissionStackNavigator} from './PermissionStackNavigator'
 import {KEEP_COVERED_SCREENS} from './routes/options'
+import {portalRoute} from './routes/portal'
 import {SplashScreen} from './SplashScreen'
 import {Stack} from './Stack'
 import {SuspendedProfileStackNavigator} from './SuspendedProfileStackNavigator'
 
 const StandSettings = lazyScreen(async () => (await import('./StandSettings')).StandSettings)
-
-const PortalHost = createPortalHost()
 
 const screenOptions: StackNavigationOptions = {
   headerShown: false,
@@ -30,11 +29,7 @@ export function RootNavigator() {
       <Stack.Screen name={NAVIGATION.AuthorizedStack} component={AuthorizedNavigator} />
       <Stack.Screen name={NAVIGATION.PermissionStack} component={PermissionStackNavigator} />
       <Stack.Screen name={NAVIGATION.SuspendedProfileStack} component={SuspendedProfileStackNavigator} />
-      <Stack.Screen
-        name={NAVIGATION.PortalHost}
-        component={PortalHost}
-        options={{presentation: 'transparentModal', cardStyle: cardStyleOn('transparent')}}
-      />
+      {portalRoute}
     </Stack.Navigator>
   )
 }

@@ -33,5 +33,13 @@ export function InAppNotification({style}: {style?: StyleProp<ViewStyle>}) {
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
-  container: {position: 'absolute', left: 0, right: 0, padding: spaces[2], pointerEvents: 'box-none'},
+  container: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    // Above the sheets, which have 100.
+    zIndex: 101,
+    padding: spaces[2],
+    pointerEvents: 'box-none',
+  },
 }))

@@ -6,15 +6,23 @@ type Operation = (container: Container | null) => void
 
 let container: Container | null = null
 let waiting: Operation[] = []
+let stopListening: (() => void) | undefined
+const watchers = new Set<() => void>()
 let isTurnPlanned = false
 
 /** Binds the container, or with nothing unbinds it and drops what still waits. A bound container is kept. */
 export function setTopLevelNavigator(next?: Container | null) {
   if (next) {
-    container ??= next
+    if (!container) {
+      container = next
+      stopListening = next.addListener('state', () => {
+        for (const tell of [...watchers]) tell()
+      })
+    }
     planTurn()
     return
   }
+  stopListening?.()
   const dropped = waiting
   container = null
   waiting = []
@@ -44,4 +52,13 @@ function planTurn() {
     if (container) waiting.shift()?.(container)
     planTurn()
   }, 0)
+}
+
+/** All open routes at this moment; nothing until a container is bound. */
+export const getRoutes = () => container?.getRootState()
+
+/** Tells of each change of the open routes, until the function that it gives is called. */
+export function watchRoutes(onChange: () => void) {
+  watchers.add(onChange)
+  return () => void watchers.delete(onChange)
 }

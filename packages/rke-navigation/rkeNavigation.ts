@@ -43,8 +43,8 @@ function push(container: Container, screen: Screen) {
   const isPortal = name === NAVIGATION.PortalHost
   if (!isPortal) {
     if (isRepeatedTap(container, screen)) return
-    // Portals lie on the root stack: a screen pushed while one is open would land unseen beneath it.
-    closePortals(container)
+    // Those that a stack without windows of its own has opened lie above it: the screen would land unseen beneath them.
+    closePortals(container, ({target}) => target === container.getRootState()?.key)
   }
   container.dispatch(StackActions.push(name, params))
   if (!isPortal) lastPush = {screen, at: Date.now(), key: container.getCurrentRoute()?.key}
@@ -64,15 +64,21 @@ const isRepeatedTap = (container: Container, screen: Screen) =>
   container.getCurrentRoute()?.key === lastPush.key &&
   isEqual(lastPush.screen, screen)
 
-/** All of them, or those of one name. */
-function closePortals(container: Container, only?: PortalName) {
-  const root = container.getRootState()
-  for (const route of root?.routes ?? []) {
-    if (route.name !== NAVIGATION.PortalHost) continue
-    const {name}: {name?: string} = route.params ?? {}
-    if (only && name !== only) continue
-    container.dispatch({...CommonActions.goBack(), source: route.key, target: root?.key})
-  }
+interface Portal {
+  name?: string
+  key?: string
+  /** The stack that it lies on. */
+  target?: string
+}
+
+const portalsIn = (tree: RouteTree | undefined): Portal[] =>
+  tree?.routes.flatMap(({name, key, params, state}) =>
+    name === NAVIGATION.PortalHost ? {...params, key, target: tree.key} : portalsIn(state),
+  ) ?? []
+
+function closePortals(container: Container, isDoomed: (portal: Portal) => boolean) {
+  for (const portal of portalsIn(container.getRootState()).filter(isDoomed))
+    container.dispatch({...CommonActions.goBack(), source: portal.key, target: portal.target})
 }
 
 function dispatch(action: NavigationAction) {
@@ -138,7 +144,8 @@ export const rkeNavigation = {
   back: () => dispatch(CommonActions.goBack()),
   fromHere,
   /** Takes a portal's window away at once, wherever it lies: for a sheet that also ends the one beneath it. */
-  closePortal: (name: PortalName) => void withContainer(container => closePortals(container, name)),
+  closePortal: (name: PortalName) =>
+    void withContainer(container => closePortals(container, portal => portal.name === name)),
   pop: (count = 1) => dispatch(StackActions.pop(count)),
   popToTop: () => dispatch(StackActions.popToTop()),
   resetArray(routes: Destination[], index?: number | null) {

@@ -1,3 +1,4 @@
+export {AboveScreens} from './AboveScreens'
 export {createSheetPortal, type SheetContentProps} from './createSheetPortal'
 export {lazyPortal} from './lazyPortal'
 export {RouteSheet} from './RouteSheet'

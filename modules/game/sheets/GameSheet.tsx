@@ -1,7 +1,6 @@
-import {Portal} from '@gorhom/portal'
-import {useHardwareBack} from '@vandro/utils-rn'
-import {type PropsWithChildren, useCallback, useRef} from 'react'
+import {type PropsWithChildren, useRef} from 'react'
 import {View} from 'react-native'
+import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
   BottomSheetWrapper,
@@ -23,11 +22,9 @@ export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>
   const styles = useStyleSheet(styleSheet)
   const sheet = useRef<BottomSheetRef>(null)
   const measured = useBottomSheetDynamicSnapPoints(SNAP_POINTS)
-  // Otherwise the button would leave the screen beneath, and with it a running game.
-  useHardwareBack(useCallback(() => sheet.current?.close(), []))
-
   return (
-    <Portal>
+    // The back button would else leave the screen beneath, and with it a running game.
+    <AboveScreens onBack={() => sheet.current?.close()}>
       <BottomSheetWrapper
         ref={sheet}
         snapPoints={measured.animatedSnapPoints}
@@ -39,7 +36,7 @@ export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>
           {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
         </View>
       </BottomSheetWrapper>
-    </Portal>
+    </AboveScreens>
   )
 }
 

@@ -1,4 +1,5 @@
 import {useQuery} from '@tanstack/react-query'
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {noop} from '@vandro/utils'
 import {IS_ANDROID, useIsCrampedByKeyboard, useKeyboardHeight} from '@vandro/utils-rn'
 import {useEffect, useRef, useState} from 'react'
@@ -37,7 +38,9 @@ export function AddressModal(props: Props) {
   const field = useRef<TextInput>(null)
   const keyboardHeight = useKeyboardHeight()
   const isCramped = useIsCrampedByKeyboard()
-  const pin = useAddressPin(props)
+  // A screen that a push has opened takes the map away, and the new one on return would stand on no chosen place.
+  const isCovered = useIsScreenCovered(isVisible)
+  const pin = useAddressPin({...props, isVisible: isVisible && !isCovered})
   const suggestions = useSuggestions(pin.text)
   const {data: hintPlaces} = useQuery(GeoSettingsHintPlaces)
   const {onClickSave, isSaving} = useSaveAddress({

@@ -1,4 +1,3 @@
-import {Portal} from '@gorhom/portal'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
@@ -6,6 +5,7 @@ import {useRef} from 'react'
 import {Text, View} from 'react-native'
 import {handleDeepLink} from '~/entities/deep-links'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
   BottomSheetWrapper,
@@ -42,7 +42,7 @@ export function BidCounterModal() {
   }
 
   return (
-    <Portal>
+    <AboveScreens>
       <BottomSheetWrapper
         ref={sheet}
         snapPoints={blocks.length > 1 || buttons.length > 1 ? HIGH : LOW}
@@ -71,7 +71,7 @@ export function BidCounterModal() {
           )}
         </View>
       </BottomSheetWrapper>
-    </Portal>
+    </AboveScreens>
   )
 }
 

@@ -1,10 +1,9 @@
-import {Portal} from '@gorhom/portal'
 import {appendProtocol} from '@vandro/utils'
-import {useHardwareBack} from '@vandro/utils-rn'
 import {useCallback, useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated'
 import {OrderAnalytics, type ParamDetails} from '~/entities/order'
+import {AboveScreens} from '~/shared/route-sheet'
 import {Badge, createStyleSheet, ImageGallery, useStyleSheet} from '~/shared/ui/uikit'
 import {HorizontalImageGallery} from './HorizontalImageGallery'
 
@@ -55,9 +54,8 @@ function Viewer({
 }) {
   const opacity = useSharedValue(1)
   const fade = useAnimatedStyle(() => ({opacity: opacity.value}))
-  useHardwareBack(onClose)
   return (
-    <Portal>
+    <AboveScreens onBack={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, fade]}>
         <ImageGallery
           data={images.map(image => ({image}))}
@@ -67,7 +65,7 @@ function Viewer({
           onSwipeDownEnd={onClose}
         />
       </Animated.View>
-    </Portal>
+    </AboveScreens>
   )
 }
 

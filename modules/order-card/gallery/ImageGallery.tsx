@@ -1,3 +1,4 @@
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useState} from 'react'
 import {Image, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
@@ -27,8 +28,9 @@ interface Props {
 
 /** A full-screen photo viewer with a title. The card itself opens the kit's viewer. */
 export function ImageGallery({images, ...props}: Props) {
+  const isCovered = useIsScreenCovered(Boolean(images))
   return (
-    <Modal visible={Boolean(images)} onRequestClose={props.onClose}>
+    <Modal visible={!isCovered && Boolean(images)} onRequestClose={props.onClose}>
       {images && <Photos images={images} {...props} />}
     </Modal>
   )

@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native'
 import {logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
@@ -18,8 +17,6 @@ import {RangeFilterWrapper} from './RangeFilterWrapper'
 export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {filterItemCode: string}) {
   const item = useAtomValue(ordersFilterParamsSafeAtom).find(({id}) => id === filterItemCode)
   const {maxHeight} = useSheetHeightLimits()
-  // It would cover a screen that a push opens.
-  const isInFront = useIsFocused()
 
   const isUnknown = !item
   useEffect(() => {
@@ -33,7 +30,7 @@ export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {
   if (!item || !(isListFilterItem(item) || isRangeFilterItem(item))) return null
   return (
     <MicroBottomSheetAsModal
-      isVisible={isInFront}
+      isVisible
       type="contentHeight"
       contentContainerStyle={{maxHeight}}
       onClosed={sheet.onClose}

@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native'
 import {View} from 'react-native'
 import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
 import {textField} from '~/platform/textField'
@@ -20,16 +19,12 @@ import {type FulltextSearchModalProps, useSearchSheet} from './useSearchSheet'
 const SERVICES = ['PSERVICE', 'PSERVICE_HISTORY']
 const PLACES_AND_TIMES = ['GEO', 'ALLOC', 'TIME']
 
-/**
- * Where the specialist types or picks what to search for. The caller's query changes only with a submit.
- * A push may open another screen meanwhile: the sheet would cover that, so it waits for the return.
- */
+/** Where the specialist types or picks what to search for. The caller's query changes only with a submit. */
 export function FulltextSearchModal(props: FulltextSearchModalProps) {
-  const isVisible = useIsFocused() && props.isVisible
   const styles = useStyleSheet(styleSheet)
   const {bottom} = useWindowInsets()
   const handle = useMicroBottomSheetHandleStyle({withInset: true})
-  const search = useSearchSheet({...props, isVisible})
+  const search = useSearchSheet(props)
 
   const hintsOf = (kinds: string[]) => ({
     items: search.entities.filter(({type}) => kinds.includes(type)),
@@ -40,7 +35,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
   return (
     <MicroBottomSheetAsModal
       type="screen"
-      isVisible={isVisible}
+      isVisible={props.isVisible}
       onClosing={search.cancelPendingRequests}
       onClosed={search.abandon}
     >

@@ -1,9 +1,8 @@
-import {Portal} from '@gorhom/portal'
 import type {LoadingState} from '@vandro/ke-common/loading/LoadingState'
-import {useHardwareBack} from '@vandro/utils-rn'
 import {useCallback, useState} from 'react'
 import {Image, Pressable, StyleSheet, View} from 'react-native'
 import {keyboard} from '~/platform/keyboard'
+import {AboveScreens} from '~/shared/route-sheet'
 import {ImageGallery, useStyleSheet} from '~/shared/ui/uikit'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import type {PortfolioPhotoItem} from '../data/records'
@@ -53,11 +52,10 @@ function Fullview({
   initialIndex,
   onClose,
 }: Pick<Props, 'photos'> & {initialIndex: number; onClose(): void}) {
-  useHardwareBack(onClose)
   const {WINDOW_WIDTH: width, WINDOW_HEIGHT: height} = CONSTRAINTS
   const data = photos.map(({uriFile}) => ({image: {url: uriFile?.uri ?? '', width, height}}))
   return (
-    <Portal>
+    <AboveScreens onBack={onClose}>
       <View style={StyleSheet.absoluteFill}>
         <ImageGallery
           data={data}
@@ -66,6 +64,6 @@ function Fullview({
           onSwipeDownEnd={onClose}
         />
       </View>
-    </Portal>
+    </AboveScreens>
   )
 }

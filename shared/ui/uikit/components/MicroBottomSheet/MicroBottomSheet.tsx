@@ -8,7 +8,7 @@ import {KeyboardOffset} from './components/KeyboardOffset'
 import {MicroBottomSheetContent} from './components/MicroBottomSheetContent'
 import {MicroBottomSheetHandle} from './components/MicroBottomSheetHandle'
 import {MicroBottomSheetOverlay} from './components/MicroBottomSheetOverlay'
-import {HANDLE_OVERLAP, MICRO_BOTTOM_SHEET_BORDER_RADIUS} from './constants'
+import {HANDLE_OVERLAP, MICRO_BOTTOM_SHEET_BORDER_RADIUS, OUT_OF_SIGHT} from './constants'
 import {MicroBottomSheetGestureHandlersProvider} from './gestures/MicroBottomSheetGestureHandlersProvider'
 import {MicroBottomSheetContext} from './MicroBottomSheetContext'
 import type {MicroBottomSheetProps} from './types'
@@ -23,6 +23,7 @@ export function MicroBottomSheet({
   transparentHandle = false,
   enableContentPanningGesture = true,
   enableHardwareBackRef,
+  isOutOfSight = false,
   keyboardHandlingEnabled,
   backgroundColor,
   style,
@@ -50,15 +51,14 @@ export function MicroBottomSheet({
   const {layout, animatedPosition, animatedAnimationSource} = context
   useImperativeHandle(ref, () => ({open, close}), [open, close])
 
-  useEffect(
-    () =>
-      back.subscribe(() => {
-        if (enableHardwareBackRef?.current === false) return false
-        close()
-        return true
-      }),
-    [close, enableHardwareBackRef],
-  )
+  useEffect(() => {
+    if (isOutOfSight) return
+    return back.subscribe(() => {
+      if (enableHardwareBackRef?.current === false) return false
+      close()
+      return true
+    })
+  }, [close, enableHardwareBackRef, isOutOfSight])
 
   const {keyboardHeight} = useKeyboard()
   const slide = useAnimatedStyle(() => {
@@ -70,7 +70,11 @@ export function MicroBottomSheet({
   return (
     <MicroBottomSheetContext value={context}>
       <MicroBottomSheetGestureHandlersProvider>
-        <View testID={testID} style={[styles.layer, {width, height: screenHeight}, style]}>
+        <View
+          testID={testID}
+          aria-hidden={isOutOfSight}
+          style={[styles.layer, {width, height: screenHeight}, style, isOutOfSight && OUT_OF_SIGHT]}
+        >
           <MicroBottomSheetOverlay animatedAnimationSource={animatedAnimationSource} onPressWorklet={close} />
           <Animated.View
             style={[styles.body, {paddingTop}, slide, theme.INTERNAL_highlightStyle]}

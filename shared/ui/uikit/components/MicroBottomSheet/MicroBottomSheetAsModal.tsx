@@ -1,4 +1,5 @@
 import {Portal} from '@gorhom/portal'
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useId, useImperativeHandle, useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import {TransparentModal} from '../TransparentModal/TransparentModal'
@@ -14,7 +15,10 @@ export interface MicroBottomSheetAsModalProps extends MicroBottomSheetProps {
   portalName?: string
 }
 
-/** Shows a sheet above all screens, from anywhere in the tree. */
+/**
+ * Shows a sheet above all screens, from anywhere in the tree. While a push or a link has another screen over its own,
+ * the sheet is out of sight.
+ */
 export function MicroBottomSheetAsModal({
   ref,
   isVisible,
@@ -34,6 +38,8 @@ export function MicroBottomSheetAsModal({
   // The host draws its portals as a list without keys: when a lower sheet goes, the upper would take over its state.
   const key = useId()
 
+  const isCovered = useIsScreenCovered(isVisible)
+
   if (!isVisible) return null
 
   if (modalMode === 'portal') {
@@ -43,6 +49,7 @@ export function MicroBottomSheetAsModal({
           key={key}
           {...sheetProps}
           ref={sheet}
+          isOutOfSight={isCovered}
           style={[StyleSheet.absoluteFill, styles.aboveScreens, style]}
         />
       </Portal>

@@ -13,6 +13,9 @@ export const OPEN_POSITION = 0
 /** Far below any screen: where a sheet waits until its height is known. */
 export const HIDDEN_POSITION = 9999
 
+/** Not `display: none`: a sheet and its lists would lose their sizes, and the lists their places. */
+export const OUT_OF_SIGHT = {transform: [{translateX: -10_000}]}
+
 export enum ANIMATION_STATE {
   IDLE,
   RUNNING,

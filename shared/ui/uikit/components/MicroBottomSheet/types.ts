@@ -33,6 +33,8 @@ export interface MicroBottomSheetProps extends PropsWithChildren, MicroBottomShe
   enableContentPanningGesture?: boolean
   /** While it holds false, the back button passes the sheet by. */
   enableHardwareBackRef?: RefObject<boolean>
+  /** Keeps the sheet as it is, with all that was typed in it, where it can't be seen, touched or closed by the back button. */
+  isOutOfSight?: boolean
   /** Adds a spacer to the layer, above the sheet, that grows with the keyboard. It does not move the sheet. */
   keyboardHandlingEnabled?: boolean
   testID?: string

@@ -1,10 +1,22 @@
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {Modal, type ModalProps, StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 
-/** A system window over the whole screen, bars included. Gestures need a root of their own in it. */
-export function TransparentModal({children, ...modalProps}: ModalProps) {
+/**
+ * A system window over the whole screen, bars included. Gestures need a root of their own in it.
+ * It goes while another screen lies over its own, and its children are mounted anew when it returns.
+ */
+export function TransparentModal({visible = true, children, ...modalProps}: ModalProps) {
+  const isCovered = useIsScreenCovered(visible)
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="none" {...modalProps}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      {...modalProps}
+      visible={visible && !isCovered}
+    >
       <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
     </Modal>
   )

@@ -1,0 +1,46 @@
+import {NavigationRouteContext} from '@react-navigation/native'
+import {noop} from '@vandro/utils'
+import {use, useMemo, useSyncExternalStore} from 'react'
+import {getRoutes, watchRoutes} from './containerQueue'
+import {NAVIGATION} from './NAVIGATION'
+
+interface RouteTree {
+  index?: number
+  routes: readonly {key?: string; name: string; state?: RouteTree}[]
+}
+
+/** From the front to the back: at each level the current route, and beneath a portal's window what is seen around it. */
+function keysInSight(tree: RouteTree | undefined): (string | undefined)[] {
+  if (!tree) return []
+  const upToCurrent = tree.routes.slice(0, (tree.index ?? tree.routes.length - 1) + 1)
+  const lowest = upToCurrent.findLastIndex(({name}) => name !== NAVIGATION.PortalHost)
+  return upToCurrent
+    .slice(Math.max(lowest, 0))
+    .reverse()
+    .flatMap(route => [...keysInSight(route.state), route.key])
+}
+
+const holdsKey = (tree: RouteTree | undefined, key: string): boolean =>
+  !!tree?.routes.some(route => route.key === key || holdsKey(route.state, key))
+
+const UNWATCHED = {subscribe: () => noop, isCovered: () => false}
+
+function watchScreen(ownKey: string | undefined) {
+  const key = ownKey ?? keysInSight(getRoutes())[0]
+  function isCovered() {
+    const routes = getRoutes()
+    return !!key && !!routes && holdsKey(routes, key) && !keysInSight(routes).includes(key)
+  }
+  return {subscribe: watchRoutes, isCovered}
+}
+
+/**
+ * For what is drawn above all screens, while it is shown: whether a push, a link or anything else has opened another
+ * screen over the one that it belongs to. That is the screen around the caller, and where there is none, as in a portal
+ * or at the app's root, the one that was in front when it was first shown.
+ */
+export function useIsScreenCovered(isShown: boolean) {
+  const ownKey = use(NavigationRouteContext)?.key
+  const {subscribe, isCovered} = useMemo(() => (isShown ? watchScreen(ownKey) : UNWATCHED), [isShown, ownKey])
+  return useSyncExternalStore(subscribe, isCovered)
+}
