@@ -2,6 +2,7 @@ import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountSt
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {afterInteractions} from '../afterInteractions'
 import {getAllUnreadMessagesToRead, getChatByIdFromMessenger} from '../chatSelectors'
@@ -24,7 +25,7 @@ interface Enrichment {
   /** Without one, the messenger's first chat is taken. */
   chatId?: string | null
   showLoading?: boolean
-  /** With it, a failure offers a retry, and this is the other choice. */
+  /** With it, a failure offers a retry on the screen that has asked for the chat, and this is the other choice. */
   onGiveUp?(): void
   /** With it, an order that has no chats is no failure, and this is called. */
   onNoChats?(): void
@@ -41,6 +42,7 @@ export const loadEnrichedMessenger =
   async (dispatch, getState) => {
     const {chatId = null, showLoading = false, onGiveUp, onNoChats, readAll} = enrichment
     const isSameAccount = watchAccount()
+    const fromChat = rkeNavigation.fromHere()
     const underWay = getDefaultStore().get(underWayAtom)
     const key = relType + relValue
     const messenger = getMessenger(getState(), relType, relValue)
@@ -82,7 +84,7 @@ export const loadEnrichedMessenger =
         'Error loadEnrichedMessenger',
       )
       const onPressRetry = () => void dispatch(loadEnrichedMessenger(relType, relValue, enrichment))
-      if (onGiveUp) dispatch(showRetryAlert({onPressRetry, onPressCancel: onGiveUp}))
+      if (onGiveUp) fromChat.show(() => dispatch(showRetryAlert({onPressRetry, onPressCancel: onGiveUp})))
     } finally {
       if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
       underWay.delete(key)

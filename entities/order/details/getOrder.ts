@@ -15,6 +15,7 @@ import {setOrderSeenAtom, setOrderViewAtom} from '~/entities/ke-orders-entity'
 import {MESSENGER_REL_TYPE, setOrder} from '~/entities/messenger'
 import {orderApi} from '../bid/orderApi'
 import {type OrderId, orderIsLoading, orderIsLoadingSilently, setOrderId} from './orderDetailsActions'
+import {createOrderDetailSelector} from './orderSelectors'
 
 export const OrderGetterSourceScreen = {BID_SCREEN: 'bid_screen', ORDER_SCREEN: 'order_screen'} as const
 
@@ -32,7 +33,7 @@ const newestLoads = new Map<string, symbol>()
 /** Loads an order into the store. Never fails. */
 export const getOrder =
   (load: OrderLoad): AppThunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     const {orderId, showLoadingState, sendStat, sourceScreen} = load
     const key = String(orderId)
     const token = Symbol()
@@ -58,7 +59,9 @@ export const getOrder =
         {error, orderId, sourceScreen, tags: [DomainEnum.KE_ORDER]},
         `${LogTags.Order} Failed to fetch order.`,
       )
-      if (isNewest()) dispatch(showRetryAlert({onPressRetry: () => void dispatch(getOrder(load))}))
+      // Once the card is closed, nobody waits for the order.
+      const isOpen = createOrderDetailSelector(key)(getState()) !== undefined
+      if (isNewest() && isOpen) dispatch(showRetryAlert({onPressRetry: () => void dispatch(getOrder(load))}))
     } finally {
       if (isNewest()) {
         newestLoads.delete(key)

@@ -1,6 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {NAVIGATION, rkeNavigation, useRkeNavigation} from '@vandro/rke-navigation'
 import {IS_ANDROID, isFileExists} from '@vandro/utils-rn'
 import type {StyleProp, ViewStyle} from 'react-native'
 import {files} from '~/platform/files'
@@ -20,25 +20,30 @@ interface Props {
 
 /** The tile of a document. A tap fetches it, unless it is on the phone already, and opens it in another app. */
 export function File({link, name, style, onPress, onError}: Props) {
+  const navigation = useRkeNavigation()
   const [open, isDownloading] = useWriteOnce(async () => {
     onPress?.()
-    if (!(await openDocument(link))) onError?.()
+    if (!(await openDocument(link, () => navigation.isFocused()))) onError?.()
   })
   if (isDownloading) return <AttachFiles type="loading" size="m" style={style} />
   return <AttachFiles type="doc" size="m" filename={name} style={style} onPress={() => open()} />
 }
 
-/** Tells whether it worked; a failure has been shown by then. */
-async function openDocument(link: string) {
+/**
+ * Tells whether it worked; a failure has been shown by then. Whoever has left the card during the download finds the
+ * document on the phone at the next tap.
+ */
+async function openDocument(link: string, isWanted: () => boolean) {
   let path: string
   try {
     path = files.documentPath(documentName(link), DOCUMENTS_FOLDER)
     if (!(await isFileExists(path))) await files.download(link, path)
   } catch (error) {
     processError(error, link, 'Error during fetching file.')
-    showAlert({title: 'При загрузке документа произошла ошибка'})
+    if (isWanted()) showAlert({title: 'При загрузке документа произошла ошибка'})
     return false
   }
+  if (!isWanted()) return true
   try {
     await fileViewer.open(path)
     return true
