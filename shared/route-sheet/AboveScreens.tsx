@@ -21,9 +21,12 @@ export function AboveScreens({onBack, children}: Props) {
   })
   useEffect(() => (takesBack ? back.subscribe(goBack) : undefined), [takesBack, goBack])
 
+  // The host draws its portals as a list without keys: when a lower one goes, the upper would take over its state.
+  const key = useId()
   return (
     <Portal>
       <View
+        key={key}
         aria-hidden={isCovered}
         style={[StyleSheet.absoluteFill, styles.layer, isCovered && OUT_OF_SIGHT]}
       >
