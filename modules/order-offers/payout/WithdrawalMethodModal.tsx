@@ -1,4 +1,4 @@
-import {useWriteOnce} from '@vandro/hooks'
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {openPortal} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
@@ -109,12 +109,14 @@ function WithdrawalMethods({close}: {close(): void}) {
 /** A card is linked on a page outside the app, which comes back with a link to the offers history. */
 function useWithdrawalMethodAction() {
   const prepId = useAtomValue(profileIdAtom)
+  const isMounted = useIsMounted()
   const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodBankCardMutation()
 
   const [linkCard] = useWriteOnce(async (id: string) => {
     const isSameAccount = watchAccount()
     const answer = await mutateAsync({prepId: id}).catch(logPayoutFailure)
-    if (!isSameAccount()) return
+    // Nothing is linked before the specialist has been on the page, which must not open over what he does since.
+    if (!isSameAccount() || !isMounted()) return
     const page = answer?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
     if (!page) return showPayoutFailure()
     followLink(page)
