@@ -126,6 +126,19 @@ test.each([
   },
 )
 
+test('a failure that comes on another screen names its payment', async () => {
+  const routes = [{key: 'form'}]
+  rkeNavigation.setTopLevelNavigator(Object({getRootState: () => ({routes}), addListener: jest.fn()}))
+  const {pay, alerts} = setUp(new ApiV2Error({detail: 'Недостаточно средств'}))
+  const paying = pay()
+  routes.push({key: 'board'})
+  await paying
+  expect(alerts.shown()).toMatchObject([
+    {title: 'Платёж на 100 ₽ не завершён', message: 'Недостаточно средств'},
+  ])
+  rkeNavigation.setTopLevelNavigator(null)
+})
+
 test.each([
   ['savedCard', 'pressRetry', 1, 1],
   ['savedCard', 'pressCancel', 1, 1],

@@ -6,6 +6,7 @@ import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
+import {watchLeaving} from '@vandro/rke-navigation/useIsScreenCovered'
 import {sleep} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
@@ -50,6 +51,7 @@ export const createPayment =
   async (dispatch, getState) => {
     const isSameAccount = watchAccount()
     const tell = callerOf(isSameAccount)
+    const hasLeft = watchLeaving()
     const setLoading = (isLoading: boolean) => tell(() => params.loadingSetter?.(isLoading))
 
     function offerRetry(error: unknown) {
@@ -74,6 +76,7 @@ export const createPayment =
 
       dispatch(
         showRetryAlert({
+          title: hasLeft() ? titleElsewhere(params.requestParams) : undefined,
           message: getMessageFromError(error) || 'Не удалось завершить платёж',
           onPressRetry: () => void repeat(),
           // Otherwise the pay button would stand ready for what is already paid.
@@ -100,6 +103,10 @@ export const createPayment =
     else if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
     else tell(() => params.onSuccess(answer))
   }
+
+/** On another screen nothing else tells what has failed, and what "Ещё раз" would pay. */
+const titleElsewhere = ({moneyPrice, amount}: CreatePaymentRequest) =>
+  `Платёж на ${Number(moneyPrice ?? amount.value).toLocaleString('ru-RU')} ₽ не завершён`
 
 function logCallbackFailure(error: unknown) {
   chooseErrorLogLevel({error}, `${LogTags.Payments} A callback of a payment failed.`)

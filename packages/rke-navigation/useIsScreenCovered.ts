@@ -20,13 +20,21 @@ function keysInSight(tree: RouteTree | undefined): (string | undefined)[] {
     .flatMap(route => [...keysInSight(route.state), route.key])
 }
 
+const keyInFront = () => keysInSight(getRoutes())[0]
+
+/** Called when work begins. What it gives tells later whether another screen is in front; windows over one don't count. */
+export function watchLeaving() {
+  const key = keyInFront()
+  return () => keyInFront() !== key
+}
+
 const holdsKey = (tree: RouteTree | undefined, key: string): boolean =>
   !!tree?.routes.some(route => route.key === key || holdsKey(route.state, key))
 
 const UNWATCHED = {subscribe: () => noop, isCovered: () => false}
 
 function watchScreen(ownKey: string | undefined) {
-  const key = ownKey ?? keysInSight(getRoutes())[0]
+  const key = ownKey ?? keyInFront()
   function isCovered() {
     const routes = getRoutes()
     return !!key && !!routes && holdsKey(routes, key) && !keysInSight(routes).includes(key)
