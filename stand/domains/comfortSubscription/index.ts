@@ -18,12 +18,14 @@ interface Order extends Paying {
 }
 
 const SUBJECT = 'Подписка «Комфорт»'
+const NOT_BOUND = {success: false, message: 'Способ оплаты прежний: банк не подтвердил привязку нового'}
 const NOT_SUBSCRIBED = {success: false, message: 'Подписка не подключена'}
 
 export const domain: CreateDomain = world => {
   const states = world.use(createComfortStates)
   const sales = world.use(createSales)
   const savedMethods = world.use(createSavedMethods)
+  const payments = world.use(createPayments)
 
   function record(caller: Caller): KePrepComfortSubscription {
     const {grid, subscription} = states.of(caller.account.id)
@@ -68,12 +70,15 @@ export const domain: CreateDomain = world => {
     return {success: true}
   }
 
-  /** The card or bank account that was bound last. */
-  function newestMethodId(accountId: string, paymentType: Subscription['paymentType']) {
+  /** The card or bank account that a payment of one rouble has just bound. */
+  function newlyBoundId(accountId: string, paymentType: Subscription['paymentType']) {
+    const binding = payments
+      .of(accountId)
+      .find(({state, request}) => state === 'paid' && request.isZelkoComfortPaymentMethod)
+    if (!binding) return undefined
+    binding.state = 'spent'
     const {cards, sbp} = savedMethods.of(accountId)
-    return {BALANCE: undefined, BANK_CARD: cards.at(-1)?.cardId, SBP: sbp.at(-1)?.savedPaymentId}[
-      paymentType
-    ]?.toString()
+    return String(paymentType === 'SBP' ? sbp.at(-1)?.savedPaymentId : cards.at(-1)?.cardId)
   }
 
   world.use(createMe).addProfileFields({
@@ -101,7 +106,7 @@ export const domain: CreateDomain = world => {
     }
   })
 
-  world.use(createPayments).addPurchase({
+  payments.addPurchase({
     isFor: request => !!request.zelkoComfortSubscriptionPrice,
     onPaidAtOnce: (request, caller) =>
       sell(
@@ -129,13 +134,11 @@ export const domain: CreateDomain = world => {
       },
       setKePrepComfortSubscriptionAutobill: ({isActive}, caller) => change(caller, {renews: isActive}),
       setPrepPromotionListingToggle: ({checked}, caller) => change(caller, {promotes: checked}),
-      setKePrepComfortSubscriptionPaymentType: ({paymentType, paymentId}, caller) => ({
-        ...change(caller, {
-          paymentType,
-          paymentId: paymentId ?? newestMethodId(caller.account.id, paymentType),
-        }),
-        successMessage: 'Способ оплаты сохранён',
-      }),
+      setKePrepComfortSubscriptionPaymentType({paymentType, paymentId: chosenId}, caller) {
+        const paymentId = chosenId ?? newlyBoundId(caller.account.id, paymentType)
+        if (paymentType !== 'BALANCE' && !paymentId) return NOT_BOUND
+        return {...change(caller, {paymentType, paymentId}), successMessage: 'Способ оплаты сохранён'}
+      },
     },
   }
 }

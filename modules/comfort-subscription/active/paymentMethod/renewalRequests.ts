@@ -23,6 +23,8 @@ import type {RenewalToSave} from './renewalMethods'
 
 const METHODS_KEY = ['paymentMethods']
 
+const NOT_SAVED_TEXT = 'Способ оплаты подписки не сохранён, повторите позже'
+
 const purpose = () => getRequestParams(PaymentType.ZELKO_COMFORT_SUBSCRIPTION_PAYMENT_TYPE, 0)
 
 export function useRenewalMethods() {
@@ -47,18 +49,15 @@ async function setPaymentType(renewal: RenewalToSave) {
   }
 }
 
-function reportFailure(error: unknown) {
-  logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
-  showSavingFailure()
-}
-
+/** Tells of the outcome on whatever screen the specialist is by then. */
 export async function saveRenewal(renewal: RenewalToSave) {
   try {
     const result = await setPaymentType(renewal)
-    if (!result?.success) showSavingFailure(result?.message)
+    if (!result?.success) showSavingFailure(result?.message || NOT_SAVED_TEXT)
     else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
   } catch (error) {
-    reportFailure(error)
+    logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
+    showSavingFailure(NOT_SAVED_TEXT)
   }
 }
 
@@ -69,8 +68,7 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
 
   async function takeBoundMethod() {
     await sleep(PAYMENT_TIMEOUT)
-    if (!isSameAccount()) return
-    await setPaymentType({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}).catch(reportFailure)
+    if (isSameAccount()) await saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'})
   }
 
   const requestParams = {
