@@ -53,10 +53,13 @@ test('a store that cannot be read shows no survey', async () => {
   expect(shownText()).toBeUndefined()
 })
 
-test('an answer is reported and thanked for, and then the survey goes for 28 days', async () => {
+test('an answer is reported once and thanked for, and then the survey goes for 28 days', async () => {
   const events = recordEvents()
   await show(survey('ORDERS_QUALITY'))
-  choose('POSITIVE')
+  act(() => {
+    choose('POSITIVE')
+    choose('POSITIVE')
+  })
   expect(shownText()).toBe('Спасибо за отзыв!')
   expect(events.paramsOf('FeedbackFormSubmited')).toMatchObject([
     {feedback_subject: 'ORDERS_QUALITY', feedback_answer: '1'},

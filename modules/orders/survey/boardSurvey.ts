@@ -43,6 +43,8 @@ function createSurvey(surveyKey: string) {
   }
 
   function answer({type, formId}: SurveyOption, openKeForm: OpenKeForm) {
+    // Two taps can come before the thanks are drawn.
+    if (get(phaseAtom) !== 'asking') return
     reportAnswer(surveyKey, ANSWERS[type ?? ''])
     if (formId) return openKeForm({type: formId, refId, onCloseCallback: finish})
     set(phaseAtom, 'thanking')
