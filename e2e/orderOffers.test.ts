@@ -57,18 +57,33 @@ test('an offer is checked and sent from a card, and turns into its summary', asy
     ])
 })
 
-test("a changed offer reaches the card's block, and the summary leads to the chat", async ({app, page}) => {
+test("a changed offer reaches the card's block, also from a sheet that was closed too early, and the summary leads to the chat", async ({
+  app,
+  page,
+  stand,
+}) => {
   const orderId = orderIdOf('safeDeal')
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   const block = page.getByTestId('order_offer_widget_header')
   const sheet = page.getByTestId('offer_sheet')
-  await block.click()
-  await sheet.getByText('Изменить').click()
-  await sheet.locator('input').first().fill('4200')
-  await sheet.getByText('Отправить').click()
+  async function offer(price: string) {
+    await block.click()
+    await sheet.getByText('Изменить').click()
+    await sheet.locator('input').first().fill(price)
+    await sheet.getByText('Отправить').click()
+  }
+  await offer('4200')
   await page.getByText('Хорошо').click()
   await expect(sheet).toBeHidden()
   await expect(page.getByText('4 200 ₽')).toBeVisible()
+
+  stand.rules.add({name: 'SetOrderOffer', hold: true})
+  await offer('4300')
+  await expect.poll(() => sent(stand, 'SetOrderOffer')).toHaveLength(2)
+  await app.phone(phone => phone.back())
+  await expect(sheet).toBeHidden()
+  stand.rules.release()
+  await expect(page.getByText('4 300 ₽')).toBeVisible()
 
   await block.click()
   await sheet.getByText('Перейти в чат').click()

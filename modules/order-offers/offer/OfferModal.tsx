@@ -11,7 +11,7 @@ import {valuesOf, valuesTextOf} from './formValues'
 import {OfferModalForm} from './OfferModalForm'
 import {OfferModalView} from './OfferModalView'
 import {useOrderOfferEditModalQuery} from './offer.generated'
-import type {OfferDescription} from './offerRecords'
+import {OFFER_READERS, type OfferDescription} from './offerRecords'
 import {SheetPlaceholder} from './SheetPlaceholder'
 
 interface Props extends OfferModalParams {
@@ -48,7 +48,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
 
   useEffect(() => {
     if (!closing) return
-    void cache.invalidateQueries({queryKey: ['OrderOfferEditModal']})
+    void cache.invalidateQueries(OFFER_READERS)
     sheet.current?.close()
   }, [closing, cache])
 
@@ -58,6 +58,8 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
   }, [description])
 
   function onClosed() {
+    // The answer to what was sent from it may have been lost.
+    if (!closing) void cache.invalidateQueries(OFFER_READERS)
     OrderOffersAnalytics.OrderOfferFormClose({
       order_id: orderId,
       from_page: source.toLowerCase(),

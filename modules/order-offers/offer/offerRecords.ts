@@ -1,5 +1,8 @@
 import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.generated'
 
+/** All that shows an offer: the sheet, and the blocks of cards and chats. */
+export const OFFER_READERS = {queryKey: ['OrderOfferEditModal']}
+
 /** The server's description of the offer sheet. */
 export type OfferDescription = NonNullable<OrderOfferEditModalQuery['orderOfferEditModal']>
 export type OfferDetail = NonNullable<

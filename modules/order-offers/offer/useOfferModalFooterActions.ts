@@ -1,4 +1,5 @@
-import {useWriteOnce} from '@vandro/hooks'
+import {useQueryClient} from '@tanstack/react-query'
+import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
@@ -9,7 +10,7 @@ import {showToast} from '~/shared/ui/uikit'
 import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
 import {type FormValues, prepareFormForBackend, rawValuesTextOf, valuesTextOf} from './formValues'
 import {useSetOrderOfferMutation} from './offer.generated'
-import type {OfferAction, OfferAnswer, OfferContentProps} from './offerRecords'
+import {OFFER_READERS, type OfferAction, type OfferAnswer, type OfferContentProps} from './offerRecords'
 
 /** The link opens the sheet again, so this one must have gone by then. */
 const EDIT_LINK_DELAY_MS = 1000
@@ -33,6 +34,8 @@ export function useOfferModalFooterActions(options: Options) {
   const offer = {order_id: orderId, order_offer_id: orderOfferEditForm.offer?.id ?? ''}
   const from_page = source.toLowerCase()
   const {mutateAsync} = useSetOrderOfferMutation()
+  const cache = useQueryClient()
+  const isMounted = useIsMounted()
   // The answer's button lies over the one that sends, which takes taps until the form has slid away.
   const isSent = useRef(false)
 
@@ -64,6 +67,8 @@ export function useOfferModalFooterActions(options: Options) {
       if (isSameAccount()) fail(name || 'NetworkError', message || 'Ошибка во время запроса', REQUEST_FAILED)
     } finally {
       keyboard.dismiss()
+      // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
+      if (isSameAccount() && !isMounted()) void cache.invalidateQueries(OFFER_READERS)
     }
   })
 
