@@ -96,6 +96,8 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   chat.fill(2, {isRead: true})
   await chat.open()
   await expect(chat.rows).toHaveCount(2)
+  // Without network its sign could not be fetched any more.
+  await expect.poll(() => chat.requests('/uikit/icons/24/alertCircle.png')).toHaveLength(1)
   stand.rules.add({name: SEND, status: 500})
   await chat.send('Выезжаю')
   await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()

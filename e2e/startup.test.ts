@@ -49,15 +49,28 @@ test("the native part's keys are written, and the start goes on when they can't 
   await app.expectRoute(BOARD)
 })
 
-test('a signed-in specialist without network gets the tabs and keeps the session', async ({app}) => {
+test('a signed-in specialist without network gets the tabs, is told why there are no chats, and keeps the session', async ({
+  app,
+}) => {
   await useOnce(app, 'marina')
   // The app's own script is on the phone.
   await app.page.route('**/*', route =>
     route.request().method() === 'POST' ? route.abort('internetdisconnected') : route.fallback(),
   )
+  await app.page.addInitScript(() => {
+    const {WebSocket} = window
+    // Nothing listens at this address.
+    window.WebSocket = class extends WebSocket {
+      constructor(url: string) {
+        super(url.includes('socket.io') ? 'ws://127.0.0.1:9' : url)
+      }
+    }
+  })
   await app.open()
   await app.expectRoute(BOARD)
   await expect(app.page.getByTestId('balance_tab')).toContainText('12345 ₽')
+  await app.phone(phone => phone.app.navigation.goTo('myMessengers'))
+  await expect(app.page.getByText('Кажется, нет интернета')).toBeVisible()
 
   await app.page.unrouteAll()
   await app.open()

@@ -1,15 +1,23 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {
+  clearErrorState,
+  ErrorTypeEnum,
+  MESSENGERS_SCREEN_ID,
+  setErrorState,
+} from '@vandro/ke-common/loading/errorState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
 import {SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
-import {noop} from '@vandro/utils'
 import {initMessengers, isReconnection} from './socket/initMessengers'
 import {initChatMessageHandlers} from './socket/rawMessages'
 
 /** Opens the realtime socket, which keeps trying by itself after a failure, and lets the messengers follow it. */
 export const startRtp = (): AppThunk => dispatch => {
   dispatch(startRtpMessengers())
-  initRtp().catch(noop)
+  const isSameAccount = watchAccount()
+  // The chats are loaded when it opens, and until then nothing would say why there are none.
+  initRtp().catch(() => isSameAccount() && setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID))
 }
 
 let isStarted = false
@@ -20,6 +28,7 @@ const startRtpMessengers = (): AppThunk => (dispatch, getState) => {
   isStarted = true
   rtp.on(SOCK_OPEN_EVENT, () => {
     logger.debug({msgData: {}}, 'SOCK_OPEN_EVENT')
+    clearErrorState(MESSENGERS_SCREEN_ID)
     void dispatch(initMessengers(isReconnection()))
   })
   initChatMessageHandlers(dispatch, getState)

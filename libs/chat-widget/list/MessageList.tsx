@@ -1,9 +1,11 @@
-import {memo, type RefObject, useCallback, useMemo} from 'react'
+import {memo, type RefObject, useCallback, useEffect, useMemo} from 'react'
 import {type ScrollViewProps, type SectionList, type SectionListRenderItem, StyleSheet} from 'react-native'
 import {ScrollView} from 'react-native-gesture-handler'
 import type {EnrichedMessage} from '~/libs/chat-widget-core'
 import {os} from '~/platform/os'
+import {picture} from '~/platform/picture'
 import {useTurnedList} from '~/platform/turnedList'
+import {iconUri} from '~/shared/ui/uikit/icons/drawIcon'
 import {MessageItem} from '../message/MessageItem'
 import {useOptions} from '../options/options'
 import {Spinner} from '../primitives/Spinner'
@@ -55,6 +57,9 @@ export const MessageList = memo(function MessageList({
   const viewabilityProps = useViewability(onMessagesSeen)
   const turnedListProps = useTurnedList(ref, onUserScroll)
   const sections = useMemo(() => groupMessagesByDateForVirtualized(messages), [messages])
+
+  // The sign of a message that didn't leave is first needed when there is no network to bring it.
+  useEffect(() => void picture.prefetch(iconUri(24, 'alertCircle')), [])
 
   const renderItem: SectionListRenderItem<EnrichedMessage, DateSection> = useCallback(
     ({item, index, section: {data}}) => {

@@ -34,7 +34,8 @@ export function MessengersList() {
   const reportRowsInView = useSeenReports(filter, data.messengersMap)
 
   const {isMessengersLoading, messengersEmptyState: empty} = data
-  const isFirstLoad = isMessengersLoading && !empty && data.messengersList.length === 0
+  // The filters come first of all, over the socket.
+  const isFirstLoad = (isMessengersLoading || !filter) && !empty && data.messengersList.length === 0
 
   return (
     <View style={styles.screen}>

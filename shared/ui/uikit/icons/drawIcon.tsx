@@ -11,11 +11,13 @@ export interface SizedIconProps extends Pick<ImageProps, 'onError' | 'style' | '
 /** `Icon16Plus`, `Icon24Plus` and their like. */
 export type SizedIcon = (props: SizedIconProps) => ReactElement
 
+export const iconUri = (size: number, name: string) => `${CDN_BASE_URL}/${size}/${name}.png`
+
 /** Not a component, so that an icon is one level of the tree and not two. */
 export function drawIcon(size: number, name: string, {color, onError, style, testID}: SizedIconProps) {
   return (
     <LightPicture
-      source={{uri: `${CDN_BASE_URL}/${size}/${name}.png`}}
+      source={{uri: iconUri(size, name)}}
       style={[{width: size, height: size, tintColor: color}, style]}
       resizeMode="contain"
       onError={onError}
