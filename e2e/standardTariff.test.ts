@@ -157,10 +157,11 @@ test('a link opens the conditions over the chat, where they show a loader until 
   stand.rules.release()
   await expect(conditions.getByText('5 000 ₽')).toBeInViewport()
 
-  // A screen that is opened meanwhile takes the sheet away without its closing.
   await app.phone((phone, url) => phone.link(url), appLink('offers_history'))
   await expect(page.getByText('Доступно для вывода')).toBeVisible()
-  await expect(conditions).toBeHidden()
+  await expect(conditions).not.toBeInViewport()
+  await app.phone(phone => phone.back())
+  await expect(conditions.getByText('5 000 ₽')).toBeInViewport()
   await app.phone(phone => phone.back())
   await app.expectRoute('chat')
   expect((await app.route())?.params).not.toHaveProperty('openZelkoStandardOrderOffer', true)
