@@ -35,6 +35,7 @@ function setUp([first = 0, ...later]: number[], isSheet = false) {
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
+  forgetAccount()
   jest.restoreAllMocks()
   jest.resetAllMocks()
 })
@@ -82,6 +83,13 @@ test('two presses of one frame, and one during the checks, make one payment', as
       },
     ],
   ])
+})
+
+test('a form that is opened while the payment of another one is under way makes no second', async () => {
+  const {pay, server, dispatch} = setUp([0, 500])
+  const next = createTopUp(false)
+  await Promise.all([pay(), dispatch(next.pay(fakeMethod('savedCard')))])
+  expect(server).toHaveBeenCalledTimes(1)
 })
 
 test.each([

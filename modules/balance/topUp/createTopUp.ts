@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {
@@ -28,6 +28,12 @@ const NOT_PAID_TEXT = 'Оплата не поступила. Если вы её 
 /** What the screen shows of the money, beside the profile. */
 const QUERIES_AFTER_TOP_UP = ['BalanceTransactionsPreview', 'SavedPaymentMethods']
 
+// Common to all forms: whoever leaves one and opens another must not pay a second time meanwhile.
+/** The payment is being created, or its money is waited for. */
+const isCheckingPaymentStatusAtom = accountAtom(false)
+/** The bank's page has been handed to another app, and the checks are yet to begin. */
+const isAtBankAtom = accountAtom(false)
+
 export type TopUp = ReturnType<typeof createTopUp>
 
 /**
@@ -38,16 +44,12 @@ export function createTopUp(isSheet: boolean) {
   const atoms = getDefaultStore()
   const amountAtom = atom('')
   const isInputInvalidAtom = atom(false)
-  /** The payment is being created, or its money is waited for. */
-  const isCheckingPaymentStatusAtom = atom(false)
-  /** The bank's page has been handed to another app, and the checks are yet to begin. */
-  let isAtBank = false
   /** A payment's answer was lost, and no profile has come since to tell what became of it. */
   let isInDoubt = false
 
   const balanceNow = () => atoms.get(profileAtom)?.balance ?? 0
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
-  const isUnderWay = () => isAtBank || atoms.get(isCheckingPaymentStatusAtom)
+  const isUnderWay = () => atoms.get(isAtBankAtom) || atoms.get(isCheckingPaymentStatusAtom)
 
   function setAmount(text: string) {
     atoms.set(amountAtom, text)
@@ -127,7 +129,7 @@ export function createTopUp(isSheet: boolean) {
       const hasGrown = () => isSameAccount() && balanceNow() > balanceBefore
 
       async function check() {
-        isAtBank = false
+        atoms.set(isAtBankAtom, false)
         setBusy(true)
         dispatch(showSheet(true))
         const isPaid = await waitForMoney(dispatch, hasGrown, isSameAccount)
@@ -160,7 +162,7 @@ export function createTopUp(isSheet: boolean) {
           },
           loadingSetter: setBusy,
           onRedirect(isWebView) {
-            isAtBank = !isWebView
+            atoms.set(isAtBankAtom, !isWebView)
             isRedirected = true
             if (isWebView) dispatch(showSheet(false))
           },
