@@ -157,7 +157,7 @@ test('a purchase whose answer is lost is not repeated, and the screen shows what
   await OFFERS.autoSelection.choose(page)
   await payButton(page).click()
   await (await OFFERS.autoSelection.confirm(page)).click()
-  await expect(page.getByText('К сожалению, что-то пошло не так')).toBeVisible()
+  await expect(page.getByText('Платёж мог пройти')).toBeVisible()
   await expect(text(page, 'Ещё 24 ч')).toBeVisible()
   expect(sent(stand, 'BuyAutoSelectionSubscription')).toHaveLength(1)
   expect(charges(stand)).toEqual([490])
@@ -304,6 +304,28 @@ test("comfort: a new card pays the renewals although the specialist had left bef
   await expect(page.getByTestId('renewal_method')).toContainText('MIR *2', {timeout: 20_000})
   await app.phone(phone => phone.back())
   await app.expectRoute('OrdersBoard')
+})
+
+test('comfort: a late answer to a change of the tariff is told without taking the specialist from another screen', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
+  stand.rules.add({name: 'ChangeKePrepComfortSubscriptionTariff', hold: true})
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await page.getByTestId('standard_promo_banner').last().click()
+  await payButton(page).click()
+  await page.getByTestId('consent_terms').click()
+  await page.getByTestId('comfort_pay_confirm_sheet').getByText('Сменить тариф').click()
+  await expect.poll(() => sent(stand, 'ChangeKePrepComfortSubscriptionTariff')).toHaveLength(1)
+  await app.phone(phone => phone.app.navigation.goTo('OrdersBoard'))
+  await app.expectRoute('OrdersBoard')
+
+  stand.rules.release()
+  await expect(text(page, 'Тариф «Стандарт» подключён')).toBeVisible()
+  await app.expectRoute('OrdersBoard')
+  expect(charges(stand, 'maxim')).toEqual([2990])
 })
 
 test('comfort: what the server refuses is not shown as done', async ({app, page, stand}) => {

@@ -17,4 +17,5 @@ export {
   ResultSheet,
   type SubscriptionBuyResult,
   SuccessMessage,
+  showResultToast,
 } from './payForm/resultSheets'

@@ -1,10 +1,11 @@
 import {act, screen, within} from '@testing-library/react'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
-import {createManageablePromise} from '@vandro/utils'
+import {createManageablePromise, noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {watchAlerts} from '~/entities/payment/testing/fakePayments'
 import {fakeGateway, noNetwork, renderOffer, settle, tap} from '~/entities/payment/testing/renderOffer'
+import {setApi} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {AutoSelectionPage} from './autoSelection/AutoSelectionPage'
 import {ProfileSubscriptionsScreen} from './packages/ProfileSubscriptionsScreen'
 import type {SubscriptionsData} from './packages/packageRecords'
@@ -74,7 +75,9 @@ describe('auto-selection', () => {
     expect(purchase).toHaveBeenCalledTimes(1)
   })
 
-  test('a screen that is opened while a purchase runs shows its outcome', async () => {
+  test('a purchase that ends after its screen was left is told of, and shown by a screen opened meanwhile', async () => {
+    const showToast = jest.fn()
+    setApi({showToast, hideToast: noop, destroyToast: noop})
     const {load, purchase} = setUp()
     const answer = createManageablePromise<object>()
     purchase.mockReturnValue(answer.promise)
@@ -87,6 +90,7 @@ describe('auto-selection', () => {
     answer.res(BOUGHT)
     await settle()
     expect(screen.getByText('Ещё 24 ч')).toBeTruthy()
+    expect(showToast.mock.calls).toEqual([['Готово\nНа сутки', expect.anything()]])
   })
 })
 

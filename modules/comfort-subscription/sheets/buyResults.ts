@@ -2,7 +2,7 @@ import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {refetchComfortSubscription} from '~/entities/ke-profile-entity'
-import type {SubscriptionBuyResult} from '~/modules/payment'
+import {type SubscriptionBuyResult, showResultToast} from '~/modules/payment'
 import {showToast} from '~/shared/ui/uikit'
 import {activeScreenEvents, offerScreenEvents} from '../comfortAnalytics'
 
@@ -17,8 +17,15 @@ export interface ShownResult extends SubscriptionBuyResult {
 export const tariffChangeSuccessAtom = accountAtom<ShownResult | null>(null)
 export const tariffChangeErrorAtom = accountAtom<ShownResult | null>(null)
 
-const show = (result: ShownResult) =>
-  getDefaultStore().set(result.success ? tariffChangeSuccessAtom : tariffChangeErrorAtom, result)
+async function show(result: ShownResult) {
+  const atoms = getDefaultStore()
+  const shownResult = result.success ? tariffChangeSuccessAtom : tariffChangeErrorAtom
+  atoms.set(shownResult, result)
+  // Without the screen nobody would see it before the next visit.
+  if (await rkeNavigation.isAnyOpen(NAVIGATION.ZelkoComfortSubscription)) return
+  atoms.set(shownResult, null)
+  showResultToast(result)
+}
 
 const stateOf = ({success, title, description}: SubscriptionBuyResult) => ({
   widget_state: success ? 'success' : 'error',
@@ -27,19 +34,27 @@ const stateOf = ({success, title, description}: SubscriptionBuyResult) => ({
 
 export function handleBuy(result: SubscriptionBuyResult) {
   offerScreenEvents.shown('TariffBuyResultModal', stateOf(result))
-  show({...result, isFirstBuyMode: true})
+  void show({...result, isFirstBuyMode: true})
 }
 
 export function handleFreeBuy(result: SubscriptionBuyResult) {
   if (!result.success) offerScreenEvents.shown('TariffBuyResultModal', stateOf(result))
-  show(result)
+  void show(result)
+}
+
+/** By going to the screen beneath them, unless the specialist has turned to something else meanwhile. */
+async function closeSheets() {
+  const {name, params} = (await rkeNavigation.getCurrentRoute()) ?? {}
+  const isSheetOfChange = /^tariffChange/.test(Object(params).name)
+  if (name === NAVIGATION.ZelkoComfortSubscription || isSheetOfChange)
+    rkeNavigation.goTo(NAVIGATION.ZelkoComfortSubscription, {})
 }
 
 export function handleChangeTariff(result: SubscriptionBuyResult) {
   activeScreenEvents.shown('TariffChangeResultModal', stateOf(result))
-  if (!result.success) return show(result)
-  // This takes the sheets away. Where none is open any more, the screen gains no focus and wouldn't load by itself.
-  rkeNavigation.goTo(NAVIGATION.ZelkoComfortSubscription, {})
+  if (!result.success) return void show(result)
+  void closeSheets()
+  // Where none is open any more, the screen gains no focus and wouldn't load by itself.
   void refetchComfortSubscription()
   showToast(result.title ?? '', {design: 'update', duration: CHANGED_TOAST_MS})
 }

@@ -1,3 +1,4 @@
+import {useIsMounted} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
 import {type ReactNode, useRef, useState} from 'react'
@@ -13,7 +14,7 @@ import {type ModalSheet, useModalSheet} from '~/shared/ui/uikit'
 import {PaymentForm, type PaymentFormExtra} from '../panel/PaymentForm'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '../panel/PaymentSection'
 import {isPurchaseUnderWayAtom, purchase} from './purchase'
-import {ResultSheet, type SubscriptionBuyResult} from './resultSheets'
+import {ResultSheet, type SubscriptionBuyResult, showResultToast} from './resultSheets'
 
 export interface ConfirmationProps {
   sheet: ModalSheet
@@ -63,6 +64,7 @@ export function PayForm(props: Props) {
     undefined,
   )
   const [result, setResult] = useState<SubscriptionBuyResult>()
+  const isMounted = useIsMounted()
 
   function askToConfirm(method: PaymentMethodRecord | undefined, extra: PaymentFormExtra) {
     if (!method) return
@@ -75,7 +77,7 @@ export function PayForm(props: Props) {
     props.onResponce(answer)
     if (props.useCustomResponseHandler) return
     const hasMessage = answer.title && answer.description
-    if (hasMessage) setResult(answer)
+    if (hasMessage) isMounted() ? setResult(answer) : showResultToast(answer)
     if (answer.success || !hasMessage) reload()
   }
 

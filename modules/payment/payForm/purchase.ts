@@ -1,5 +1,4 @@
 import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
-import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
@@ -17,6 +16,7 @@ import {showToast} from '~/shared/ui/uikit'
 /** Not a screen's own state: a specialist who leaves and comes back must not pay for the same thing again. */
 export const isPurchaseUnderWayAtom = accountAtom(false)
 
+// The specialist may be on any screen when it comes.
 const OUTCOME_UNKNOWN_TEXT = 'Платёж мог пройти. Прежде чем платить снова, проверьте, подключилась ли услуга.'
 
 interface Purchase<Result> {
@@ -55,10 +55,11 @@ export const purchase =
     // Never repeated: it may be only the answer that was lost.
     async function buyOnce(checkTransaction: boolean) {
       if (!isSameAccount()) return
-      let failureText = UNKNOWN_ERROR_TEXT
+      let failureText = OUTCOME_UNKNOWN_TEXT
       const result = await buy(checkTransaction).catch(error => {
         chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
-        failureText = getMessageFromError(error) || failureText
+        const reason = getMessageFromError(error)
+        if (reason) failureText = `Услуга не подключена. ${reason}`
       })
       if (!isSameAccount()) return
       setUnderWay(false)

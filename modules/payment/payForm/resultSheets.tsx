@@ -12,12 +12,15 @@ import {
   Button,
   MicroBottomSheetAsModal,
   type MicroBottomSheetRef,
+  showToast,
   TOKENS,
   Typography,
 } from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 
 export type {SubscriptionBuyResult}
+
+const RESULT_TOAST_MS = 5000
 
 export const GO_TO_ORDERS_LABEL = 'Перейти к заказам'
 
@@ -30,6 +33,12 @@ const SUCCESS_WIDGET = {
 interface Props {
   result: SubscriptionBuyResult
   onClose(): void
+}
+
+/** For a result that comes when its screen is gone. */
+export function showResultToast({success, title, description}: SubscriptionBuyResult) {
+  const text = [title, description].filter(Boolean).join('\n')
+  if (text) showToast(text, {design: success ? 'update' : 'danger', duration: RESULT_TOAST_MS})
 }
 
 export const ResultSheet = (props: Props) =>

@@ -1,3 +1,4 @@
+import {useIsMounted} from '@vandro/hooks'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
@@ -16,6 +17,7 @@ import {
   PaymentForm,
   type PaymentFormExtra,
   purchase,
+  showResultToast,
 } from '~/modules/payment'
 import {alert} from '~/platform/alert'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
@@ -31,17 +33,23 @@ interface Props {
 export function PackagePayPanel({data, tariff, startOver}: Props) {
   const dispatch = useAppDispatch()
   const isLoadingPayment = useAtomValue(isPurchaseUnderWayAtom)
+  const isMounted = useIsMounted()
   const purchaseCount = useRef(0)
   const {total, base, currency} = tariff.price
 
   function onResult(answer: ZubsBuyAnswer) {
     if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    if (answer.success) void startOver('page')
+    if (answer.success) showBought('page')
+  }
+
+  function showBought(spinner?: 'page') {
+    if (!isMounted()) showResultToast({success: true, title: 'Абонемент подключён'})
+    void startOver(spinner)
   }
 
   // The page doesn't wait for the profile: until it has reloaded, its panel would sell the package again.
   function onPaidAtOnce() {
-    void startOver()
+    showBought()
     void dispatch(loadProfile())
   }
 

@@ -1,10 +1,11 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import {useIsMounted} from '@vandro/hooks'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {PaymentType} from '~/entities/payment'
-import {PayForm, ResultSheet, type SubscriptionBuyResult} from '~/modules/payment'
+import {PayForm, ResultSheet, type SubscriptionBuyResult, showResultToast} from '~/modules/payment'
 import {Typography} from '~/shared/ui/uikit'
 import {PaymentConfirmation} from '../PaymentConfirmation'
 import {useBuyPremiumSubscriptionMutation} from './premium.generated'
@@ -35,6 +36,7 @@ export function PremiumSubscriptionPay({priceData, isPriceLoading, duration, rel
   const {selectedSpecIds: specIds, setSelectedSpecIds} = usePremiumSubscriptionsState()
   const formParams = useFormParams(priceData)
   const [result, setResult] = useState<SubscriptionBuyResult>()
+  const isMounted = useIsMounted()
   const price = priceData?.price ?? 0
 
   async function processBuy(checkTransaction: boolean) {
@@ -62,7 +64,8 @@ export function PremiumSubscriptionPay({priceData, isPriceLoading, duration, rel
       ...(!success && {error_message: description}),
     })
     if (success) reset()
-    setResult(answer)
+    if (isMounted()) setResult(answer)
+    else showResultToast(answer)
   }
 
   return (
