@@ -128,6 +128,23 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   expect(said(chat).map(({text}) => text)).toEqual(['Выезжаю'])
 })
 
+test('a message that fails after its chat was left says so on the next screen', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  await chat.open()
+  await expect(page.getByText('Напишите первое сообщение')).toBeVisible()
+  stand.rules.add({name: SEND, hold: true, status: 500})
+  await chat.send('Выезжаю')
+  await expect.poll(() => chat.requests(SEND)).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(chat.input).toHaveCount(0)
+  stand.rules.release()
+  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+})
+
 test('a message that meets an ended session leads to the login, with no failure told over it', async ({
   app,
   stand,

@@ -11,7 +11,7 @@ import {
   MESSENGER_REL_TYPE_ORDER,
   type RelType,
 } from '~/entities/messenger'
-import {CHAT_EVENTS, type ChatEvent, type ChatEventListener} from '~/libs/chat-widget-core'
+import {CHAT_EVENTS, type ChatEvent, type ChatEventListener, eventReporter} from '~/libs/chat-widget-core'
 import {detailsOf} from './eventDetails'
 import {loggerListener} from './loggerListener'
 import {errorListener, succeededMessageActionsListener} from './toastListeners'
@@ -25,6 +25,20 @@ interface ShownChat {
 
 /** The engine tells every listener of every chat's events, and one chat may lie over another. */
 const mountedChats: object[] = []
+
+const CHANGE_FAILURES: unknown[] = [
+  CHAT_EVENTS.SEND_MESSAGE_ERROR,
+  CHAT_EVENTS.EDIT_MESSAGE_ERROR,
+  CHAT_EVENTS.DELETE_MESSAGE_ERROR,
+]
+
+/** Once no chat is open, only this tells the specialist that the client never got what was written. */
+function tellOfLeftChats(event: ChatEvent) {
+  const isLogOut = event.error?.type === 'LoggedOutError'
+  if (mountedChats.length > 0 || isLogOut || !CHANGE_FAILURES.includes(event.type)) return
+  loggerListener(event)
+  errorListener(event)
+}
 
 /** Carries the widget's events to the analytics, the log and the toasts, while this is the uppermost chat. */
 export function useChatListener(chat: ShownChat) {
@@ -41,6 +55,7 @@ export function useChatListener(chat: ShownChat) {
   })
 
   useLayoutEffect(() => {
+    eventReporter.addListeners([tellOfLeftChats])
     mountedChats.push(listener)
     return () => void pull(mountedChats, listener)
   }, [listener])
