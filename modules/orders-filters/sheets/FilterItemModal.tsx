@@ -1,20 +1,25 @@
 import {logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
-import {useEffect} from 'react'
+import {useEffect, useRef} from 'react'
 import {
   FILTERS_TAGS,
   isListFilterItem,
   isRangeFilterItem,
   ordersFilterParamsSafeAtom,
 } from '~/entities/ke-orders-entity'
-import {MicroBottomSheetAsModal} from '~/shared/ui/uikit'
+import {MicroBottomSheetAsModal, type MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {useSheetHeightLimits} from '~/shared/ui/uikit-rke'
 import type {FilterSheetProps} from './FiltersModalLayout'
 import {ListFilterWrapper} from './ListFilterWrapper'
 import {RangeFilterWrapper} from './RangeFilterWrapper'
 
 /** The sheet of one filter, shown while it is mounted. A toggle has none. */
-export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {filterItemCode: string}) {
+export function FilterItemModal({
+  filterItemCode,
+  onClose,
+  ...mode
+}: FilterSheetProps & {filterItemCode: string}) {
+  const sheet = useRef<MicroBottomSheetRef>(null)
   const item = useAtomValue(ordersFilterParamsSafeAtom).find(({id}) => id === filterItemCode)
   const {maxHeight} = useSheetHeightLimits()
 
@@ -28,17 +33,20 @@ export function FilterItemModal({filterItemCode, ...sheet}: FilterSheetProps & {
   }, [isUnknown, filterItemCode])
 
   if (!item || !(isListFilterItem(item) || isRangeFilterItem(item))) return null
+  // The sheet slides away, so that the second tap of a double one doesn't press the button that lies beneath.
+  const body = {...mode, onClose: () => sheet.current?.close()}
   return (
     <MicroBottomSheetAsModal
+      ref={sheet}
       isVisible
       type="contentHeight"
       contentContainerStyle={{maxHeight}}
-      onClosed={sheet.onClose}
+      onClosed={onClose}
     >
       {isListFilterItem(item) ? (
-        <ListFilterWrapper {...sheet} filterItem={item} />
+        <ListFilterWrapper {...body} filterItem={item} />
       ) : (
-        <RangeFilterWrapper {...sheet} filterItem={item} />
+        <RangeFilterWrapper {...body} filterItem={item} />
       )}
     </MicroBottomSheetAsModal>
   )

@@ -1,4 +1,4 @@
-import type {PropsWithChildren} from 'react'
+import {type PropsWithChildren, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {applyQuickFilters, type BoardType, type FilterSelectedValues} from '~/entities/ke-orders-entity'
 import {Button, TextAction, Typography} from '~/shared/ui/uikit'
@@ -26,7 +26,10 @@ export function FiltersModalLayout(props: Props) {
   const {boardType, isUpdateBoardMode = false} = props
   const count = useOrdersCount(props.edited, isUpdateBoardMode)
 
+  const isSubmitted = useRef(false)
   function submit() {
+    if (isSubmitted.current) return
+    isSubmitted.current = true
     props.keepChoice()
     if (isUpdateBoardMode) void applyQuickFilters({boardType})
     props.onClose()
