@@ -101,8 +101,16 @@ test('an address in another region is saved only with consent, and the departure
   await page.getByRole('alertdialog').getByText('Отмена').tap()
   expect(sent(stand, 'savePrepAddress')).toEqual([])
 
+  // The question comes after the sheet was closed, and the first try to move fails.
+  stand.rules.add({name: 'tryToSavePrepAddress', hold: true, times: 1})
   await save(page)
+  await expect.poll(() => sent(stand, 'tryToSavePrepAddress')).toHaveLength(2)
+  await app.phone(phone => phone.back())
+  await expect(sheetOf(page)).toBeHidden()
+  stand.rules.release()
+  stand.rules.add({name: 'savePrepAddress', status: 500, times: 1})
   await page.getByRole('alertdialog').getByText('Переехать').tap()
+  await page.getByRole('alertdialog').getByRole('button', {name: 'Ещё раз'}).tap()
   await expect(addressRows(page)).toHaveText([/Невский проспект, 28/])
   await expect(page.getByText('Выбран выезд по всему городу. Добавьте')).toBeVisible()
 })
@@ -143,7 +151,7 @@ test('a link opens the departure areas; a failed save keeps the choice, and clos
 
   stand.rules.add({name: 'savePrepVyezd', status: 500, times: 1})
   await save(page)
-  await expect.poll(() => sent(stand, 'savePrepVyezd')).toHaveLength(1)
+  await page.getByRole('alertdialog').getByText('Отмена').tap()
   await expect(chips(page)).toHaveCount(2)
   await pressAgain(
     page.getByText('Сохранить', {exact: true}),

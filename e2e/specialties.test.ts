@@ -49,9 +49,12 @@ test('a newcomer finds a service, ticks it, sets its price, saves, and sees it i
   await chip(page, '12103').getByText('Указать цену').tap()
   await page.locator('select').selectOption({label: '45 минут'})
   await page.getByTestId('specialty_price_input').fill('450.50')
+  stand.rules.add({name: 'validatePrepService', times: 1, status: 500})
   await saveButton(page).tap()
-  await expect(page.getByText(/Цена заметно ниже обычной/)).toBeVisible()
+  await expect(page.getByText(/Нам не удалось сохранить/)).toBeVisible()
   await pressAgain(saveButton(page), () => sent(stand, 'validatePrepService').length === 2)
+  await expect(page.getByText(/Цена заметно ниже обычной/)).toBeVisible()
+  await pressAgain(saveButton(page), () => sent(stand, 'validatePrepService').length === 3)
   await expect(priceSheet(page)).toBeHidden()
   await expect(chip(page, '12103')).toHaveText('450 ₽ за 45 минут')
 
@@ -106,8 +109,7 @@ test('a link opens a price once; a refused save stays, and only a good one leads
 
   stand.rules.add({name: SAVE, times: 1, data: {status: 'error'}})
   await saveButton(page).tap()
-  await expect.poll(() => sent(stand, SAVE)).toHaveLength(1)
-  await pressAgain(saveButton(page), () => sent(stand, SAVE).length === 2)
+  await page.getByRole('button', {name: 'Ещё раз'}).tap()
   await expect(page.getByText('Сохранено')).toBeVisible()
   await app.expectRoute('OrdersBoard')
   expect(sent(stand, SAVE)[1]).toMatchObject({selected: [{id: '101'}, {id: '10103', price_from: 12000}]})
@@ -223,6 +225,45 @@ test('a discount and a work condition that are saved in the profile show in the 
   await page.getByRole('textbox').last().fill('От 2000 ₽')
   await page.getByTestId('pinf_modal_submit_button').tap()
   await expect(page.getByTestId('work_conditions_sheet')).toContainText('От 2000 ₽')
+})
+
+test('a condition whose form was closed early is saved by another try, and leaves alone what is typed next', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const SAVE_CONDITION = 'SetPrepTextPinfSettings'
+  const conditions = page.getByTestId('work_conditions_sheet')
+  const saveAndClose = async () => {
+    const before = sent(stand, SAVE_CONDITION).length
+    await page.getByTestId('pinf_modal_submit_button').tap()
+    await expect.poll(() => sent(stand, SAVE_CONDITION)).toHaveLength(before + 1)
+    await app.phone(phone => phone.back())
+    await expect(page.getByTestId('pinf_modal_submit_button')).toBeHidden()
+  }
+  await app.open({as: 'polina'})
+  await page.getByText('Анкета').tap()
+  await page.getByTestId('work_conditions_header').tap()
+  await conditions.getByText('Минимальный заказ').tap()
+  await page.getByRole('textbox').last().fill('От 2000 ₽')
+  stand.rules.add({name: SAVE_CONDITION, times: 1, hold: true, status: 500})
+  await saveAndClose()
+  stand.rules.release()
+  await page
+    .getByRole('alertdialog', {name: 'Не удалось сохранить изменения'})
+    .getByRole('button', {name: 'Ещё раз'})
+    .tap()
+  await expect(conditions).toContainText('От 2000 ₽')
+
+  await conditions.getByText('Минимальный заказ').tap()
+  await page.getByRole('textbox').last().fill('От 3000 ₽')
+  stand.rules.add({name: SAVE_CONDITION, times: 1, hold: true})
+  await saveAndClose()
+  await conditions.getByText('Гарантия').tap()
+  await page.getByRole('textbox').last().fill('Год')
+  stand.rules.release()
+  await expect(conditions).toContainText('От 3000 ₽')
+  await expect(page.getByRole('textbox').last()).toHaveValue('Год')
 })
 
 test.describe('in a tree of 2,000 services', () => {

@@ -44,7 +44,8 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
       finish(report?.saved)
     } catch (error) {
       if (isSameAccount()) report?.notSaved(error)
-      dispatch(reportFailure(error, 'Error while saving record', () => saveRecord(values)))
+      // The editor may be closed by now, and the record is nowhere else.
+      dispatch(reportFailure(error, 'Error while saving record', () => saveRecord(values), true))
     }
   })
 

@@ -9,12 +9,16 @@ export const OIO_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_OIO]
 
 /** Logs a failed request and offers it again. Only the refusal of a picture's format has texts worth showing. */
 export const reportFailure =
-  (err: unknown, message: string, onPressRetry: () => void): AppThunk =>
+  (err: unknown, message: string, onPressRetry: () => void, isLastChance = false): AppThunk =>
   dispatch => {
     chooseErrorLogLevel({err, tags: OIO_TAGS}, `${LogTags.Oio} ${message}`)
     if (isLoggedOutError(err)) return
     const isRefusedPicture = err instanceof ApiV2Error && err.id === NOT_ALLOWED_FILE_FORMAT_ID
     dispatch(
-      showRetryAlert({...(isRefusedPicture && {title: err.title, message: err.message}), onPressRetry}),
+      showRetryAlert({
+        ...(isRefusedPicture && {title: err.title, message: err.message}),
+        onPressRetry,
+        isLastChance,
+      }),
     )
   }

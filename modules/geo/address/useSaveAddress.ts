@@ -1,6 +1,10 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {useEffect, useState} from 'react'
+import {useRetriedSave} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
 import type {MapPoint} from '~/platform/map/contract'
 import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'
 import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
@@ -28,27 +32,46 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   async function savePrepAddress(address: AddressToSave, isStillOpen: () => boolean) {
     if (address.isTransfer) GeoSettingsAnalytics.RegionChangeConfirm()
-    await GeoSettingsService.savePrepAddress(address)
+    // After a failure too: perhaps only the answer was lost.
+    await GeoSettingsService.savePrepAddress(address).finally(() => void reload(GeoSettingsScreen))
     if (isStillOpen()) onClose()
-    void reload(GeoSettingsScreen)
     void reload(GeoSettingsHintPlaces)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
     if (address.isTransfer) replaceSelectedGeoPlaces()
   }
 
-  const [transfer, isTransferring] = useWriteOnce(savePrepAddress)
+  const [transfer, isTransferring] = useRetriedSave(savePrepAddress)
 
-  const [tryToSave, isTrying] = useWriteOnce(async () => {
+  // The question comes also after the sheet was closed: without an answer the address would just be forgotten.
+  const [checkAndSave, isChecking] = useRetriedSave(
+    async (address: AddressToSave, isStillOpen: () => boolean) => {
+      const isSameAccount = watchAccount()
+      const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
+      if (canBeSavedImmediately) return savePrepAddress(address, isStillOpen)
+      if (!transferInfo || !isSameAccount()) return
+      askToConfirm(transferInfo, {
+        onConfirm: () => transfer({...address, isTransfer: true}, isStillOpen),
+        onCancel: GeoSettingsAnalytics.RegionChangeCancel,
+      })
+    },
+  )
+
+  const [tryToSave, isLocating] = useWriteOnce(async () => {
     const isStillOpen = showings.watch()
-    const address = {...(await chosenPoint()), id, code}
-    const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
-    if (canBeSavedImmediately) return savePrepAddress(address, isStillOpen)
-    if (!transferInfo || !isStillOpen()) return
-    askToConfirm(transferInfo, {
-      onConfirm: () => transfer({...address, isTransfer: true}, isStillOpen),
-      onCancel: GeoSettingsAnalytics.RegionChangeCancel,
-    })
+    const point = await chosenPoint().catch(tellOfUnknownAddress)
+    if (point) checkAndSave({...point, id, code}, isStillOpen)
   })
 
-  return {onClickSave: () => !isTransferring && tryToSave(), isSaving: isTrying || isTransferring}
+  const isSaving = isLocating || isChecking || isTransferring
+  return {onClickSave: () => !isSaving && tryToSave(), isSaving}
+}
+
+/** Where the chosen address is could not be found out. The pin still marks the former place. */
+function tellOfUnknownAddress(error: unknown) {
+  if (isLoggedOutError(error) || isSessionEnding()) return
+  alert.show({
+    title: 'Не удалось сохранить адрес',
+    message: 'Выберите его ещё раз или найдите место на карте.',
+    buttons: [{text: 'Понятно'}],
+  })
 }

@@ -1,5 +1,5 @@
-import {noop} from '@vandro/utils'
 import {useState} from 'react'
+import {showSavingError} from '~/entities/ke-profile-entity'
 import {BottomMenu, MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu'
 import {Icon24Pencil, Icon24Trash} from '~/shared/ui/uikit/icons'
 import {ExactGeoPointItemPreset} from '~/shared/ui/uikit-rke/presets'
@@ -40,12 +40,10 @@ export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
     hideMenu()
     if (beingDeleted.has(id)) return
     beingDeleted.add(id)
-    // After a failure the address simply stays in the list.
     void GeoSettingsService.deletePrepAddress({id})
-      .then(() => {
-        GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id})
-        return reload(GeoSettingsScreen)
-      }, noop)
+      .then(() => GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id}), showSavingError)
+      // After a failure too: perhaps only the answer was lost.
+      .then(() => reload(GeoSettingsScreen))
       .finally(() => beingDeleted.delete(id))
   }
 

@@ -2,9 +2,9 @@ import {useIsFocused} from '@react-navigation/native'
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
+import {showSavingError} from '~/entities/ke-profile-entity'
 import {Box} from '~/shared/ui/uikit/layout'
 import {TextItemPreset} from '~/shared/ui/uikit-rke/presets'
 import {AddressModal} from '../address/AddressModal'
@@ -48,11 +48,9 @@ export function Overview({title, geoSettingsScreenData: record}: Props) {
 
   const [toggle] = useWriteOnce(async ({code, isEnabled}: GeoBlock) => {
     GeoSettingsAnalytics.ToggleGeoSettingsBlock(code, !isEnabled)
-    // After a failure the switch simply stays where it was.
-    await GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}).then(
-      () => reload(GeoSettingsScreen),
-      noop,
-    )
+    await GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}).catch(showSavingError)
+    // After a failure too: perhaps only the answer was lost.
+    await reload(GeoSettingsScreen)
   })
 
   function onPressBlock(block: GeoBlock, address?: AddressItem) {

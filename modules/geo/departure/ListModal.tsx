@@ -1,8 +1,9 @@
-import {Portal} from '@gorhom/portal'
-import {useIsMounted, useWriteOnce} from '@vandro/hooks'
-import {IS_ANDROID, useHardwareBack, useIsCrampedByKeyboard} from '@vandro/utils-rn'
-import {useCallback, useEffect, useRef} from 'react'
+import {useIsMounted} from '@vandro/hooks'
+import {IS_ANDROID, useIsCrampedByKeyboard} from '@vandro/utils-rn'
+import {useEffect, useRef} from 'react'
 import {View} from 'react-native'
+import {useRetriedSave} from '~/entities/ke-profile-entity'
+import {AboveScreens} from '~/shared/route-sheet'
 import {
   BottomBar,
   type BottomSheetRef,
@@ -34,16 +35,14 @@ interface Props {
 /** The editor of the departure areas, mounted for one opening. What isn't saved is dropped without a question. */
 export function ListModal({title, onClose}: Props) {
   const sheet = useRef<BottomSheetRef>(null)
-  const slideAway = useCallback(() => sheet.current?.close(), [])
-  useHardwareBack(slideAway)
   useEffect(() => reloadSelectedGeoPlaces, [])
 
   return (
-    <Portal>
+    <AboveScreens onBack={() => sheet.current?.close()}>
       <BottomSheetWrapper ref={sheet} snapPoints={SNAP_POINTS} onClosed={onClose}>
         <Editor title={title} onClose={onClose} />
       </BottomSheetWrapper>
-    </Portal>
+    </AboveScreens>
   )
 }
 
@@ -57,10 +56,10 @@ function Editor({title, onClose}: Props) {
   const isCramped = useIsCrampedByKeyboard()
 
   // After a failure the sheet stays open with the choice.
-  const [save, isSaving] = useWriteOnce(async () => {
+  const [save, isSaving] = useRetriedSave(async () => {
     await editor.handleSaveSelectedItems()
     if (isStillOpen()) onClose()
-  })
+  }, 'departure')
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_ANDROID ? 0 : 8}>

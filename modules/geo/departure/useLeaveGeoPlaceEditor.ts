@@ -105,11 +105,11 @@ export function useLeaveGeoPlaceEditor() {
     },
 
     async handleSaveSelectedItems() {
+      // After a failure too: perhaps only the answer was lost.
       await GeoSettingsService.savePrepVyezd({
         selected: selectedItemsIds.map(Number),
         need_merge_to_parent: false,
-      })
-      void reload(GeoSettingsScreen)
+      }).finally(() => void reload(GeoSettingsScreen))
       replaceSelectedGeoPlaces()
       GeoSettingsAnalytics.DepartureAddSuccess({
         geo_departure_cnt: visibleSelectedItems.length,

@@ -1,9 +1,10 @@
-import {useIsMounted, useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useIsMounted, useMount, usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
+import {useRetriedSave} from '~/entities/ke-profile-entity'
 import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'
@@ -50,13 +51,17 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 
   /** Tells, when the last Save or deletion has ended, whether it reached the opener. */
   const lastSubmit = useRef(Promise.resolve(false))
-  const [submit, isSubmitting] = useWriteOnce((prepare: () => Promise<PortfolioPhotoItem[] | undefined>) => {
-    lastSubmit.current = prepare().then(async result => {
-      if (result) await onSubmit(result, false, closeEditor)
-      return !!result
-    })
-    return lastSubmit.current
-  })
+  const [submit, isSubmitting] = useRetriedSave(
+    async (prepare: () => Promise<PortfolioPhotoItem[] | undefined>) => {
+      lastSubmit.current = prepare().then(async result => {
+        if (result) await onSubmit(result, false, closeEditor)
+        return !!result
+      })
+      if (await lastSubmit.current) return
+      // Each of several photos shows its own failure, as long as somebody sees them.
+      if (photos.length === 1 || !isOnTop()) throw new Error('The photos have not been saved')
+    },
+  )
 
   // Photos that reached the server before the editor was left would be missing in the gallery, and be added again.
   useMount(() => {

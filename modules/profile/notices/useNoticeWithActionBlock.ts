@@ -4,6 +4,7 @@ import {useEffect, useRef} from 'react'
 import {RenderPlaceToCurrentPage} from '~/entities/interface-data'
 import {
   type NoticeActionVariables,
+  showSavingError,
   useProcessKeProfileHeadInfoNoticeActionMutation,
 } from '~/entities/ke-profile-entity'
 
@@ -20,10 +21,13 @@ export interface NoticeActions {
   onClose?(): void
 }
 
-const loggingFailure = (name: string, flow: () => Promise<void>) => () =>
-  flow().catch(error => logger.error({msgData: {error}}, `Error in useNoticeWithActionBlock on ${name}`))
+const tellingOfFailure = (name: string, flow: () => Promise<void>) => () =>
+  flow().catch(error => {
+    logger.error({msgData: {error}}, `Error in useNoticeWithActionBlock on ${name}`)
+    showSavingError(error)
+  })
 
-/** What the buttons of a notice do. None of the handlers fails; after a failed action the notice just stays. */
+/** What the buttons of a notice do. None of the handlers fails; after a failed action the notice stays. */
 export function useNoticeWithActionBlock(notice: NoticeActions & {prepId: string}) {
   const {noticeId, prepId, confirmActionId, cancelActionId} = notice
   const {mutateAsync} = useProcessKeProfileHeadInfoNoticeActionMutation()
@@ -32,20 +36,20 @@ export function useNoticeWithActionBlock(notice: NoticeActions & {prepId: string
   const firstBanner = useRef(banner)
   useEffect(() => BannerAnalytics.bannerView(firstBanner.current), [])
 
-  const confirmHandler = loggingFailure('confirmHandler', async () => {
+  const confirmHandler = tellingOfFailure('confirmHandler', async () => {
     if (confirmActionId) await mutateAsync({actionId: confirmActionId, prepId, noticeId})
     notice.onConfirm?.()
     BannerAnalytics.bannerClick({...banner, button: 'confirm'})
   })
 
-  const cancelHandler = loggingFailure('cancelHandler', async () => {
+  const cancelHandler = tellingOfFailure('cancelHandler', async () => {
     if (!cancelActionId) return
     await mutateAsync({actionId: cancelActionId, prepId, noticeId})
     notice.onCancel?.()
     BannerAnalytics.bannerClick({...banner, button: 'cancel'})
   })
 
-  const closeHandler = loggingFailure('closeHandler', async () => {
+  const closeHandler = tellingOfFailure('closeHandler', async () => {
     if (notice.cancelOnClose) await cancelHandler()
     if (notice.confirmOnClose) await confirmHandler()
     notice.onClose?.()

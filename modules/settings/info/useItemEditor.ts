@@ -1,6 +1,5 @@
-import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
-import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
 import type {ScrollView} from 'react-native'
@@ -9,9 +8,11 @@ import {
   profileIdAtom,
   useProfileGeneralInfo,
   useProfileInfo,
+  useRetriedSave,
   useSaveProfileItem,
 } from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
+import {showToast} from '~/shared/ui/uikit'
 
 /** The moderator has rejected the value. It may be sent again as it is. */
 const MODER_STATUS_REJECTED = 60
@@ -28,6 +29,7 @@ export type ItemEditor = ReturnType<typeof useItemEditor>
 /** What the editors of a profile item share: the save bar's state, the save and what follows it. */
 export function useItemEditor({item, onRefused, onSuccess}: Options) {
   const goBack = useGoBackIfCurrent()
+  const isOpen = useIsRouteOpen()
   const profileId = useAtomValue(profileIdAtom)
   const {refetchProfileInfo} = useProfileInfo()
   const {refetchProfileGeneralInfo} = useProfileGeneralInfo()
@@ -35,15 +37,11 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
   const scroll = useRef<ScrollView>(null)
   const [hasSaveBar, setHasSaveBar] = useState(item.status?.moderStatus === MODER_STATUS_REJECTED)
 
-  const [save, isSaving] = useWriteOnce(async (text?: string) => {
+  const [save, isSaving] = useRetriedSave(async (text?: string) => {
     const isSameAccount = watchAccount()
-    const outcome = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text}).then(
-      answer => ({refusal: answer?.error}),
-      // The mutation has logged it.
-      () => null,
-    )
-    if (!outcome || !isSameAccount()) return
-    if (outcome.refusal) return onRefused(outcome.refusal)
+    const answer = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text})
+    if (!isSameAccount()) return
+    if (answer?.error) return isOpen() ? onRefused(answer.error) : showToast(answer.error, {design: 'danger'})
 
     void refetchProfileInfo()
     void refetchProfileGeneralInfo()
@@ -53,7 +51,7 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
       const buttons = [{text: 'Закрыть', style: 'cancel' as const}]
       alert.show({title: item.successTitle, message: item.successMessage, buttons})
     }
-  })
+  }, item.code)
 
   function scrollToEnd(delayMs: number) {
     setTimeout(() => scroll.current?.scrollToEnd(), delayMs)

@@ -46,3 +46,7 @@ export interface TimeRange {
 
 /** What a save method takes, by the codes of the rows. */
 export type SettingsData = Record<string, boolean | TimeRange | {toggles: Record<string, boolean>}>
+
+/** How the analytics name the change of a switch: "0,1". */
+export const toggleChangeText = (wasOn: boolean | undefined, isOn: boolean) =>
+  `${wasOn ? 1 : 0},${isOn ? 1 : 0}`

@@ -8,11 +8,11 @@ import {
   GeneralSettingsAnalytics,
   SettingItemType,
   SettingsProfileService,
+  showSavingError,
   TO_PREFIX,
 } from '~/entities/ke-profile-entity'
 import {getIsAllDayToggleEnabled} from '../rows/TimeRangePicker'
-import {showSavingError, toggleChangeText} from '../savingReports'
-import type {SettingItem, SettingsGroup, TimeRange} from './settingsRecords'
+import {type SettingItem, type SettingsGroup, type TimeRange, toggleChangeText} from './settingsRecords'
 import {settingsSaves} from './settingsSaves'
 
 const TIME_RANGE_CODE = 'time'

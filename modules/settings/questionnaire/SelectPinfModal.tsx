@@ -1,6 +1,6 @@
-import {useWriteOnce} from '@vandro/hooks'
 import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
+import {useRetriedSave} from '~/entities/ke-profile-entity'
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {
   BottomBar,
@@ -74,15 +74,15 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
     pinf,
     setCommentError,
     onSubmitExtra(success, chosenId, comment) {
-      if (!success) return
+      if (!success) throw new Error('The server has not saved the field')
       if (kind !== 'select') return onSubmitExtra?.()
       const chosen = options.find(({id}) => id === chosenId)
       onSubmitExtra?.(chosen, comment)
     },
   })
-  const [save, isSaving] = useWriteOnce(async () => {
+  const [save, isSaving] = useRetriedSave(async () => {
     if (await submit()) close()
-  })
+  }, pinf?.code)
 
   return (
     <KeyboardAvoidingView behavior="padding">

@@ -26,7 +26,8 @@ export function usePinfSubmit(options: Options) {
   function finish(result: {success: boolean} | null | undefined, value: string | string[], comment?: string) {
     const success = result?.success === true
     options.onSubmitExtra?.(success, value, comment)
-    if (success) void cache.invalidateQueries({queryKey: ['PrepAnketaPinfFieldByType']})
+    // Each opening loads its field anew. One that is open by now would lose what has been typed in it.
+    if (success) void cache.invalidateQueries({queryKey: ['PrepAnketaPinfFieldByType'], refetchType: 'none'})
     return success
   }
 

@@ -10,6 +10,7 @@ import {
   profileIdAtom,
   SETTING_SAVING_ERROR_TEXT,
   SettingsProfileService,
+  showSavingError,
 } from '~/entities/ke-profile-entity'
 import {checkNotificationPermissions, NotificationController, withPushSender} from '~/entities/pushes'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
@@ -17,11 +18,10 @@ import {CustomActivityIndicator, GlobalStyles, NativeButton, R, Snackbar, Text} 
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {SETTING_SAVING_ERROR_RETRY_TEXT} from '../constants'
 import {InfoLabel} from '../InfoLabel'
-import type {SettingItem, SettingToggle} from '../list/settingsRecords'
+import {type SettingItem, type SettingToggle, toggleChangeText} from '../list/settingsRecords'
 import {settingsSaves} from '../list/settingsSaves'
 import {RowList} from '../rows/RowList'
 import {SwitchItem} from '../rows/SwitchItem'
-import {showSavingError, toggleChangeText} from '../savingReports'
 import {usePushPermission} from './usePushPermission'
 
 const PUSH_CODE = 'push'

@@ -1,8 +1,8 @@
-import {useWriteOnce} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useState} from 'react'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
+import {useRetriedSave} from '~/entities/ke-profile-entity'
 import {editorState, SpecialtyListDataType} from '~/entities/specialties'
 import {showToast} from '~/shared/ui/uikit'
 import {SpecialtiesStack} from '../editor/openLists'
@@ -15,7 +15,7 @@ export function useSaveAll() {
   const {dataId, dataType, redirectTo} = useRkeRoute<'specialtiesEditorSpecialtyListScreen'>().params
   const [help, setHelp] = useState<'unseen' | 'open' | 'seen'>('unseen')
 
-  const [handlePressSave] = useWriteOnce(async () => {
+  const [handlePressSave] = useRetriedSave(async () => {
     if (help === 'unseen' && !editorState.checkHasConfiguredChildren()) return setHelp('open')
 
     const idIf = (type: SpecialtyListDataType) => (dataType === type ? dataId : '0')
@@ -24,7 +24,7 @@ export function useSaveAll() {
       idIf(SpecialtyListDataType.SPECIALTY),
       idIf(SpecialtyListDataType.PROJECT),
     )
-    if (!isSaved(await save())) return
+    if (!isSaved(await save())) throw new Error('The services have not been saved')
     // Here and not in an effect of the list, which the way to the board takes away first.
     showToast('Сохранено', {design: 'update'})
     if (redirectTo !== NAVIGATION.OrdersList) return

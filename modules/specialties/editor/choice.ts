@@ -1,5 +1,6 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {IS_IOS} from '@vandro/utils-rn/platformFlags'
+import {showSavingError} from '~/entities/ke-profile-entity'
 import {
   editorState,
   findNodeByIds,
@@ -93,7 +94,10 @@ export function uncheckSpecialty(id: string, isForcedAutoselected: boolean) {
 export const removePriceWarning = (id: string) =>
   editorState.setPriceWarnings(warnings => withoutKey(warnings, id))
 
-/** Asks the server about a price. One that passes becomes the service's pending price, and selects it. */
+/**
+ * Asks the server about a price. One that passes becomes the service's pending price, and selects it. Gives nothing
+ * when there was no answer.
+ */
 export async function validatePrice(id: string, price: ServicePrice, acceptsWarning = false) {
   const isSameAccount = watchAccount()
   editorState.setIsValidating(true)
@@ -113,7 +117,8 @@ export async function validatePrice(id: string, price: ServicePrice, acceptsWarn
     return passes
   } catch (error) {
     logEditFailure('Failed to send validate prep service request.', {error})
-    return false
+    showSavingError(error)
+    return undefined
   } finally {
     if (isSameAccount()) editorState.setIsValidating(false)
   }

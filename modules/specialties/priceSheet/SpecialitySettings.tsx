@@ -70,7 +70,10 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
       comment: formState.comment ?? '',
       nestingDegree: SpecialtiesStack.nestingDegree(),
     })
-    if (await validatePrice(specialty.id, formState, insists)) close()
+    const passes = await validatePrice(specialty.id, formState, insists)
+    if (passes) close()
+    // Nobody insists on a price whose warning has not come.
+    else if (passes === undefined) lastSent.current = undefined
   })
 
   // On a small screen the keyboard leaves no room for the comment, which comes last.

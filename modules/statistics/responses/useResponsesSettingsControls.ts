@@ -2,8 +2,7 @@ import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {useState} from 'react'
-import {ProfileService, SETTING_SAVING_ERROR_TEXT} from '~/entities/ke-profile-entity'
-import {showToast} from '~/shared/ui/uikit'
+import {ProfileService, showSavingError} from '~/entities/ke-profile-entity'
 import {type ProfileStatsProfilesInfoQuery, useProfileStatsProfilesInfoQuery} from './responses.generated'
 import {reportSwitched} from './responsesAnalytics'
 
@@ -32,7 +31,7 @@ export function useResponsesSettingsControls(prepId: string) {
       if (!isSameAccount()) return
       logger.error({error, tags: [DomainEnum.KE_PROFILE_STATS]}, 'Failed to save the offers setting')
       setAskedPosition(undefined)
-      showToast(SETTING_SAVING_ERROR_TEXT, {design: 'danger'})
+      showSavingError()
       // Perhaps only the answer was lost.
       void refetch()
       return

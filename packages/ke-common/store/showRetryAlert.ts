@@ -11,6 +11,8 @@ interface RetryAlert {
   message?: string
   onPressRetry(): void
   onPressCancel?(): void
+  /** For what would be lost without another try: it is offered however soon the last one has failed. */
+  isLastChance?: boolean
 }
 
 /** Offers to try again; when a retry fails again at once, offers the support chat in its place and gives false. */
@@ -20,6 +22,7 @@ export const showRetryAlert =
     message = 'Попробуйте ещё раз — должно сработать.',
     onPressRetry,
     onPressCancel,
+    isLastChance,
   }: RetryAlert): AppThunk<boolean> =>
   (dispatch, getState) => {
     // The alert would outlive the log-out, and stand over the login with nothing to repeat.
@@ -27,7 +30,7 @@ export const showRetryAlert =
 
     const shownAt = Date.now() / 1000
     const {lastRetryError} = getState().shutters
-    if (lastRetryError !== 0 && shownAt - lastRetryError < RETRY_ERROR_INTERVAL) {
+    if (!isLastChance && lastRetryError !== 0 && shownAt - lastRetryError < RETRY_ERROR_INTERVAL) {
       dispatch(setIsRetryError(true))
       return false
     }

@@ -1,0 +1,49 @@
+import {act, renderHook} from '@testing-library/react'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {useRetriedSave} from './useRetriedSave'
+
+jest.mock('@vandro/ke-common/store/hooks', () => ({useAppDispatch: () => jest.fn()}))
+jest.mock('@vandro/ke-common/store/showRetryAlert', () => ({showRetryAlert: jest.fn()}))
+
+const offer = jest.mocked(showRetryAlert)
+
+beforeEach(() => jest.clearAllMocks())
+
+/** A form that is closed while what was typed in it is being saved. */
+function closeWhileSaving(subject?: string) {
+  const save = jest.fn((_text: string) => Promise.resolve())
+  const form = renderHook(() => useRetriedSave(save, subject))
+  const [press] = form.result.current
+  let fail = () => {}
+  save.mockReturnValueOnce(new Promise((_res, rej) => (fail = () => rej(new Error('No answer')))))
+  act(() => press('От 2000 ₽'))
+  form.unmount()
+  return {save, fail: () => act(async () => fail())}
+}
+
+test('what was typed in a closed form can be sent again after a failure, but not for the next account', async () => {
+  const {save, fail} = closeWhileSaving()
+  await fail()
+  const [retry] = offer.mock.calls.map(([{onPressRetry}]) => onPressRetry)
+  await act(async () => retry?.())
+  expect(save.mock.calls).toEqual([['От 2000 ₽'], ['От 2000 ₽']])
+
+  forgetAccount()
+  await act(async () => retry?.())
+  expect(save).toHaveBeenCalledTimes(2)
+})
+
+test('a failed save is not offered again once the same has been saved anew, nor after a log-out', async () => {
+  const older = closeWhileSaving('address')
+  const newer = closeWhileSaving('address')
+  const other = closeWhileSaving('price')
+  await older.fail()
+  expect(offer).not.toHaveBeenCalled()
+  await newer.fail()
+  expect(offer).toHaveBeenCalledTimes(1)
+
+  forgetAccount()
+  await other.fail()
+  expect(offer).toHaveBeenCalledTimes(1)
+})
