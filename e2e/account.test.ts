@@ -67,6 +67,8 @@ test('the phone is changed by two codes, each checked once', async ({app, page, 
   await expect.poll(() => sent(stand, 'requestCodeForPrepAction')).toHaveLength(3)
   stand.rules.release()
   await expect(page.getByText(`На номер ${NEW_PHONE} отправлен`)).toBeVisible()
+  // The number is changed all the same.
+  stand.rules.add({name: 'changePrepsPhone', drop: 'after'})
   await pinField(page).fill(PIN)
 
   await app.expectRoute('profileInfoScreen')

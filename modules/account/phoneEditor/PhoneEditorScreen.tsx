@@ -77,7 +77,7 @@ function Steps({phone}: {phone: string}) {
           fullDisplayPhone
           phone={step.phone}
           error={error}
-          isChecking={isRequesting}
+          isChecking={isRequesting || flow.isChangingPhone}
           analyticsCurrentPage="change_phone_new"
           onResendPin={() => flow.requestNewPhoneAttemptingPin(step.phone)}
           onSubmit={pin => flow.attemptNewPhonePin(pin, step.phone)}

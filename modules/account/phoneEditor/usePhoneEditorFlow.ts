@@ -1,7 +1,10 @@
 import {useWriteOnce} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import type {PinActionResult} from '@vandro/network/schema.generated'
+import {formatPhoneBase} from '@vandro/utils'
 import {useSetAtom} from 'jotai'
 import {useState} from 'react'
+import {fetchProfile, useRetriedSave} from '~/entities/ke-profile-entity'
 import {
   changePhoneAtom,
   NO_PHONE,
@@ -34,9 +37,11 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
     setStep({name: hasNoPhone ? 'newNumber' : 'oldCode'})
   })
 
-  const [verifyCode] = useWriteOnce(async (text: string) => {
+  const [verifyCode] = useWriteOnce(async (text: string): Promise<void> => {
     const pin = Number(text)
-    if (!(await isAccepted('change_phone_old', () => validateOldPhone({pin})))) return
+    const result = await reportCheck('change_phone_old', () => validateOldPhone({pin}))
+    if (!result) return offerRetry(() => verifyCode(text))
+    if (!result.success) return
     setOldPin(pin)
     setStep({name: 'newNumber'})
   })
@@ -53,14 +58,19 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
       })
   })
 
-  const [attemptNewPhonePin] = useWriteOnce(async (text: string, newPhone: string) => {
-    if (await isAccepted('change_phone_new', () => changePhone({oldPin, newPin: Number(text), newPhone})))
-      onChangePhoneSuccessfully()
+  const [attemptNewPhonePin, isChangingPhone] = useRetriedSave(async (text: string, newPhone: string) => {
+    const isSameAccount = watchAccount()
+    const change = () => changePhone({oldPin, newPin: Number(text), newPhone})
+    const result = await reportCheck('change_phone_new', change)
+    if (!isSameAccount() || result?.success === false) return
+    if (!result && !(await isPhoneOfProfile(newPhone))) throw new Error('The phone has not been changed')
+    onChangePhoneSuccessfully()
   })
 
   return {
     step,
     isInitialLoading,
+    isChangingPhone,
     requestVerifyCode,
     verifyCode,
     requestNewPhoneAttemptingPin,
@@ -68,8 +78,15 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
   }
 }
 
+/** Tells after a change without an answer whether only the answer was lost. */
+const isPhoneOfProfile = (phone: string) =>
+  fetchProfile().then(
+    profile => formatPhoneBase(profile.phone ?? '') === formatPhoneBase(phone),
+    () => false,
+  )
+
 /** Has a code checked, and reports how that went. */
-async function isAccepted(
+async function reportCheck(
   current_page: SmsPinPage['current_page'],
   check: () => Promise<PinActionResult | undefined>,
 ) {
@@ -78,5 +95,5 @@ async function isAccepted(
   if (result?.success) SmsPinAnalytics.SmsVerificationSuccess({current_page})
   else if (result?.message)
     SmsPinAnalytics.SmsVerificationError({current_page, error_message: result.message})
-  return !!result?.success
+  return result
 }
