@@ -302,6 +302,18 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   expect(form.sent()).toEqual([{name: 'Анна'}, {name: 'Анна'}])
 })
 
+test('whoever has closed a form before its submit failed is told of it', async ({app, form, page, stand}) => {
+  await form.start([{id: 'first', elements: [input('name', 'Имя')]}, LAST])
+  await form.input('Имя').fill('Анна')
+  stand.rules.add({name: 'updateKEForm', times: 1, hold: true, status: 500})
+  await form.submit()
+  await expect.poll(form.sent).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(form.sheet).toBeHidden()
+  stand.rules.release()
+  await expect(page.getByTestId('Toast')).toBeInViewport()
+})
+
 test('a submit that meets an ended session leads to the login, with no failure told over it', async ({
   app,
   form,

@@ -32,7 +32,9 @@ export function useStepRequests(name: FormName, step: StepState, isOver: () => b
       await sleep(0)
     } catch (error) {
       if (kind === 'submits') setUnsentStep(step)
-      if (isNewest()) reportFailure('Failed to get the next step', error, {type, refId, kind})
+      // Whoever has closed the form by now believes that it was sent.
+      if (kind === 'submits' || isNewest())
+        reportFailure('Failed to get the next step', error, {type, refId, kind})
     } finally {
       count(kind, -1)
     }
