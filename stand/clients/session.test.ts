@@ -4,6 +4,7 @@ import {getApiV2RequestParamsCreator} from '@vandro/network/mobileApi/getApiV2Re
 import {getToken, setToken} from '@vandro/network/session/AuthTokenService'
 import {fetchLoginUrl, fetchWithAuthentication} from '@vandro/network/session/fetchWithAuthentication'
 import {waitFor} from '@vandro/utils'
+import {secureStore} from '~/platform/secureStore'
 import {SAMPLE_ACCOUNTS} from '../accounts'
 import {createLoginLinks} from '../domains/session/createLoginLinks'
 import {appOnStand} from './appOnStand'
@@ -95,6 +96,13 @@ test('a login address gives its session once', async () => {
 
   await expect(fetchLoginUrl(url)).rejects.toMatchObject({name: 'AuthenticationFetchError'})
   expect(await getToken()).toBe(token)
+})
+
+test('a phone without room for the session is signed in all the same', async () => {
+  jest.spyOn(secureStore, 'set').mockRejectedValueOnce(new Error('The disk is full'))
+  await fetchLoginUrl(stand().url + stand().use(createLoginLinks).create(SAMPLE_ACCOUNTS.marina))
+  await getProfile()
+  expect(lastRequest()).toMatchObject({name: 'getProfile', status: 200})
 })
 
 test('the parts of a request need a session, and carry it after a check', async () => {

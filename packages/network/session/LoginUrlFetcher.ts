@@ -1,5 +1,6 @@
 import type {HttpFetch} from '~/platform/http/contract'
 import {throwIfAborted} from '../networkErrors'
+import {networkLogger} from '../networkLogger'
 import {AuthenticationFetchError} from './AuthenticationFetchError'
 import {fetchWithAppId, type GetAuthFetchOptions} from './authFetchOptions'
 
@@ -25,7 +26,10 @@ async function fetchToken(
   const {token}: {token?: unknown} = await response.json()
   if (typeof token !== 'string' || !token) throw new Error('The login address gave no token')
   throwIfAborted(signal)
-  await tokenStorage.setToken(token)
+  // On a full phone the specialist is signed in until the next start, rather than not at all.
+  await tokenStorage
+    .setToken(token)
+    .catch(error => networkLogger.error({msgData: {error}, tags: ['KE_AUTH']}, 'Unable to save jwt token'))
 }
 
 export const LoginUrlFetcher = {fetch: fetchToken}
