@@ -76,6 +76,16 @@ test("the money isn't looked for while the specialist is still in the bank's app
   expect(calls).toEqual(['outside', 'complete'])
 })
 
+test('a page that comes while the app is in the background opens at the return', async () => {
+  const {pay, openOutside} = setUp({redirect: BANK})
+  appStateHand.state('background')
+  await pay()
+  expect(openOutside).not.toHaveBeenCalled()
+
+  appStateHand.state('active')
+  expect(openOutside).toHaveBeenCalledTimes(1)
+})
+
 test('a page that the browser blocks opens in the app, and completes only from there', async () => {
   const {pay, calls, openOutside, webView} = setUp({redirect: BANK})
   openOutside.mockRejectedValue(new BlockedPageError())

@@ -99,7 +99,9 @@ export const createPayment =
 
     if (!isSameAccount()) return
     setLoading(false)
-    if (answer.redirect) openBankPage(answer.redirect, answer, params, tell)
+    const {redirect} = answer
+    // A phone lets no app in the background open another one.
+    if (redirect) onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
     else if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
     else tell(() => params.onSuccess(answer))
   }
@@ -159,6 +161,7 @@ function openBankPage(
 
   if (isWebview) return openInApp()
   tell(() => onRedirect?.(false))
+  // Android stops the clock while the specialist is in the bank's app. An iPhone goes on, and would look for the money too early.
   const timer = setTimeout(() => onceInFront(complete), PAYMENT_TIMEOUT)
   // Not `openLink`: each bank's app has a scheme of its own, and a phone says "can't open" of all that the app doesn't list.
   links.open(address).catch(error => {
@@ -168,7 +171,6 @@ function openBankPage(
   })
 }
 
-/** Android stops the clock while the specialist is in the bank's app. An iPhone goes on, and would look for the money too early. */
 function onceInFront(act: () => void) {
   const isAway = () => appState.current() === 'background' || appState.current() === 'inactive'
   if (!isAway()) return act()
