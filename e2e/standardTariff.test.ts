@@ -123,8 +123,7 @@ test("a standard order's card shows its prices, and its conditions are changed a
 
   stand.rules.add({name: CONFIRM, drop: 'before', times: 1})
   await conditions.tapText('Готово')
-  await expect(page.getByText('Что-то пошло не так')).toBeVisible()
-  await pressAgain(conditions.getByText('Готово'), () => sent(stand, CONFIRM).length > 1)
+  await page.getByRole('button', {name: 'Ещё раз'}).click()
 
   await expect(page.getByText('Клиент получил условия работы')).toBeVisible()
   await expect(conditions).toBeHidden()

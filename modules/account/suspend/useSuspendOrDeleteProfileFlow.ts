@@ -3,6 +3,7 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
+import {showSavingError} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {useOfferRetry} from '../useOfferRetry'
 import {SuspendOrDeleteProfileAnalytics as analytics} from './SuspendOrDeleteProfileAnalytics'
@@ -59,6 +60,15 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     }
   }
 
+  /** A final action. Whoever has left the screen before it failed believes that it is done. */
+  const act = (failure: string, at: Progress, work: () => Promise<void>) =>
+    attempt(failure, at, () =>
+      work().catch(error => {
+        if (!isOpen()) showSavingError(error)
+        throw error
+      }),
+    )
+
   const load = (answers: Answers, at: Progress) =>
     attempt('Unable to load suspension and delete info', at, async () => {
       merge({isLoading: true})
@@ -114,13 +124,13 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
   }
 
   const suspend = (at: Progress) =>
-    attempt('Failed to suspend profile', at, async () =>
+    act('Failed to suspend profile', at, async () =>
       showRefusal(await dispatch(suspendProfile(prepId, at.selectedItemId ?? '')), at),
     )
 
   function confirmDeletion(at: Progress) {
     const remove = () =>
-      attempt('Failed delete profile', at, async () =>
+      act('Failed delete profile', at, async () =>
         showRefusal(await dispatch(deleteProfile(prepId, {reason: at.answers.reason})), at),
       )
     alert.show({
@@ -140,7 +150,7 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     })
 
   const submitPin = (pin: string) =>
-    attempt('Failed delete profile', state, async () => {
+    act('Failed delete profile', state, async () => {
       merge({pinError: undefined})
       const refusal = await dispatch(deleteProfile(prepId, {pin, reason: state.answers.reason}))
       merge({pinError: refusal?.message})

@@ -34,8 +34,8 @@ interface AlbumChange {
   mark: 'ChangeAlbumPfileSort' | 'ChangeAlbumPfileLink' | 'CreateAlbum' | 'EditAlbum' | 'DeleteAlbum'
   /** Changes that share a loading state refuse each other. */
   loading: [set: (state: LoadingState) => Action, get: (root: RootState) => LoadingState]
-  /** Without a message it has the default text; null shows none. */
-  snackbar: Partial<SnackbarMessage> | null
+  /** Tells of a failure; without a message it has the default text. */
+  snackbar: Partial<SnackbarMessage>
   /** The gallery is loaded again without its loading flag. */
   reloadsQuietly?: boolean
 }
@@ -51,7 +51,7 @@ function albumThunk<Args extends unknown[], Result>(
   const exclusive = withBlockingLoadingIndicator(...loading)<Args, Result>(request)
   const reloading = withThunkAfterAsync(loadProfileGalleryPhotos(undefined, !reloadsQuietly))(exclusive)
   const logged = withErrorLogging(`${LogTags.Portfolio} ${name} error`)(reloading)
-  const shown = snackbar ? withCustomUIErrorHandler(snackbar)(logged) : logged
+  const shown = withCustomUIErrorHandler(snackbar)(logged)
   return withPerformanceLogging(PerfKeysPorfolio[`${mark}CompleteLoad`])<Args, Result>(shown)
 }
 
@@ -142,7 +142,7 @@ export const editAlbum = albumThunk(
 )
 
 export const deleteAlbum = albumThunk(
-  {name: 'deleteAlbum', mark: 'DeleteAlbum', loading: WHOLE_ALBUM, snackbar: null},
+  {name: 'deleteAlbum', mark: 'DeleteAlbum', loading: WHOLE_ALBUM, snackbar: {}},
   (albumId: string) => async () => {
     const answer = await PortfolioService.deleteAlbum({prepId: getPrepId('baseDeleteAlbum'), albumId})
     return successOf(answer?.deletePfileAlbum)

@@ -1,11 +1,10 @@
 import {useQueryClient} from '@tanstack/react-query'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
-import {useMount, useWriteOnce} from '@vandro/hooks'
+import {useMount} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
-import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {profileIdAtom, useRetriedSave} from '~/entities/ke-profile-entity'
 import {showToast} from '~/shared/ui/uikit'
 import {showFailure} from '../showFailure'
 import {useKePrepOrderReportAgreedMutation, useZelkoStandardOrderWidgetQuery} from './conditions.generated'
@@ -45,7 +44,7 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
   const prepId = useAtomValue(profileIdAtom)
   const cache = useQueryClient()
   const {mutateAsync} = useKePrepOrderReportAgreedMutation()
-  const [onSubmitForm, isMutateLoading] = useWriteOnce(async () => {
+  const [onSubmitForm, isMutateLoading] = useRetriedSave(async () => {
     CommonAnalytics.Interacted({...eventOf({price_change_reason: priceComment}), interaction_type: 'confirm'})
     const isSameAccount = watchAccount()
     const data = await mutateAsync({
@@ -54,15 +53,11 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
       ...toVariables(conditions),
       isChange: widget ? (widget.isRefill ?? false) : undefined,
       priceChangeComment: priceComment,
-    }).catch(error =>
-      chooseErrorLogLevel(
-        {error, orderId, tags: [DomainEnum.KE_ORDER]},
-        'Failed to send the work conditions',
-      ),
-    )
+    })
     if (!isSameAccount()) return
     const answer = data?.orderReportAgreed
-    if (answer?.success) {
+    if (!answer) throw new Error('The answer to the work conditions is empty')
+    if (answer.success) {
       // Nothing is left to send while the sheet slides away.
       setFromServer(conditions)
       showToast('Клиент получил условия работы', {design: 'update'})
@@ -71,7 +66,7 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
         queryKey: useZelkoStandardOrderWidgetQuery.getKey({id: orderId, isEditMode: false}),
       })
       onSent()
-    } else if (!answer || answer.message) showFailure(answer?.message)
+    } else if (answer.message) showFailure(answer.message)
   })
 
   return {

@@ -1,13 +1,12 @@
 import {useQueryClient} from '@tanstack/react-query'
-import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {useIsMounted} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
-import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import type {KePrepZelkoStandardWorkIntervalInput} from '@vandro/network/schema.generated'
 import {openPortal} from '@vandro/rke-navigation'
 import {useAtomValue, useSetAtom} from 'jotai'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {profileIdAtom, useRetriedSave} from '~/entities/ke-profile-entity'
 import {ZELKO_STANDART_RESPONSE_SCREEN} from '../portalNames'
 import {showFailure} from '../showFailure'
 import {
@@ -29,12 +28,10 @@ export function useZelkoStandardTimeSlotsSubmit(
   const isMounted = useIsMounted()
   const {mutateAsync} = useSetKePrepZelkoStandardWorkIntervalsMutation()
 
-  const [save, isLoading] = useWriteOnce(
+  const [save, isLoading] = useRetriedSave(
     async (id: string, workIntervals: KePrepZelkoStandardWorkIntervalInput[]) => {
       const isSameAccount = watchAccount()
-      const data = await mutateAsync({prepId: id, workIntervals}).catch(error =>
-        chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Failed to save the work schedule'),
-      )
+      const data = await mutateAsync({prepId: id, workIntervals})
       if (!isSameAccount()) return
       const answer = data?.setKePrepZelkoStandardWorkIntervals
       if (!answer?.success) return showFailure(answer?.description)
@@ -45,6 +42,7 @@ export function useZelkoStandardTimeSlotsSubmit(
       // The response sheet goes with this one: without it, its route would be an empty layer over the app.
       if (isMounted()) openPortal(ZELKO_STANDART_RESPONSE_SCREEN)
     },
+    'schedule',
   )
 
   function onPressSubmit() {
