@@ -25,7 +25,7 @@ const keyInFront = () => keysInSight(getRoutes())[0]
 /** Called when work begins. What it gives tells later whether another screen is in front; windows over one don't count. */
 export function watchLeaving() {
   const key = keyInFront()
-  return () => keyInFront() !== key
+  return () => !keysInSight(getRoutes()).includes(key)
 }
 
 const holdsKey = (tree: RouteTree | undefined, key: string): boolean =>

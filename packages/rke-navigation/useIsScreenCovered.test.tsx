@@ -1,0 +1,60 @@
+import {createNavigationContainerRef, NavigationContainer, type ParamListBase} from '@react-navigation/native'
+import {createStackNavigator} from '@react-navigation/stack'
+import {act, render, screen} from '@testing-library/react'
+import type {ReactNode} from 'react'
+import {Text} from 'react-native'
+import {NAVIGATION} from './NAVIGATION'
+import {rkeNavigation} from './rkeNavigation'
+import {useIsScreenCovered} from './useIsScreenCovered'
+
+const {AuthorizedStack, OrderDetails, PermissionStack, PortalHost, TabNavigator, WebView} = NAVIGATION
+const Stack = createStackNavigator()
+const container = createNavigationContainerRef<ParamListBase>()
+const Blank = () => null
+
+const Sheet = ({of}: {of: string}) => <Text>{`${of} ${useIsScreenCovered(true) ? 'covered' : 'seen'}`}</Text>
+
+const Authorized = () => (
+  <Stack.Navigator screenOptions={{headerShown: false}}>
+    <Stack.Screen name={TabNavigator} component={Blank} />
+    <Stack.Screen name={OrderDetails}>{() => <Sheet of="order's" />}</Stack.Screen>
+    <Stack.Screen name={WebView} component={Blank} />
+    <Stack.Screen name={PortalHost} component={Blank} />
+  </Stack.Navigator>
+)
+
+const app = (overApp?: ReactNode) => (
+  <>
+    <NavigationContainer ref={container} onReady={() => rkeNavigation.setTopLevelNavigator(container)}>
+      <Stack.Navigator screenOptions={{headerShown: false}}>
+        <Stack.Screen name={AuthorizedStack} component={Authorized} />
+        <Stack.Screen name={PermissionStack} component={Blank} />
+      </Stack.Navigator>
+    </NavigationContainer>
+    {overApp}
+  </>
+)
+
+async function push(name: string) {
+  await act(async () => container.dispatch({type: 'PUSH', payload: {name}}))
+}
+
+test.each([
+  ['a screen on the same stack', 'covered', [WebView]],
+  ['a screen on the root stack', 'covered', [PermissionStack]],
+  ['a window', 'seen', [PortalHost]],
+  ['a window, and a screen over that', 'covered', [PortalHost, WebView]],
+])('beneath %s, the sheets of an order and of the app are %s', async (_, look, above) => {
+  const {rerender, unmount} = render(app())
+  await push(OrderDetails)
+  rerender(app(<Sheet of="app's" />))
+  for (const name of above) await push(name)
+  expect(screen.getByText(`order's ${look}`)).toBeTruthy()
+  expect(screen.getByText(`app's ${look}`)).toBeTruthy()
+
+  for (const _ of above) await act(async () => container.goBack())
+  expect(screen.getByText("order's seen")).toBeTruthy()
+  expect(screen.getByText("app's seen")).toBeTruthy()
+  unmount()
+  rkeNavigation.setTopLevelNavigator()
+})
