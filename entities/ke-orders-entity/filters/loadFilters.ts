@@ -3,6 +3,7 @@ import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/account
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
+import isEqual from 'lodash/isEqual'
 import {FILTERS_TAGS, LIST_TAGS} from '../logTags'
 import type {BoardFilterItem} from './BoardFilterItem'
 import {convertSelectedValuesForFiltersInput} from './convertSelectedValuesForFiltersInput'
@@ -11,8 +12,10 @@ import {
   isLoadingOrdersFilterAtom,
   isOrdersFilterLoadingSucceededAtom,
   ordersFilterParamsAtom,
+  ordersFilterParamsSafeAtom,
 } from './filterListAtoms'
 import {loadOrderFilterWithPerformance, OrdersFilterService} from './OrdersFilterService'
+import {savedSelection} from './savedSelection'
 import {filterSelectedValuesAtom, selectionEdits, setFiltersInitialSelectedValuesAtom} from './selectionAtoms'
 
 export const BOARD_FILTERS_FAILURE = 'Не удалось загрузить фильтры для доски заказов'
@@ -29,12 +32,18 @@ export const setFilterListAtom = atom(
 /** Rises when a save has ended: a list that was asked for before that may tell of the earlier filter. */
 export const endedSaves = createLoadCounter()
 
+/** Whether the edits have been dropped again, and the selection is that of the held list. */
+function isAsListed() {
+  const {get} = getDefaultStore()
+  return isEqual(get(filterSelectedValuesAtom), savedSelection(get(ordersFilterParamsSafeAtom)))
+}
+
 /** Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. */
-function expectFilterList({withSelection = true} = {}) {
+function expectFilterList({withSelection = true, isUnedited = selectionEdits.watch()} = {}) {
   const isCurrent = endedSaves.watch()
-  const isUnedited = selectionEdits.watch()
   return ({filterParams}: {filterParams: BoardFilterItem[]}) => {
-    if (isCurrent()) getDefaultStore().set(setFilterListAtom, filterParams, withSelection && isUnedited())
+    if (!isCurrent()) return
+    getDefaultStore().set(setFilterListAtom, filterParams, withSelection && (isUnedited() || isAsListed()))
   }
 }
 
@@ -70,9 +79,12 @@ export async function loadOrdersFilter(load: FilterLoad = {}) {
 export const logBoardFiltersFailure = (error: unknown) =>
   chooseErrorLogLevel({error, tags: LIST_TAGS}, BOARD_FILTERS_FAILURE)
 
-/** Loads the list and rebuilds the selection from it, unseen. Never fails. */
-export async function loadAndSetOrdersFilters() {
-  const store = expectFilterList()
+/**
+ * Loads the list and rebuilds the selection from it, unseen. Never fails. After a save `isUnedited` tells of the time
+ * since that began: the specialist may have gone on choosing.
+ */
+export async function loadAndSetOrdersFilters(isUnedited?: () => boolean) {
+  const store = expectFilterList({isUnedited})
   $$_startPerf(PerfKeysOrderList.ScreenFiltersLoad)
   try {
     const answer = await loadOrderFilterWithPerformance()

@@ -21,7 +21,7 @@ import {
   setFilterListAtom,
 } from './loadFilters'
 import {withSavedSelection} from './savedSelection'
-import {filterSelectedValuesAtom, resetFiltersToInitialAtom} from './selectionAtoms'
+import {filterSelectedValuesAtom, resetFiltersToInitialAtom, selectionEdits} from './selectionAtoms'
 
 /** Up while any save is under way. */
 const isSavingAtom = accountAtom(false)
@@ -58,6 +58,7 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   const atoms = getDefaultStore()
   const isSameAccount = watchAccount()
   const isNewest = saves.begin()
+  const isUnedited = selectionEdits.watch()
   const chosen = atoms.get(hasFilterListAtom) ? atoms.get(filterSelectedValuesAtom) : undefined
 
   function retry() {
@@ -77,7 +78,7 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
     endedSaves.begin()
     // The last of several saves reloads: a list from in between would bring a removed chip back.
     if (!atoms.get(isSavingAtom)) {
-      void reloadFilters(chosen)
+      void reloadFilters(chosen, isNewest() ? isUnedited : undefined)
       void getOrdersList()
     }
   }
@@ -85,11 +86,11 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
 }
 
 /** When the new list doesn't come, the held one is marked: it would show, and later save, the earlier filter. */
-async function reloadFilters(saved?: FilterSelectedValues) {
+async function reloadFilters(saved?: FilterSelectedValues, isUnedited?: () => boolean) {
   const atoms = getDefaultStore()
   const isLastSave = endedSaves.watch()
   const before = atoms.get(ordersFilterParamsAtom)
-  await loadAndSetOrdersFilters()
+  await loadAndSetOrdersFilters(isUnedited)
   if (saved && before && isLastSave() && atoms.get(ordersFilterParamsAtom) === before) {
     atoms.set(ordersFilterParamsAtom, withSavedSelection(before, saved))
   }

@@ -9,6 +9,7 @@ import {applyFilters, applyQuickFilters} from '~/entities/ke-orders-entity/filte
 import * as list from '~/entities/ke-orders-entity/filters/filterListAtoms'
 import {loadAndSetOrdersFilters, loadOrdersFilter} from '~/entities/ke-orders-entity/filters/loadFilters'
 import {savedSelection} from '~/entities/ke-orders-entity/filters/savedSelection'
+import {returnToSavedFilters} from '~/entities/ke-orders-entity/filters/saveFilters'
 import {
   filterSelectedValuesAtom,
   rangeFiltersAtom,
@@ -79,6 +80,22 @@ test('of two saves that overlap only the last reloads, and a list from before th
 
   expect([listedPrice(), selectedPrice()]).toEqual([String(savedPrice()), String(savedPrice())])
   expect(sent(PAGE)).toHaveLength(1)
+})
+
+test.each([
+  ['stays chosen when its list comes', '900', () => {}],
+  ['gives way to what was saved once it is dropped', '700', returnToSavedFilters],
+])('what is chosen while a save is under way %s', async (_, expected, leave) => {
+  await loadAndSetOrdersFilters()
+  choosePrice('700')
+  const save = await hold(SAVE_FILTERS, () => applyQuickFilters({}))
+  choosePrice('900')
+  leave()
+  await save.release()
+  await until(() => listedPrice() === '700')
+  await reloaded()
+
+  expect(selectedPrice()).toBe(expected)
 })
 
 test('a save that fails when a newer one has taken its choice along asks nothing, and the board starts over', async () => {
