@@ -8,6 +8,7 @@ const BOARD = 'OrdersBoard'
 const LOGIN = 'onboarding'
 /** Among the last things that a start, and a return to the app, ask for. */
 const DEVICE_UPDATE = 'rkeDeviceUpdate'
+const DEVICE_LOGIN = 'PpnsDeviceLogin'
 
 const count = (stand: Stand, name: string) =>
   stand.journal.entries.filter(entry => entry.name === name).length
@@ -138,6 +139,16 @@ test('the server hears of a specialist leaving, and the interface data are loade
   await expect.poll(calls).toEqual([1, 1, 1])
   await app.phone(phone => phone.state('active'))
   await expect.poll(calls).toEqual([2, 1, 2])
+})
+
+test('a phone that could not be bound to the pushes is bound at the next return', async ({app, stand}) => {
+  stand.rules.add({name: DEVICE_LOGIN, status: 500, times: 1})
+  await useOnce(app, 'marina')
+  await expect.poll(() => count(stand, DEVICE_LOGIN)).toBe(1)
+  await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(1)
+  await app.leaveAndReturn()
+  await expect.poll(() => app.stored('deviceToken')).not.toBeNull()
+  expect(count(stand, DEVICE_LOGIN)).toBe(2)
 })
 
 test('after a log-out, leaving and returning ask for nothing that needs a session', async ({app, stand}) => {

@@ -7,7 +7,8 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {stopGeoTracking, tryToStartGeoTracking} from '~/entities/geo'
 import {fetchInterfaceData} from '~/entities/interface-data'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {getIsProfileSuspended, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
+import {NotificationController} from '~/entities/pushes'
 import {checkAppUpdates} from '~/modules/updates'
 import {appState} from '~/platform/appState'
 import type {AppStateName} from '~/platform/appState/contract'
@@ -55,6 +56,8 @@ async function notifyAppOpen() {
   DefaultAnalytics.appOpened()
   if (!(await hasSession())) return
   void tryToStartGeoTracking()
+  // Without network at the start the phone was not bound to the account's pushes. Else this sends nothing.
+  if (!getIsProfileSuspended(getDefaultStore().get(profileAtom))) NotificationController.sendLogin()
   await dispatch(fetchInterfaceData())
 }
 
