@@ -178,7 +178,7 @@ test('a link opens a window over the chat, from a cold start and when the chat i
   await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
 })
 
-test('a refusal that the server turns down is told, one whose answer is lost is not, and an action brings the next ones', async ({
+test('an action that the server turns down is told, one whose answer is lost is not, and its success brings the next ones', async ({
   app,
   stand,
 }) => {
@@ -195,6 +195,10 @@ test('a refusal that the server turns down is told, one whose answer is lost is 
   await pressAgain(action(app, 'msngr_r_order_refused'), () => requests(stand, 'OrderRefuse').length > 1)
   await expect(action(app, 'msngr_r_order_refused')).toHaveCount(0)
 
+  stand.rules.add({name: 'callChatAction', status: 500, times: 1})
+  await action(app, 'msngr_p_p_nazn').tap()
+  await expect(app.page.getByText('Что-то пошло не так. Попробуйте ещё раз.')).toBeVisible()
+  await app.page.getByRole('button', {name: 'OK'}).tap()
   await action(app, 'msngr_p_p_nazn').tap()
   await expect(action(app, 'client_review')).toBeVisible()
   await expect(action(app, 'msngr_p_p_nazn')).toHaveCount(0)

@@ -82,11 +82,12 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
     if (isSameAccount()) void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
-    if (!isSameAccount() || isSessionEnding()) return
-    // Perhaps only the answer was lost: a refused order is no longer offered for refusal.
-    const actions = await host.reloadActions()
-    if (isSameAccount() && actions?.some(({_id}) => _id === actionId))
-      alert.show({title: 'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.'})
+    await tellIfStillOffered(
+      actionId,
+      'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.',
+      host,
+      isSameAccount,
+    )
   }
 }
 
@@ -105,5 +106,14 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
+    // Whoever has pressed "Мы договорились" would believe that the order is theirs.
+    await tellIfStillOffered(actionId, 'Что-то пошло не так. Попробуйте ещё раз.', host, isSameAccount)
   }
+}
+
+/** Perhaps only the answer was lost: an action that has been done is no longer offered. */
+async function tellIfStillOffered(actionId: string, title: string, host: Host, isSameAccount: () => boolean) {
+  if (!isSameAccount() || isSessionEnding()) return
+  const actions = await host.reloadActions()
+  if (isSameAccount() && actions?.some(({_id}) => _id === actionId)) alert.show({title})
 }
