@@ -301,7 +301,8 @@ test("comfort: a new card pays the renewals although the specialist had left bef
   stand.rules.release()
   await page.frameLocator('iframe').getByText('Оплатить').click()
 
-  await expect(page.getByTestId('renewal_method')).toContainText('MIR *2', {timeout: 20_000})
+  await expect(text(page, 'Способ оплаты сохранён')).toBeVisible({timeout: 20_000})
+  await expect(page.getByTestId('renewal_method')).toContainText('MIR *2')
   await app.phone(phone => phone.back())
   await app.expectRoute('OrdersBoard')
 })
