@@ -1,8 +1,9 @@
-import type {ReactNode} from 'react'
+import {type ReactNode, useLayoutEffect, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
+import {noteClosingPress} from '../Button/secondTap'
 import {MicroBottomSheet} from '../MicroBottomSheet/MicroBottomSheet'
 import {MicroBottomSheetScrollView} from '../MicroBottomSheet/scrollables/MicroBottomSheetScrollView'
 import {TextRow} from '../TextRow/TextRow'
@@ -45,9 +46,24 @@ export function BottomMenu({
   const styles = useStyleSheet(styleSheet)
   const {maxScrollableHeight, bottomInset} = useMaxScrollableHeight()
 
+  // Some rows leave the menu open: only the one that takes it away matters.
+  const rowPressedAt = useRef<number>(undefined)
+  useLayoutEffect(() => {
+    if (!isVisible) return
+    return () => {
+      if (rowPressedAt.current) noteClosingPress(rowPressedAt.current)
+      rowPressedAt.current = undefined
+    }
+  }, [isVisible])
+
+  function close() {
+    rowPressedAt.current = undefined
+    onClose()
+  }
+
   return (
-    <TransparentModal visible={isVisible} onRequestClose={onClose}>
-      <MicroBottomSheet type="contentHeight" onClosed={onClose}>
+    <TransparentModal visible={isVisible} onRequestClose={close}>
+      <MicroBottomSheet type="contentHeight" onClosed={close}>
         <View testID={testID} style={[styles.container, containerStyle]}>
           {!!title && (
             <View style={styles.header}>
@@ -63,7 +79,10 @@ export function BottomMenu({
                 key={item.id}
                 testID={item.testID ?? MENU_ITEM_LOCATOR}
                 style={styles.row}
-                onPress={item.onPress}
+                onPress={() => {
+                  rowPressedAt.current = Date.now()
+                  item.onPress()
+                }}
               >
                 <TextRow leading={item.leftComponent} trailing={item.rightComponent}>
                   {item.title}

@@ -1,5 +1,5 @@
 import {useThrottledCallback} from '@vandro/hooks'
-import type {ReactNode} from 'react'
+import {type ReactNode, useState} from 'react'
 import {ButtonRow} from './ButtonRow'
 import {GestureButton} from './GestureButton'
 import {useGestureType} from './GestureTypeProvider'
@@ -7,6 +7,7 @@ import {type ButtonVariant, getStyleByVariant} from './getStyleByVariant'
 import {LoadingCover} from './LoadingCover'
 import {NativeButton} from './NativeButton'
 import type {ButtonPressEvent, PressProps} from './pressEngine'
+import {isStraySecondTap} from './secondTap'
 import {type ButtonSize, getButtonSizedProperties} from './sizes'
 import {useButtonStyles} from './useButtonStyles'
 
@@ -60,9 +61,11 @@ export function Button({
   const isIconButton = iconOnly || (Boolean(icon) && !children)
   const ownStyle = useButtonStyles({variant, size, disableAdaptive, isIconButton, disabled})
   const {backgroundColor, textColor} = getStyleByVariant(variant)
-  const throttledPress = useThrottledCallback((event: ButtonPressEvent) => onPress?.(event), throttleTime, [
-    onPress,
-  ])
+  const [mountedAt] = useState(Date.now)
+  const press = (event: ButtonPressEvent) => {
+    if (!isStraySecondTap(mountedAt)) onPress?.(event)
+  }
+  const throttledPress = useThrottledCallback(press, throttleTime, [onPress])
 
   return (
     <Engine
@@ -71,7 +74,7 @@ export function Button({
       style={[ownStyle, style]}
       backgroundColor={backgroundColor}
       isBlocked={disabled || (loading && !pressableWhileLoading)}
-      onPress={noThrottle ? onPress : throttledPress}
+      onPress={noThrottle ? press : throttledPress}
     >
       {isIconButton ? (
         children || icon
