@@ -62,8 +62,8 @@ test('a signed-in specialist without network gets the tabs, is told why there ar
     const {WebSocket} = window
     // Nothing listens at this address.
     window.WebSocket = class extends WebSocket {
-      constructor(url: string) {
-        super(url.includes('socket.io') ? 'ws://127.0.0.1:9' : url)
+      constructor(url: string | URL) {
+        super(String(url).includes('socket.io') ? 'ws://127.0.0.1:9' : url)
       }
     }
   })

@@ -6,7 +6,7 @@ import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {useId} from 'react'
-import {showToast} from '~/shared/ui/uikit'
+import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {SETTING_SAVING_ERROR_TEXT} from './profileCodes'
 
 /** Tells of a failed save, unless a log-out or a refused session has ended it: the toast would lie over the login. */

@@ -186,7 +186,7 @@ describe('albums', () => {
     ['ChangeAlbumPfileLink', link, ['Не удалось добавить фотографию в альбом']],
     ['CreatePfileAlbum', create, [UNKNOWN_ERROR_TEXT]],
     ['EditPfileAlbum', rename, [UNKNOWN_ERROR_TEXT]],
-    ['DeletePfileAlbum', remove, []],
+    ['DeletePfileAlbum', remove, [UNKNOWN_ERROR_TEXT]],
   ])('an error code of %s fails it, without a reload', async (name, change, shown) => {
     answerNext(name, {[name.charAt(0).toLowerCase() + name.slice(1)]: {success: false, errorCode: 'LIMIT'}})
     await expect(run(change())).rejects.toThrow('LIMIT')

@@ -1,22 +1,29 @@
 import {useRef, useState} from 'react'
+import {noteClosingPress} from '../Button/secondTap'
 import type {MicroBottomSheetRef} from './types'
 
 /** For the owner of a `MicroBottomSheetAsModal`, which takes `props`. */
 export function useModalSheet(onClosed?: () => void) {
   const ref = useRef<MicroBottomSheetRef>(null)
   const [isVisible, setIsVisible] = useState(false)
-  function hide() {
+  function takeAway() {
     setIsVisible(false)
     onClosed?.()
   }
   return {
     isVisible,
     open: () => setIsVisible(true),
-    /** Lets the sheet slide away. */
-    close: () => ref.current?.close(),
-    /** Takes it away at once. */
-    hide,
-    props: {ref, isVisible, onClosed: hide},
+    /** Lets the sheet slide away, as a press in it asks. */
+    close() {
+      noteClosingPress(Date.now())
+      ref.current?.close()
+    },
+    /** Takes it away at once, as a press in it asks. */
+    hide() {
+      noteClosingPress(Date.now())
+      takeAway()
+    },
+    props: {ref, isVisible, onClosed: takeAway},
   }
 }
 
