@@ -192,8 +192,9 @@ test('after half an hour in the background the board refreshes by itself, and st
   await app.phone(phone => phone.state('background'))
   const [newest] = board.orders.publish()
   await letTimePass(app, 31 * MINUTE)
+  const pagesBefore = board.pageRequests().length
   await app.phone(phone => phone.state('active'))
-  await expect.poll(() => board.pageRequests().at(-1)?.status).toBe(200)
+  await expect.poll(() => board.pageRequests()[pagesBefore]?.status).toBe(200)
 
   await ordersTab(app).tap()
   await expect(board.card(newest)).toBeInViewport()

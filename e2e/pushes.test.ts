@@ -59,20 +59,20 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
 })
 
 /** Each is opened, and given an amount, where one can be typed. */
-const SHEETS: Record<string, (app: App) => Promise<Locator>> = {
-  async 'the top-up, which lies over any screen'(app) {
+const SHEETS = {
+  async 'the top-up, which lies over any screen'(app: App) {
     await app.phone(async phone => {
       const payload = {isVisible: true, orderId: '7'}
       ;(await phone.app.getStore()).dispatch({type: 'SET_BALANCE_MODAL', payload})
     })
     return app.page.getByTestId('balance_modal_view').getByTestId('amount_input')
   },
-  async 'a price, which has a route of its own'(app) {
+  async 'a price, which has a route of its own'(app: App) {
     const editor = appLink('specialties', {screen_id: '101', specialty_id: '10103', intent: 'edit'})
     await app.phone((phone, link) => phone.link(link), editor)
     return app.page.getByTestId('specialty_price_input')
   },
-}
+} satisfies Record<string, (app: App) => Promise<Locator>>
 
 for (const [name, openSheet] of Object.entries(SHEETS)) {
   test(`a push opens its screen in front of ${name}, and the way back leads to what was typed`, async ({
@@ -92,6 +92,23 @@ for (const [name, openSheet] of Object.entries(SHEETS)) {
     await expect(field).toHaveValue('1950')
   })
 }
+
+test('a top-up that is asked for while one waits beneath the screen comes where it was asked for', async ({
+  app,
+}) => {
+  const openTopUp = SHEETS['the top-up, which lies over any screen']
+  await app.open({as: 'marina'})
+  await app.expectRoute(BOARD_ROUTE)
+  const field = await openTopUp(app)
+  await field.fill('1950')
+  await app.phone((phone, link) => phone.link(link), PUSH.deeplink)
+  await app.expectRoute(LINKED_ROUTE)
+  await expect(field).not.toBeInViewport()
+
+  await openTopUp(app)
+  await expect(field).toBeInViewport()
+  await app.expectRoute(LINKED_ROUTE)
+})
 
 test('a swipe throws all waiting pushes away, and the next one leaves by itself', async ({app, stand}) => {
   await start(stand, () => app.open({as: 'marina'}))

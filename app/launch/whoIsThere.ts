@@ -22,7 +22,10 @@ export const hasSession = async () => Boolean(await AuthTokenService.getAccessTo
 export async function whoIsThere(profileRestored: Promise<unknown>) {
   const asked = (await hasSession()) ? AuthService.getProfileMeWithIgnoreError() : Promise.resolve(null)
   await profileRestored
-  const limit = ANSWER_LIMIT_MS[getDefaultStore().get(profileAtom) ? 'remembered' : 'unknown']
+  const profile = getDefaultStore().get(profileAtom)
+  // Whoever is still registering needs the answer: it leads back to the form.
+  const canOpen = profile && !profile.regState?.isRegProcess
+  const limit = ANSWER_LIMIT_MS[canOpen ? 'remembered' : 'unknown']
   const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
   return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
 }

@@ -6,6 +6,7 @@ import {
   setIsRetrySupport,
 } from '@vandro/ke-common/store/shutters'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {Button} from '~/shared/ui/uikit/components/Button/Button'
 import {MicroBottomSheetAsModal} from '~/shared/ui/uikit/components/MicroBottomSheet/MicroBottomSheetAsModal'
 import {Popup} from '~/shared/ui/uikit/components/Popup/Popup'
@@ -17,6 +18,7 @@ export function AlertStateSupportDialog() {
   const isOffered = useAppSelector(getIsRetryError)
   const isThanked = useAppSelector(getIsRetrySupport)
   const closeOffer = () => dispatch(setIsRetryError(false))
+  useCloseWhenCovered(isOffered, closeOffer)
   const closeThanks = () => dispatch(setIsRetrySupport(false))
 
   function writeToSupport() {

@@ -30,6 +30,10 @@ function useCloseAfterReturn(isBankPage: boolean) {
   })
 
   useEffect(() => links.subscribe(noteReturn), [noteReturn])
-  useEffect(() => navigation.addListener('blur', () => hasReturned.current && close()), [navigation, close])
+  // A link may bring an ordinary page to the open screen meanwhile.
+  const leave = usePersistCallback(() => {
+    if (isBankPage && hasReturned.current) close()
+  })
+  useEffect(() => navigation.addListener('blur', leave), [navigation, leave])
   return noteReturn
 }

@@ -1,3 +1,4 @@
+import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useAtom} from 'jotai'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
 import {Button, Popup} from '~/shared/ui/uikit'
@@ -7,6 +8,7 @@ export function OrderBusyModal() {
   const [{isVisible, title, subtitle}, setState] = useAtom(orderBusyModalAtom)
   // The texts stay while the popup slides away.
   const close = () => setState({isVisible: false, title, subtitle})
+  useCloseWhenCovered(isVisible, close)
   return (
     <Popup
       fullScreen

@@ -44,7 +44,10 @@ function push(container: Container, screen: Screen) {
   if (!isPortal) {
     if (isRepeatedTap(container, screen)) return
     // Those that a stack without windows of its own has opened lie above it: the screen would land unseen beneath them.
-    closePortals(container, ({target}) => target === container.getRootState()?.key)
+    closePortals(
+      container,
+      ({target, name}) => target === container.getRootState()?.key || ENDED_BY_SCREENS.has(name),
+    )
   }
   container.dispatch(StackActions.push(name, params))
   if (!isPortal) lastPush = {screen, at: Date.now(), key: container.getCurrentRoute()?.key}
@@ -63,6 +66,9 @@ const isRepeatedTap = (container: Container, screen: Screen) =>
   Date.now() - lastPush.at < REPEATED_TAP_MS &&
   container.getCurrentRoute()?.key === lastPush.key &&
   isEqual(lastPush.screen, screen)
+
+/** A server's form: one opened on the new screen would take over the window and the answers of the one beneath. */
+const ENDED_BY_SCREENS = new Set<string | undefined>(['KeFormModal'])
 
 interface Portal {
   name?: string

@@ -1,6 +1,6 @@
 import {NavigationRouteContext} from '@react-navigation/native'
 import {noop} from '@vandro/utils'
-import {use, useMemo, useSyncExternalStore} from 'react'
+import {use, useEffect, useEffectEvent, useMemo, useSyncExternalStore} from 'react'
 import {getRoutes, watchRoutes} from './containerQueue'
 import {NAVIGATION} from './NAVIGATION'
 
@@ -51,4 +51,13 @@ export function useIsScreenCovered(isShown: boolean) {
   const ownKey = use(NavigationRouteContext)?.key
   const {subscribe, isCovered} = useMemo(() => (isShown ? watchScreen(ownKey) : UNWATCHED), [isShown, ownKey])
   return useSyncExternalStore(subscribe, isCovered)
+}
+
+/** For a message at the app's root: were it to wait unseen, the next one of its kind would not be shown on the new screen. */
+export function useCloseWhenCovered(isShown: boolean, close: () => void) {
+  const isCovered = useIsScreenCovered(isShown)
+  const end = useEffectEvent(close)
+  useEffect(() => {
+    if (isCovered) end()
+  }, [isCovered])
 }

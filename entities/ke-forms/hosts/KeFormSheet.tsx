@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
 import {createPortal, openPortal, rkeNavigation} from '@vandro/rke-navigation'
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useEffect, useRef, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'
 import {MicroBottomSheet, type MicroBottomSheetRef} from '~/shared/ui/uikit'
@@ -40,6 +41,7 @@ function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
   const sheet = useRef<MicroBottomSheetRef>(null)
   const form = useForms(keForm, CALLBACKS, sheet)
   const {onCloseForm} = form
+  const isCovered = useIsScreenCovered(true)
 
   // A sheet that has slid away under another portal closes its form when that one has gone.
   const [hasSlidAway, setHasSlidAway] = useState(false)
@@ -53,6 +55,7 @@ function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
       <MicroBottomSheet
         ref={sheet}
         testID="keform_sheet"
+        isOutOfSight={isCovered}
         enableContentPanningGesture={!hasAddressMap(form.data?.step?.elements)}
         onClosed={() => setHasSlidAway(true)}
       >

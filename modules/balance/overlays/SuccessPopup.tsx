@@ -1,5 +1,6 @@
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {getSuccessPaymentModal, setSuccessPaymentModal} from '@vandro/ke-common/store/shutters'
+import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useEffect} from 'react'
 import {Button, Popup, useWindowInsets} from '~/shared/ui/uikit'
 
@@ -19,6 +20,7 @@ export function SuccessPopup() {
 
   const close = () =>
     dispatch(setSuccessPaymentModal({isVisible: false, closePaymentSuccessModalAction: action}))
+  useCloseWhenCovered(isVisible, close)
 
   function closeAndGoOn() {
     if (!isVisible) return

@@ -1,8 +1,9 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {getBalanceModal} from '@vandro/ke-common/store/shutters'
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {IS_ANDROID} from '@vandro/utils-rn'
-import {useEffect} from 'react'
+import {useEffect, useEffectEvent} from 'react'
 import {fetchInterfaceData, RenderPlace, RenderPlaceToCurrentPage} from '~/entities/interface-data'
 import {loadProfile} from '~/entities/ke-profile-entity'
 import {
@@ -19,12 +20,23 @@ import {ModalAnalytics} from '../topUp/ModalAnalytics'
 import {TopUpPanel} from '../topUp/TopUpPanel'
 import {useBalance} from '../topUp/useBalance'
 
+interface Props {
+  /** Another screen covers the sheet, and asks for one of its own. */
+  onAskedElsewhere(): void
+}
+
 /** The top-up that any feature may open over its own screen. It is mounted for as long as it is to be seen. */
-export function TopUpSheet() {
+export function TopUpSheet({onAskedElsewhere}: Props) {
   const dispatch = useAppDispatch()
   const styles = useStyleSheet(styleSheet)
   const topUp = useBalance(true)
-  const {amount, header, orderId, returnUrl} = useAppSelector(getBalanceModal)
+  const opening = useAppSelector(getBalanceModal)
+  const {amount, header, orderId, returnUrl} = opening
+
+  const isCovered = useIsScreenCovered(true)
+  const followOpener = useEffectEvent(() => isCovered && onAskedElsewhere())
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each opening has a record of its own.
+  useEffect(() => void followOpener(), [opening])
 
   useEffect(() => {
     if (amount) topUp.setAmount(String(amount))

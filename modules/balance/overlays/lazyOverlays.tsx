@@ -2,7 +2,7 @@ import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {getBalanceModal, getSuccessPaymentModal, setBalanceModal} from '@vandro/ke-common/store/shutters'
-import {useEffect} from 'react'
+import {useEffect, useReducer} from 'react'
 import {getInfoData} from '~/entities/interface-data'
 
 // The app's root mounts these. Each loads its code only when it first has something to show.
@@ -31,7 +31,9 @@ const SuccessPopup = lazyComponent(async () => (await import('./SuccessPopup')).
 const InfoShutter = lazyComponent(async () => (await import('./InfoShutter')).InfoShutter, {Failure: Nothing})
 
 export function BalanceModal() {
-  return useAppSelector(state => getBalanceModal(state).isVisible) ? <TopUpSheet /> : null
+  const isVisible = useAppSelector(state => getBalanceModal(state).isVisible)
+  const [number, openAnew] = useReducer((count: number) => count + 1, 0)
+  return isVisible ? <TopUpSheet key={number} onAskedElsewhere={openAnew} /> : null
 }
 
 export function SuccessPaymentModal() {

@@ -120,11 +120,11 @@ test.each([
   ['has not paid', () => setBalance(0), 2, false],
   ['still cannot be found out', () => {}, 1, false],
 ])(
-  'with the network gone after a lost answer, the next press looks first: it %s',
+  'with the network gone after a lost answer, the next press looks first, in another form too: it %s',
   async (_, load, requests, isPaid) => {
     jest.spyOn(logger, 'error').mockReturnValue()
     const alerts = watchAlerts()
-    const {pay, server, popup} = setUp([0])
+    const {pay, dispatch, server, popup} = setUp([0])
     mockLoadProfile.mockImplementation(() => {})
     server.mockRejectedValueOnce(new Error('Network request failed'))
     await pay()
@@ -132,7 +132,9 @@ test.each([
     await jest.runAllTimersAsync()
 
     mockLoadProfile.mockImplementation(load)
-    await pay()
+    const next = createTopUp(false)
+    next.setAmount('500,5')
+    await dispatch(next.pay(fakeMethod('savedCard'), {moneyPrice: 500.5}))
     await jest.runAllTimersAsync()
     expect([server.mock.calls.length, !!popup().isVisible]).toEqual([requests, isPaid])
   },

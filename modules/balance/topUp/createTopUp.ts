@@ -33,6 +33,8 @@ const QUERIES_AFTER_TOP_UP = ['BalanceTransactionsPreview', 'SavedPaymentMethods
 const isCheckingPaymentStatusAtom = accountAtom(false)
 /** The bank's page has been handed to another app, and the checks are yet to begin. */
 const isAtBankAtom = accountAtom(false)
+/** A payment's answer was lost, and no profile has come since to tell what became of it. */
+const isInDoubtAtom = accountAtom(false)
 
 export type TopUp = ReturnType<typeof createTopUp>
 
@@ -44,8 +46,6 @@ export function createTopUp(isSheet: boolean) {
   const atoms = getDefaultStore()
   const amountAtom = atom('')
   const isInputInvalidAtom = atom(false)
-  /** A payment's answer was lost, and no profile has come since to tell what became of it. */
-  let isInDoubt = false
 
   const balanceNow = () => atoms.get(profileAtom)?.balance ?? 0
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
@@ -101,10 +101,10 @@ export function createTopUp(isSheet: boolean) {
 
   /** The next profile decides, whoever loads it. */
   function doubtUntilNextProfile(dispatch: AppDispatch, hasGrown: () => boolean) {
-    isInDoubt = true
+    atoms.set(isInDoubtAtom, true)
     const unsubscribe = atoms.sub(profileAtom, () => {
       unsubscribe()
-      isInDoubt = false
+      atoms.set(isInDoubtAtom, false)
       if (hasGrown()) dispatch(celebrate())
     })
   }
@@ -115,7 +115,7 @@ export function createTopUp(isSheet: boolean) {
     setBusy(true)
     await dispatch(loadProfile({withScreen: false}))
     setBusy(false)
-    return !isInDoubt && balanceNow() <= known
+    return !atoms.get(isInDoubtAtom) && balanceNow() <= known
   }
 
   const pay =
@@ -123,7 +123,7 @@ export function createTopUp(isSheet: boolean) {
     async (dispatch, getState) => {
       if (!paymentMethod?.currencyCode || isUnderWay()) return
       const isSameAccount = watchAccount()
-      if (isInDoubt && !((await clearDoubt(dispatch)) && isSameAccount())) return
+      if (atoms.get(isInDoubtAtom) && !((await clearDoubt(dispatch)) && isSameAccount())) return
       const balanceBefore = balanceNow()
       let isRedirected = false
       const hasGrown = () => isSameAccount() && balanceNow() > balanceBefore

@@ -9,7 +9,7 @@ import type {MapPoint} from '~/platform/map/contract'
 import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'
 import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
 import {askToConfirm} from '../settings/askToConfirm'
-import type {AddressToSave} from '../settings/GeoSettingsScreenData'
+import {type AddressToSave, PrepGeoSettingsCode} from '../settings/GeoSettingsScreenData'
 import {
   GeoSettingsHintPlaces,
   GeoSettingsScreen,
@@ -30,6 +30,9 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
     if (isVisible) return () => void showings.begin()
   }, [isVisible, showings])
 
+  // Of two new addresses neither undoes the other.
+  const subject = id || code === PrepGeoSettingsCode.PREP_ADDRESS ? `address-${id ?? code}` : undefined
+
   async function savePrepAddress(address: AddressToSave, isStillOpen: () => boolean) {
     if (address.isTransfer) GeoSettingsAnalytics.RegionChangeConfirm()
     // After a failure too: perhaps only the answer was lost.
@@ -40,7 +43,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
     if (address.isTransfer) replaceSelectedGeoPlaces()
   }
 
-  const [transfer, isTransferring] = useRetriedSave(savePrepAddress)
+  const [transfer, isTransferring] = useRetriedSave(savePrepAddress, subject)
 
   // The question comes also after the sheet was closed: without an answer the address would just be forgotten.
   const [checkAndSave, isChecking] = useRetriedSave(
@@ -54,6 +57,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
         onCancel: GeoSettingsAnalytics.RegionChangeCancel,
       })
     },
+    subject,
   )
 
   const [tryToSave, isLocating] = useWriteOnce(async () => {

@@ -1,6 +1,6 @@
 import {logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
-import {useEffect, useRef} from 'react'
+import {useEffect, useEffectEvent, useRef} from 'react'
 import {
   FILTERS_TAGS,
   isListFilterItem,
@@ -24,13 +24,16 @@ export function FilterItemModal({
   const {maxHeight} = useSheetHeightLimits()
 
   const isUnknown = !item
-  useEffect(() => {
-    if (!isUnknown) return
+  const giveUp = useEffectEvent(() => {
     logger.warn(
       {msgData: {filterItemCode}, tags: FILTERS_TAGS},
       'Не удалось получить элемент фильтра по коду',
     )
-  }, [isUnknown, filterItemCode])
+    onClose()
+  })
+  useEffect(() => {
+    if (isUnknown) giveUp()
+  }, [isUnknown])
 
   if (!item || !(isListFilterItem(item) || isRangeFilterItem(item))) return null
   // The sheet slides away, so that the second tap of a double one doesn't press the button that lies beneath.

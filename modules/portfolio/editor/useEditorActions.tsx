@@ -61,6 +61,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
       // Each of several photos shows its own failure, as long as somebody sees them.
       if (photos.length === 1 || !isOnTop()) throw new Error('The photos have not been saved')
     },
+    from_page === 'portfolio_editing' && first ? `photo-${first.id}` : undefined,
   )
 
   // Photos that reached the server before the editor was left would be missing in the gallery, and be added again.

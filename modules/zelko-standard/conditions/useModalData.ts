@@ -67,7 +67,7 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
       })
       onSent()
     } else if (answer.message) showFailure(answer.message)
-  })
+  }, `conditions-${orderId}`)
 
   return {
     ...conditions,

@@ -2,7 +2,7 @@ import {lazyComponent} from '@vandro/ke-common/loading/lazyComponent'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {closeImageGallery, getImageGallery} from '@vandro/ke-common/store/imageGallery'
 import {showError} from '@vandro/ke-common/store/snackbarQueue'
-import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
+import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useCallback, useEffect, useMemo} from 'react'
 import {StyleSheet} from 'react-native'
 import {back} from '~/platform/back'
@@ -20,10 +20,7 @@ export function ImageGalleryModal() {
   const close = useCallback(() => void dispatch(closeImageGallery()), [dispatch])
 
   // A push may open a screen, which the photos would hide.
-  const isCovered = useIsScreenCovered(isVisible)
-  useEffect(() => {
-    if (isCovered) close()
-  }, [isCovered, close])
+  useCloseWhenCovered(isVisible, close)
 
   useEffect(() => {
     if (!isVisible) return
