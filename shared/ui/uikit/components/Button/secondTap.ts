@@ -1,4 +1,4 @@
-const DOUBLE_TAP_MS = 500
+export const DOUBLE_TAP_MS = 500
 
 let closedAt = Number.NEGATIVE_INFINITY
 
