@@ -53,7 +53,10 @@ export function useIsScreenCovered(isShown: boolean) {
   return useSyncExternalStore(subscribe, isCovered)
 }
 
-/** For a message at the app's root: were it to wait unseen, the next one of its kind would not be shown on the new screen. */
+/**
+ * For what isn't worth a return, and for messages at the app's root: were one to wait unseen, the next of its kind would
+ * not be shown on the new screen.
+ */
 export function useCloseWhenCovered(isShown: boolean, close: () => void) {
   const isCovered = useIsScreenCovered(isShown)
   const end = useEffectEvent(close)

@@ -1,5 +1,5 @@
 import {Portal} from '@gorhom/portal'
-import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
+import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {Provider, useStore} from 'jotai'
 import {type PropsWithChildren, useEffect, useMemo} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -70,11 +70,7 @@ export function PortaledMessageWithMenu({message, rect, isActive, itemScale, onC
     [onClose],
   )
 
-  // A push may open another screen, and the menu would lie over it.
-  const isCovered = useIsScreenCovered(true)
-  useEffect(() => {
-    if (isCovered) onClose()
-  }, [isCovered, onClose])
+  useCloseWhenCovered(true, onClose)
 
   const layer = useAnimatedStyle(() => ({display: isActive.value ? 'flex' : 'none'}))
   const lift = useAnimatedStyle(() => ({
