@@ -146,10 +146,10 @@ test.each([
     const show = jest.spyOn(alert, 'show').mockImplementation(() => {})
     const store = await configureAppStore()
     const onPressRetry = jest.fn()
-    store.dispatch(showRetryAlert({onPressRetry}))
+    store.dispatch(showRetryAlert({error: new Error('No answer'), onPressRetry}))
     show.mock.calls[0]?.[0].buttons?.find(button => button.text === pressed)?.onPress?.()
     await pass(failsAgainAfter)
-    store.dispatch(showRetryAlert({onPressRetry}))
+    store.dispatch(showRetryAlert({error: new Error('No answer'), onPressRetry}))
 
     expect(onPressRetry).toHaveBeenCalledTimes(pressed === 'Ещё раз' ? 1 : 0)
     expect(show).toHaveBeenCalledTimes(alerts)

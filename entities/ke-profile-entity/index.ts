@@ -65,7 +65,7 @@ export {
   sendAvatar,
 } from './profileRequests'
 export {SpecialtiesAnalytics} from './SpecialtiesAnalytics'
+export {showSavingError} from './showSavingError'
 export {initializeProfileAtom, takeOverProfile} from './storedProfile'
 export * from './timePicker'
 export {getPoioPpdocPreview, usePPDocImage} from './usePPDocImage'
-export {showSavingError, useRetriedSave} from './useRetriedSave'

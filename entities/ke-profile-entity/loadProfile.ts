@@ -21,7 +21,7 @@ export const loadProfile =
       else dispatch(needAuth())
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Не удалось загрузить профиль')
-      if (isSameAccount()) dispatch(showReloadAlert(() => void dispatch(loadProfile())))
+      if (isSameAccount()) dispatch(showReloadAlert(error, () => void dispatch(loadProfile())))
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }

@@ -36,7 +36,9 @@ export const joinNk =
     } catch (error) {
       logger.error({msgData: {error, orderId}}, 'Error joinNk')
       if (isSameAccount())
-        fromCard.show(() => dispatch(showRetryAlert({onPressRetry: () => void dispatch(joinNk(orderId))})))
+        fromCard.show(() =>
+          dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(joinNk(orderId))})),
+        )
     } finally {
       isJoining = false
       if (isSameAccount()) dispatch(joinIsLoading(String(orderId), false))

@@ -76,6 +76,7 @@ export const createPayment =
 
       dispatch(
         showRetryAlert({
+          error,
           title: hasLeft() ? titleElsewhere(params.requestParams) : undefined,
           message: getMessageFromError(error) || 'Не удалось завершить платёж',
           onPressRetry: () => void repeat(),

@@ -10,6 +10,6 @@ export function useOfferRetry() {
   const isOpen = useIsRouteOpen()
   const [isSameAccount] = useState(watchAccount)
   return (onPressRetry: () => void, onPressCancel?: () => void) => {
-    if (isOpen() && isSameAccount()) dispatch(showRetryAlert({onPressRetry, onPressCancel}))
+    if (isOpen() && isSameAccount()) dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel}))
   }
 }

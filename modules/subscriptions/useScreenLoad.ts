@@ -30,7 +30,7 @@ export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: 
         `${LogTags.Profile} Failed to load a subscription's screen`,
       )
       if (isNewest() && !hasAnswer.current && !isLoggedOutError(error))
-        dispatch(showRetryAlert({onPressRetry: () => reload(), onPressCancel: leave}))
+        dispatch(showRetryAlert({error, onPressRetry: () => reload(), onPressCancel: leave}))
     }
     if (isNewest()) setEndedNumber(loadNumber)
   })

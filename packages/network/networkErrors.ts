@@ -19,7 +19,9 @@ export class LoggedOutError extends Error {
   }
 }
 
-export const isLoggedOutError = (error: unknown) => error instanceof LoggedOutError
+/** Also where another error wraps it. */
+export const isLoggedOutError = (error: unknown): boolean =>
+  error instanceof LoggedOutError || (error instanceof Error && isLoggedOutError(error.cause))
 
 /** A failure that is not worth a report. */
 export const isUselessError = (error: unknown) =>

@@ -28,19 +28,24 @@ test.each([
   ['a slow 401 through fetchGQL', 'OrderRefuse', refuseByFetchGQL, {status: 401}],
   ['a slow 401 of the mobile API', 'getProfile', getProfile, {status: 401}],
   ['a late "Access denied"', 'OrderRefuse', refuse, {errors: [{message: 'Access denied'}]}],
-])('%s neither repeats the request for the next account nor logs it out', async (_what, name, send, rule) => {
-  await signIn('marina')
-  stand().rules.add({name, hold: true, times: 1, ...rule})
-  const call = send()
-  await waitFor(() => timesAsked(name) === 1, 4000, 5)
-  await changeAccount()
-  stand().rules.release()
+  ['a slow answer of the gateway', 'OrderRefuse', refuse, {}],
+  ['a slow answer of the mobile API', 'getProfile', getProfile, {}],
+])(
+  '%s reaches nobody, and neither repeats the request for the next account nor logs it out',
+  async (_what, name, send, rule) => {
+    await signIn('marina')
+    stand().rules.add({name, hold: true, times: 1, ...rule})
+    const call = send()
+    await waitFor(() => timesAsked(name) === 1, 4000, 5)
+    await changeAccount()
+    stand().rules.release()
 
-  await expect(call).rejects.toMatchObject({name: 'LoggedOutError'})
-  expect(timesAsked(name)).toBe(1)
-  expect(logOut).not.toHaveBeenCalled()
-  expect(onRefusedSession).not.toHaveBeenCalled()
-})
+    await expect(call).rejects.toMatchObject({name: 'LoggedOutError'})
+    expect(timesAsked(name)).toBe(1)
+    expect(logOut).not.toHaveBeenCalled()
+    expect(onRefusedSession).not.toHaveBeenCalled()
+  },
+)
 
 test.each([
   ['OrderRefuse', refuse],

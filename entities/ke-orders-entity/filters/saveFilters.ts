@@ -98,7 +98,7 @@ async function reloadFilters(saved?: FilterSelectedValues, isUnedited?: () => bo
 
 async function offerRetry(answers: {onPressRetry(): void; onPressCancel(): void}) {
   const store = await getAppStore()
-  store.dispatch(showRetryAlert(answers))
+  store.dispatch(showRetryAlert({error: undefined, ...answers}))
   // The support sheet has come in place of the alert, and it has no "Отмена".
   if (getIsRetryError(store.getState())) answers.onPressCancel()
 }

@@ -84,7 +84,8 @@ export const loadEnrichedMessenger =
         'Error loadEnrichedMessenger',
       )
       const onPressRetry = () => void dispatch(loadEnrichedMessenger(relType, relValue, enrichment))
-      if (onGiveUp) fromChat.show(() => dispatch(showRetryAlert({onPressRetry, onPressCancel: onGiveUp})))
+      if (onGiveUp)
+        fromChat.show(() => dispatch(showRetryAlert({error, onPressRetry, onPressCancel: onGiveUp})))
     } finally {
       if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
       underWay.delete(key)

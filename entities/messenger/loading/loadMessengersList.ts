@@ -57,7 +57,7 @@ export const loadMessengersList =
         const isBlank = getMessengersData(getState(), relType)?.messengersList.length === 0
         if (isWanted() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
       }
-      dispatch(showRetryAlert({onPressRetry, onPressCancel}))
+      dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel}))
     } catch (error) {
       if (isWanted()) showListFailure(error)
     } finally {

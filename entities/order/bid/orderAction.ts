@@ -42,7 +42,7 @@ export const takeAction =
     } catch (error) {
       chooseErrorLogLevel({error, orderId, button, tags}, `${LogTags.BidForm} Failed chat action: take`)
       if (isSameAccount())
-        dispatch(showRetryAlert({onPressRetry: () => void dispatch(takeAction(orderId, button))}))
+        dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(takeAction(orderId, button))}))
     } finally {
       if (isSameAccount()) dispatch(orderIsLoading(orderId, false))
     }

@@ -35,7 +35,7 @@ export const loadClientCardData =
       )
       if (alertsOnFailure) {
         const onPressRetry = () => void dispatch(loadClientCardData(orderId))
-        dispatch(showRetryAlert({onPressRetry, onPressCancel: rkeNavigation.back}))
+        dispatch(showRetryAlert({error, onPressRetry, onPressCancel: rkeNavigation.back}))
       }
     } finally {
       if (isSameAccount()) dispatch(setIsLoadingClientCardData(orderId, false))

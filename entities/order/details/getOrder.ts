@@ -61,7 +61,8 @@ export const getOrder =
       )
       // Once the card is closed, nobody waits for the order.
       const isOpen = createOrderDetailSelector(key)(getState()) !== undefined
-      if (isNewest() && isOpen) dispatch(showRetryAlert({onPressRetry: () => void dispatch(getOrder(load))}))
+      if (isNewest() && isOpen)
+        dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(getOrder(load))}))
     } finally {
       if (isNewest()) {
         newestLoads.delete(key)

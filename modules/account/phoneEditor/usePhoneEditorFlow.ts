@@ -1,10 +1,11 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import type {PinActionResult} from '@vandro/network/schema.generated'
 import {formatPhoneBase} from '@vandro/utils'
 import {useSetAtom} from 'jotai'
 import {useState} from 'react'
-import {fetchProfile, useRetriedSave} from '~/entities/ke-profile-entity'
+import {fetchProfile} from '~/entities/ke-profile-entity'
 import {
   changePhoneAtom,
   NO_PHONE,
@@ -65,7 +66,7 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
     if (!isSameAccount() || result?.success === false) return
     if (!result && !(await isPhoneOfProfile(newPhone))) throw new Error('The phone has not been changed')
     onChangePhoneSuccessfully()
-  })
+  }, 'phone')
 
   return {
     step,

@@ -20,18 +20,15 @@ const MESSAGES: Record<SumSubErrorType, string> = {
 const ALREADY_OPEN = 'Aborted since another instance is in use!'
 
 export class SumSubError extends Error {
-  constructor(
-    type: SumSubErrorType,
-    readonly originalError?: unknown,
-  ) {
-    super(MESSAGES[type])
+  constructor(type: SumSubErrorType, cause?: unknown) {
+    super(MESSAGES[type], {cause})
   }
 }
 
-export function logSumSubError({message, originalError}: SumSubError) {
-  if (fieldOfError(originalError, 'message') === ALREADY_OPEN) return
+export function logSumSubError({message, cause}: SumSubError) {
+  if (fieldOfError(cause, 'message') === ALREADY_OPEN) return
   logger.error(
-    {msgData: {error: originalError}, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_VERIFICATION]},
+    {msgData: {error: cause}, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_VERIFICATION]},
     `${LogTags.SumSub} ${message}`,
   )
 }

@@ -43,7 +43,7 @@ export const navigateToSumSubScreen = (): AppThunk<Promise<void>> => async dispa
     launchSumSub(data)
     void dispatch(loadProfile())
   } catch (error) {
-    dispatch(showRetryAlert({onPressRetry: () => void dispatch(navigateToSumSubScreen())}))
+    dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(navigateToSumSubScreen())}))
     if (error instanceof SumSubError) logSumSubError(error)
   } finally {
     setLoading(false)

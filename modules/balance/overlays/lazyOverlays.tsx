@@ -14,7 +14,7 @@ function SheetLoadFailure() {
     dispatch((_, getState) => {
       const opening = getBalanceModal(getState())
       dispatch(setBalanceModal({isVisible: false}))
-      dispatch(showRetryAlert({onPressRetry: () => dispatch(setBalanceModal(opening))}))
+      dispatch(showRetryAlert({error: undefined, onPressRetry: () => dispatch(setBalanceModal(opening))}))
     })
   }, [dispatch])
   return null

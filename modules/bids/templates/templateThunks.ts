@@ -43,7 +43,9 @@ const attempt =
       } catch (error) {
         chooseErrorLogLevel({error, tags: [DomainEnum.KE_ORDER_TEMPLATE]}, `${LogTags.Templates} ${logAs}`)
         if (retry && isWanted())
-          dispatch(showRetryAlert({message: retry.message, onPressRetry: () => void dispatch(retry.thunk())}))
+          dispatch(
+            showRetryAlert({error, message: retry.message, onPressRetry: () => void dispatch(retry.thunk())}),
+          )
         return false
       }
     })

@@ -16,6 +16,7 @@ export const reportFailure =
     const isRefusedPicture = err instanceof ApiV2Error && err.id === NOT_ALLOWED_FILE_FORMAT_ID
     dispatch(
       showRetryAlert({
+        error: err,
         ...(isRefusedPicture && {title: err.title, message: err.message}),
         onPressRetry,
         isLastChance,

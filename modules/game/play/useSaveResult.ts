@@ -42,7 +42,7 @@ export function useSaveResult() {
       if (isLoggedOutError(error)) return
       chooseErrorLogLevel({error}, 'Failed to save the result of a game')
       setUnsaved(game)
-      dispatch(showRetryAlert({onPressRetry: () => save(game), onPressCancel: leave}))
+      dispatch(showRetryAlert({error, onPressRetry: () => save(game), onPressCancel: leave}))
     }
   })
 

@@ -1,9 +1,9 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useEffect, useState} from 'react'
-import {useRetriedSave} from '~/entities/ke-profile-entity'
+
 import {alert} from '~/platform/alert'
 import type {MapPoint} from '~/platform/map/contract'
 import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'
@@ -72,7 +72,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
 /** Where the chosen address is could not be found out. The pin still marks the former place. */
 function tellOfUnknownAddress(error: unknown) {
-  if (isLoggedOutError(error) || isSessionEnding()) return
+  if (isEndOfSession(error)) return
   alert.show({
     title: 'Не удалось сохранить адрес',
     message: 'Выберите его ещё раз или найдите место на карте.',

@@ -1,8 +1,9 @@
 import {useIsMounted} from '@vandro/hooks'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {IS_ANDROID, useIsCrampedByKeyboard} from '@vandro/utils-rn'
 import {useEffect, useRef} from 'react'
 import {View} from 'react-native'
-import {useRetriedSave} from '~/entities/ke-profile-entity'
+
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   BottomBar,

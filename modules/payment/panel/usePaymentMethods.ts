@@ -53,7 +53,7 @@ export function usePaymentMethods(params: PriceParams, purchase: string, loadsBy
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to fetch payment methods.`)
       if (!isNewest()) return
       setState(before => ({...before, status: 'failed'}))
-      dispatch(showReloadAlert(() => isNewest() && void load(keep)))
+      dispatch(showReloadAlert(error, () => isNewest() && void load(keep)))
     }
   })
 

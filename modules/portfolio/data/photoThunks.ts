@@ -66,7 +66,7 @@ export const loadProfileGalleryPhotos =
         const reload = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
         if (!isNewest()) return
         atoms.set(hasGalleryLoadFailedAtom, true)
-        dispatch(showReloadAlert(reload))
+        dispatch(showReloadAlert(error, reload))
       }
     }
 
@@ -96,7 +96,7 @@ function retriedChange<Result>(
       logFailure(error, failureText)
       if (!isSameAccount()) return
       const onPressRetry = () => void dispatch(change)
-      dispatch(showRetryAlert({title: failureText, message: 'Попробовать ещё раз?', onPressRetry}))
+      dispatch(showRetryAlert({error, title: failureText, message: 'Попробовать ещё раз?', onPressRetry}))
     }
   }
 }

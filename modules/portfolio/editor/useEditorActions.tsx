@@ -1,10 +1,11 @@
 import {useIsMounted, useMount, usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
-import {useRetriedSave} from '~/entities/ke-profile-entity'
+
 import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'

@@ -30,6 +30,7 @@ export const sendProfileAvatar =
       if (!isSameAccount()) return
       dispatch(
         showRetryAlert({
+          error,
           title: 'Не удалось загрузить фото',
           message: 'Попробовать ещё раз?',
           onPressRetry: () => isSameAccount() && void dispatch(sendProfileAvatar(file)),

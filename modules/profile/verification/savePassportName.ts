@@ -21,6 +21,8 @@ export const savePassportName =
         `${LogTags.Profile} Не удалось сохранить ФИО из паспорта`,
       )
       if (!isSameAccount()) return
-      dispatch(showRetryAlert({onPressRetry: () => isSameAccount() && void dispatch(savePassportName(name))}))
+      dispatch(
+        showRetryAlert({error, onPressRetry: () => isSameAccount() && void dispatch(savePassportName(name))}),
+      )
     }
   }

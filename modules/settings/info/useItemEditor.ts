@@ -1,4 +1,5 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
@@ -8,7 +9,6 @@ import {
   profileIdAtom,
   useProfileGeneralInfo,
   useProfileInfo,
-  useRetriedSave,
   useSaveProfileItem,
 } from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'

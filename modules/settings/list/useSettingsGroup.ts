@@ -1,6 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useCallback, useRef, useState} from 'react'
 import {
@@ -13,7 +14,6 @@ import {
 } from '~/entities/ke-profile-entity'
 import {getIsAllDayToggleEnabled} from '../rows/TimeRangePicker'
 import {type SettingItem, type SettingsGroup, type TimeRange, toggleChangeText} from './settingsRecords'
-import {settingsSaves} from './settingsSaves'
 
 const TIME_RANGE_CODE = 'time'
 
@@ -30,12 +30,12 @@ export function useSettingsGroup(loadMethodName: string) {
 
   const load = usePersistCallback(async (): Promise<void> => {
     const isNewest = loads.begin()
-    await settingsSaves.settled()
+    await savesOf('settings').settled()
     if (!isNewest()) return
     setIsWaitingForSaves(false)
 
-    const hasSaveBegun = settingsSaves.watch()
-    const overdueSaves = settingsSaves.overdue()
+    const hasSaveBegun = savesOf('settings').watch()
+    const overdueSaves = savesOf('settings').overdue()
     const answer = await SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName).catch(
       error =>
         chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`),
@@ -111,7 +111,7 @@ async function saveSetting(item: SettingItem, value: boolean | TimeRange, saveMe
     return false
   }
   try {
-    await settingsSaves.add(() =>
+    await savesOf('settings').add(() =>
       saveMethodName
         ? SettingsProfileService.saveSettings(data, saveMethodName)
         : SettingsProfileService.saveSettingsToggleState(item.code, value === true),

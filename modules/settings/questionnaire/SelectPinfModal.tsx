@@ -1,6 +1,7 @@
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
-import {useRetriedSave} from '~/entities/ke-profile-entity'
+
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {
   BottomBar,

@@ -1,5 +1,6 @@
 import {useOnFirstRender, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
@@ -19,7 +20,6 @@ import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {SETTING_SAVING_ERROR_RETRY_TEXT} from '../constants'
 import {InfoLabel} from '../InfoLabel'
 import {type SettingItem, type SettingToggle, toggleChangeText} from '../list/settingsRecords'
-import {settingsSaves} from '../list/settingsSaves'
 import {RowList} from '../rows/RowList'
 import {SwitchItem} from '../rows/SwitchItem'
 import {usePushPermission} from './usePushPermission'
@@ -110,7 +110,7 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
     const isSameAccount = watchAccount()
     try {
       if (!saveMethodName) throw new Error('The list names no method to save it with')
-      await settingsSaves.add(() => SettingsProfileService.saveSettings(data, saveMethodName))
+      await savesOf('settings').add(() => SettingsProfileService.saveSettings(data, saveMethodName))
       goBack()
     } catch (error) {
       if (!isSameAccount()) return

@@ -1,4 +1,5 @@
 import {useMutation} from '@tanstack/react-query'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import type {DataOf} from '@vandro/network/mobileApi/mobileContract'
 import {tomorrow} from '@vandro/utils'
@@ -6,7 +7,6 @@ import {useAtomValue} from 'jotai'
 import {useMemo, useState} from 'react'
 import {ProfileWantsStatuses, profileAtom, saveWantsSetting} from '~/entities/ke-profile-entity'
 import {dayText, withDay} from '~/platform/dateTimePicker/dayText'
-import {settingsSaves} from '../list/settingsSaves'
 
 /** The day on this phone's calendar: "2026-03-05". */
 export const formatTillDate = (date?: Date) => (date ? dayText(date) : '')
@@ -24,7 +24,7 @@ export function useWantsSettings(onWantsUpdate: () => Promise<void>) {
   const {wants, activdate} = savedStatus ?? profileStatus ?? {}
 
   const saveWantsSettingMutation = useMutation({
-    mutationFn: (data: DataOf<'setPrepWants'>) => settingsSaves.add(() => saveWantsSetting(data)),
+    mutationFn: (data: DataOf<'setPrepWants'>) => savesOf('settings').add(() => saveWantsSetting(data)),
     onError: error =>
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_SETTINGS]}, 'Не удалось сохранить изменения wants'),
     onSuccess(answer, {active, activationDate}) {

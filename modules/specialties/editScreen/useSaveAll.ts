@@ -1,8 +1,8 @@
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useState} from 'react'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
-import {useRetriedSave} from '~/entities/ke-profile-entity'
 import {editorState, SpecialtyListDataType} from '~/entities/specialties'
 import {showToast} from '~/shared/ui/uikit'
 import {SpecialtiesStack} from '../editor/openLists'
@@ -34,7 +34,7 @@ export function useSaveAll() {
     if (!navigation.isFocused()) return
     navigation.setParams({redirectTo: undefined})
     rkeNavigation.goTo(NAVIGATION.OrdersList)
-  })
+  }, 'specialties')
 
   return {handlePressSave, isHelpVisible: help === 'open', closeHelp: () => setHelp('seen')}
 }

@@ -55,6 +55,7 @@ export function usePackages(orderId?: string) {
       if (!isNewest() || !isOpen.current) return
       dispatch(
         showRetryAlert({
+          error,
           title: '',
           // Any other error's message is written for developers, in English.
           message: (error instanceof ApiV2Error && error.message) || UNKNOWN_ERROR_TEXT,

@@ -33,7 +33,7 @@ export function usePremiumPrice(specIds: string[], duration: number) {
         )
         if (!isChosen) return
         setPriced({specIds, duration})
-        dispatch(showRetryAlert({onPressRetry: () => void load()}))
+        dispatch(showRetryAlert({error, onPressRetry: () => void load()}))
       }
     }
 

@@ -46,7 +46,7 @@ export const loadIntercom =
       if (!isSameAccount()) return
       const onPressCancel = atoms.get(loadAtom)?.onGiveUp ?? onGiveUp
       const onPressRetry = () => void dispatch(loadIntercom(onPressCancel))
-      dispatch(showRetryAlert({onPressRetry, onPressCancel}))
+      dispatch(showRetryAlert({error, onPressRetry, onPressCancel}))
     }
     if (!isSameAccount()) return
     if (relValue) dispatch(messengerIsLoaded(relType, relValue))

@@ -21,7 +21,8 @@ export const getHelp = (): AppThunk<Promise<void>> => async dispatch => {
   } catch (error) {
     chooseErrorLogLevel({error}, 'Не удалось загрузить справку')
     const message = 'Не удалось загрузить справку, пожалуйста, попробуйте ещё раз через некоторое время'
-    if (isSameAccount()) dispatch(showRetryAlert({message, onPressRetry: () => void dispatch(getHelp())}))
+    if (isSameAccount())
+      dispatch(showRetryAlert({error, message, onPressRetry: () => void dispatch(getHelp())}))
   }
   if (isSameAccount()) dispatch(helpIsLoading(false))
 }

@@ -56,6 +56,7 @@ export const onHelpPress =
       logger.error({msgData: {error, item}}, 'Не удалось обработать экшн справки')
       dispatch(
         showRetryAlert({
+          error,
           message: 'Не удалось открыть справку',
           onPressRetry: () => void dispatch(onHelpPress(item)),
         }),

@@ -1,8 +1,7 @@
 import {useDebounce, useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {setSearchOrderSheetVisible} from '@vandro/ke-common/store/shutters'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useState} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {useCallSupportChatScenarioAction} from '~/libs/chat-widget'
@@ -65,7 +64,7 @@ export function SearchOrderSheet({chatProps, prepId}: {chatProps: ChatProps; pre
       else await useSendOrderIdToSupportChatMutation.fetcher({prepId, orderId: selectedOrderId})()
       close()
     } catch (error) {
-      if (isLoggedOutError(error) || isSessionEnding()) return
+      if (isEndOfSession(error)) return
       showAlert({
         title: 'Ошибка',
         message: 'Не удалось отправить заказ в чат. Пожалуйста, попробуйте позже.',

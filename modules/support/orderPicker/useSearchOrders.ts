@@ -1,6 +1,5 @@
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useEffect, useMemo} from 'react'
 import {showAlert} from '~/shared/ui/uikit'
 import {type OrderFragment, useInfiniteGetLastViewedOrdersQuery} from './orderPicker.generated'
@@ -36,7 +35,7 @@ export function useSearchOrders(prepId: string, search: string, isEnabled: boole
   // The cache also holds failures of an earlier visit, which have been told already.
   const failure = isFetchedAfterMount ? error : null
   useEffect(() => {
-    if (!failure || isLoggedOutError(failure) || isSessionEnding()) return
+    if (!failure || isEndOfSession(failure)) return
     showAlert({
       title: 'Что-то пошло не так',
       message: 'Пожалуйста, попробуйте позже.',

@@ -1,6 +1,5 @@
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {type SnackbarMessage, showError} from '../store/snackbarQueue'
 import type {AppThunk} from '../store/types'
 import {asStepArgs, type ThunkApi, type ThunkCreator} from './thunks'
@@ -29,7 +28,7 @@ export const withThunkOnErrorAsync = <Handled>(
 /** Shows the error snackbar, unless a log-out or a refused session ended the work, and fails on. */
 export const withCustomUIErrorHandler = (options?: Partial<SnackbarMessage>) =>
   withThunkOnErrorAsync<never>((error, dispatch) => {
-    if (!isLoggedOutError(error) && !isSessionEnding()) dispatch(showError(options))
+    if (!isEndOfSession(error)) dispatch(showError(options))
     throw error
   })
 

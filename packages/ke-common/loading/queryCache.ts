@@ -1,8 +1,7 @@
 import {QueryClient} from '@tanstack/react-query'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 
 const FRESH_FOR_MS = 5000
 const MOST_REPEATS = 3
@@ -13,7 +12,7 @@ const isRefusal = (error: Error) =>
 
 /** A weak network loses an answer now and then. With a refused session each repeat would log out once more. */
 const mayRepeat = (failures: number, error: Error) =>
-  failures < MOST_REPEATS && !isRefusal(error) && !isLoggedOutError(error) && !isSessionEnding()
+  failures < MOST_REPEATS && !isRefusal(error) && !isEndOfSession(error)
 
 /** The one cache of server answers. A lost one is asked for again after 1, 2 and 4 seconds while a screen waits for it. */
 export const queryCache = new QueryClient({

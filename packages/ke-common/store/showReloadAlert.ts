@@ -13,7 +13,7 @@ const openAlertAtom = accountAtom<{shownAt: number; reloads: (() => void)[]} | n
 
 /** The retry alert for a failed load. Loads that fail together share one, and its "Ещё раз" repeats them all. */
 export const showReloadAlert =
-  (reload: () => void): AppThunk =>
+  (error: unknown, reload: () => void): AppThunk =>
   dispatch => {
     const atoms = getDefaultStore()
     const open = atoms.get(openAlertAtom)
@@ -25,6 +25,6 @@ export const showReloadAlert =
       forget()
       for (const each of reloads) each()
     }
-    const isShown = dispatch(showRetryAlert({onPressRetry: reloadAll, onPressCancel: forget}))
+    const isShown = dispatch(showRetryAlert({error, onPressRetry: reloadAll, onPressCancel: forget}))
     if (isShown) atoms.set(openAlertAtom, {shownAt: Date.now(), reloads})
   }

@@ -1,5 +1,6 @@
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {alert} from '~/platform/alert'
+import {watchAccount} from '../account/accountState'
 import {setIsRetryError, setLastRetryError} from './shutters'
 import type {AppThunk} from './types'
 
@@ -7,6 +8,8 @@ import type {AppThunk} from './types'
 export const RETRY_ERROR_INTERVAL = 5
 
 interface RetryAlert {
+  /** What went wrong. The end of a session is told to nobody. */
+  error: unknown
   title?: string
   message?: string
   onPressRetry(): void
@@ -18,6 +21,7 @@ interface RetryAlert {
 /** Offers to try again; when a retry fails again at once, offers the support chat in its place and gives false. */
 export const showRetryAlert =
   ({
+    error,
     title = 'Что-то сломалось',
     message = 'Попробуйте ещё раз — должно сработать.',
     onPressRetry,
@@ -25,8 +29,8 @@ export const showRetryAlert =
     isLastChance,
   }: RetryAlert): AppThunk<boolean> =>
   (dispatch, getState) => {
-    // The alert would outlive the log-out, and stand over the login with nothing to repeat.
-    if (isSessionEnding()) return false
+    // The alert would stand over the login or the next account, with nothing to repeat.
+    if (isEndOfSession(error)) return false
 
     const shownAt = Date.now() / 1000
     const {lastRetryError} = getState().shutters
@@ -35,7 +39,10 @@ export const showRetryAlert =
       return false
     }
 
+    // An alert can outlive the account that it speaks to.
+    const isSameAccount = watchAccount()
     function retry() {
+      if (!isSameAccount()) return
       onPressRetry()
       dispatch(setLastRetryError(shownAt))
     }
@@ -44,7 +51,7 @@ export const showRetryAlert =
       title,
       message,
       buttons: [
-        {text: 'Отмена', style: 'cancel', onPress: onPressCancel},
+        {text: 'Отмена', style: 'cancel', onPress: () => isSameAccount() && onPressCancel?.()},
         {text: 'Ещё раз', onPress: retry},
       ],
       cancelable: false,

@@ -22,7 +22,12 @@ export interface GqlRequestOptions extends Pick<RequestInit, 'signal' | 'credent
 
 /** An answer with errors fails, whatever data came with them. */
 export function GraphQLClient(config: ClientConfig) {
-  const fetcherOfNow = () => (config.withSession ? tiedToSession(config.fetcher) : config.fetcher)
+  /** Both the sending and the reading of the answer, for the app may be left between them. */
+  const postOfNow = <Data>(options?: GqlRequestOptions) => {
+    const fetcher = config.withSession ? tiedToSession(config.fetcher) : config.fetcher
+    const send = (body: string | FormData) => post<Data>(fetcher, body, options)
+    return config.withSession ? tiedToSession(send) : send
+  }
 
   async function post<Data>(
     fetcher: HttpFetch,
@@ -51,7 +56,7 @@ export function GraphQLClient(config: ClientConfig) {
       query: GqlDocument<Data, Variables>,
       variables?: NoInfer<Variables>,
       options?: GqlRequestOptions,
-    ) => post<Data>(fetcherOfNow(), JSON.stringify({query, variables}), options),
+    ) => postOfNow<Data>(options)(JSON.stringify({query, variables})),
 
     /** Each file is a part of the form under its key. */
     async requestAsFormData<Data>(
@@ -60,12 +65,12 @@ export function GraphQLClient(config: ClientConfig) {
       files: Record<string, FilePart>,
       options?: GqlRequestOptions,
     ) {
-      const fetcher = fetcherOfNow()
+      const send = postOfNow<Data>(options)
       const form = new FormData()
       form.append('query', query)
       form.append('variables', JSON.stringify(variables ?? {}))
       for (const [key, file] of Object.entries(files)) await appendFile(form, key, file)
-      return post<Data>(fetcher, form, options)
+      return send(form)
     },
   }
 }

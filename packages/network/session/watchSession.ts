@@ -1,5 +1,4 @@
-import type {HttpFetch} from '~/platform/http/contract'
-import {LoggedOutError} from '../networkErrors'
+import {isLoggedOutError, LoggedOutError} from '../networkErrors'
 
 let sessionNumber = 0
 let wasRefused = false
@@ -21,23 +20,29 @@ export function noteSessionRefused() {
 /** From the servers' refusal of the session to the next sign-in. The log-out may come up to a second after the refusal. */
 export const isSessionEnding = () => wasRefused
 
+/** Whether a failure only means that a session is over, or comes from one that is ending. Nobody is told of it. */
+export const isEndOfSession = (error: unknown) => isLoggedOutError(error) || isSessionEnding()
+
 /** Called when a request is made; what it gives tells later whether nobody has signed in or out since. */
 export function watchSession() {
   const number = sessionNumber
   return () => number === sessionNumber
 }
 
-/** A fetch for whoever is signed in now: once they are gone it sends nothing, and its failures are not theirs to see. */
-export function tiedToSession(fetch: HttpFetch): HttpFetch {
-  const isSameSession = watchSession()
-  return async (url, init) => {
-    if (!isSameSession()) throw new LoggedOutError()
+/** The same work as long as its owner is there. Afterwards it isn't begun, and neither its success nor its failure gets out. */
+export const tiedTo =
+  <Args extends unknown[], Result>(isOwnerThere: () => boolean, work: (...args: Args) => Promise<Result>) =>
+  async (...args: Args): Promise<Result> => {
+    if (!isOwnerThere()) throw new LoggedOutError()
     try {
-      const response = await fetch(url, init)
-      if (response.ok || isSameSession()) return response
+      const result = await work(...args)
+      if (isOwnerThere()) return result
     } catch (error) {
-      if (isSameSession()) throw error
+      if (isOwnerThere()) throw error
     }
     throw new LoggedOutError()
   }
-}
+
+/** Ties work to whoever is signed in now. */
+export const tiedToSession = <Args extends unknown[], Result>(work: (...args: Args) => Promise<Result>) =>
+  tiedTo(watchSession(), work)

@@ -34,6 +34,7 @@ export const finishLogin =
       dispatch(setLastRetryError(0))
       dispatch(
         showRetryAlert({
+          error,
           onPressRetry: () => void dispatch(finishLogin(authType, onDeleted)),
           onPressCancel: rkeNavigation.back,
         }),

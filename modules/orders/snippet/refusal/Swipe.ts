@@ -42,6 +42,7 @@ export function undoSwipe(swipe: Swipe, request: RefuseRequest) {
     const store = await getAppStore()
     const isOffered = store.dispatch(
       showRetryAlert({
+        error: undefined,
         title: 'Не удалось вернуть заказ',
         onPressRetry: () => void takeBack(),
         onPressCancel: swipe.row.collapse,

@@ -1,12 +1,14 @@
 import {act, renderHook} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
-import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import {alert} from '~/platform/alert'
 import {useRetriedSave} from './useRetriedSave'
 
-jest.mock('@vandro/ke-common/store/hooks', () => ({useAppDispatch: () => jest.fn()}))
-jest.mock('@vandro/ke-common/store/showRetryAlert', () => ({showRetryAlert: jest.fn()}))
+jest.mock('@vandro/ke-common/store/hooks', () => ({
+  useAppDispatch: () => (thunk: (...api: unknown[]) => unknown) =>
+    thunk(jest.fn(), () => ({shutters: {lastRetryError: 0}})),
+}))
 
-const offer = jest.mocked(showRetryAlert)
+const offer = jest.spyOn(alert, 'show').mockReturnValue()
 
 beforeEach(() => jest.clearAllMocks())
 
@@ -25,7 +27,7 @@ function closeWhileSaving(subject?: string) {
 test('what was typed in a closed form can be sent again after a failure, but not for the next account', async () => {
   const {save, fail} = closeWhileSaving()
   await fail()
-  const [retry] = offer.mock.calls.map(([{onPressRetry}]) => onPressRetry)
+  const retry = offer.mock.calls[0]?.[0].buttons?.at(-1)?.onPress
   await act(async () => retry?.())
   expect(save.mock.calls).toEqual([['От 2000 ₽'], ['От 2000 ₽']])
 

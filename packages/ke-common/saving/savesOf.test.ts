@@ -1,6 +1,8 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createManageablePromise} from '@vandro/utils'
-import {settingsSaves} from './settingsSaves'
+import {savesOf} from './savesOf'
+
+const saves = savesOf('schedule')
 
 beforeEach(() => jest.useFakeTimers())
 
@@ -8,9 +10,9 @@ test('a slow save holds up a load for three seconds, and the next save until it 
   const slow = createManageablePromise<void>()
   const next = jest.fn(async () => {})
   const onSettled = jest.fn()
-  void settingsSaves.add(() => slow.promise)
-  const nextSave = settingsSaves.add(next)
-  void settingsSaves.settled().then(onSettled)
+  void saves.add(() => slow.promise)
+  const nextSave = saves.add(next)
+  void saves.settled().then(onSettled)
 
   await jest.advanceTimersByTimeAsync(2999)
   expect(onSettled).not.toHaveBeenCalled()
@@ -18,7 +20,7 @@ test('a slow save holds up a load for three seconds, and the next save until it 
   expect(onSettled).toHaveBeenCalled()
   expect(next).not.toHaveBeenCalled()
 
-  const hasSaveBegun = settingsSaves.watch()
+  const hasSaveBegun = saves.watch()
   slow.res()
   await nextSave
   expect(next).toHaveBeenCalled()
@@ -28,11 +30,11 @@ test('a slow save holds up a load for three seconds, and the next save until it 
 test('a save that still waits for its turn at a log-out is not sent for the next account', async () => {
   const slow = createManageablePromise<void>()
   const next = jest.fn(async () => {})
-  void settingsSaves.add(() => slow.promise)
-  const nextSave = settingsSaves.add(next)
+  void saves.add(() => slow.promise)
+  const nextSave = saves.add(next)
 
   forgetAccount()
   slow.res()
-  await nextSave
+  await expect(nextSave).rejects.toMatchObject({name: 'LoggedOutError'})
   expect(next).not.toHaveBeenCalled()
 })

@@ -1,0 +1,75 @@
+import {tiedTo} from '@vandro/network/session/watchSession'
+import {noop} from '@vandro/utils'
+import {createTurns} from '~/platform/turns'
+import {watchAccount} from '../account/accountState'
+import {timeout} from '../loading/timeout'
+
+/** A phone's requests have no time limit of their own, and what is saved next must not wait for ever. */
+const HOLDS_UP_SAVES_MS = 30_000
+const HOLDS_UP_LOADS_MS = 3000
+
+function createSaves() {
+  const inTurn = createTurns()
+  const loadBlockers = new Set<Promise<unknown>>()
+  let addedCount = 0
+  let begunCount = 0
+  let unfinishedCount = 0
+
+  return {
+    /** Sends a request when the earlier ones have ended, so that the last change is also the last to arrive. */
+    add<Answer>(request: () => Promise<Answer>) {
+      const send = tiedTo(watchAccount(), request)
+      addedCount += 1
+      unfinishedCount += 1
+
+      const save = new Promise<Answer>((resolve, reject) => {
+        void inTurn(() => {
+          begunCount += 1
+          const sent = send()
+          sent.then(resolve, reject)
+          return timeout(HOLDS_UP_SAVES_MS, sent).catch(noop)
+        })
+      }).finally(() => {
+        unfinishedCount -= 1
+      })
+
+      const blocker: Promise<unknown> = timeout(HOLDS_UP_LOADS_MS, save)
+        .catch(noop)
+        .then(() => loadBlockers.delete(blocker))
+      loadBlockers.add(blocker)
+      return save
+    },
+
+    /** Called after `add`; what it gives tells later whether nothing newer has been saved. */
+    watchNewest() {
+      const count = addedCount
+      return () => addedCount === count
+    },
+
+    /** For a load that must tell of the saves. Never fails, and waits only so long for a slow one. */
+    async settled() {
+      while (loadBlockers.size > 0) await Promise.all(loadBlockers)
+    },
+
+    /** The end of the saves that `settled` has given up on; nothing when there are none. */
+    overdue: () => (unfinishedCount > 0 ? inTurn(noop) : undefined),
+
+    /** What it gives tells later whether a save was made or sent since now, and a load from before is out of date. */
+    watch() {
+      const counts = [addedCount, begunCount]
+      return () => addedCount !== counts[0] || begunCount !== counts[1]
+    },
+  }
+}
+
+const saves = new Map<string, ReturnType<typeof createSaves>>()
+
+/**
+ * The one road for what the specialist has typed or chosen. Saves of one `subject`, such as "address" or
+ * "experience 17", reach the server in the order in which they were made, whichever screen made them.
+ */
+export function savesOf(subject: string) {
+  const held = saves.get(subject) ?? createSaves()
+  saves.set(subject, held)
+  return held
+}

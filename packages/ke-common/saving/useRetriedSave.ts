@@ -1,0 +1,41 @@
+import {useWriteOnce} from '@vandro/hooks'
+import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {useId} from 'react'
+import {useAppDispatch} from '../store/hooks'
+import {showRetryAlert} from '../store/showRetryAlert'
+import {savesOf} from './savesOf'
+
+/**
+ * `useWriteOnce` for what the specialist has typed or chosen. The saves of one `subject` keep their order. When `save`
+ * fails, the same can be sent again, also after its form was closed: what was typed there would be lost without a word.
+ * Not so once the subject has been saved anew, as that would be undone. What is only being added has no subject yet:
+ * of two new addresses neither undoes the other.
+ */
+export function useRetriedSave<Args extends unknown[]>(
+  save: (...args: Args) => Promise<unknown>,
+  subject: string | undefined,
+) {
+  const dispatch = useAppDispatch()
+  const formId = useId()
+  const [press, isSaving] = useWriteOnce(async (...args: Args): Promise<void> => {
+    const saves = savesOf(subject ?? formId)
+    const saving = saves.add(() => save(...args))
+    const isNewest = saves.watchNewest()
+    try {
+      await saving
+    } catch (error) {
+      chooseErrorLogLevel({error, subject}, 'Failed to save a change')
+      if (!isNewest()) return
+      dispatch(
+        showRetryAlert({
+          error,
+          title: 'Не удалось сохранить изменения',
+          message: 'Попробовать ещё раз?',
+          isLastChance: true,
+          onPressRetry: () => isNewest() && press(...args),
+        }),
+      )
+    }
+  })
+  return [press, isSaving] as const
+}
