@@ -282,16 +282,17 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   const notice = element('Notice', {variant: 'AUTO', text: 'Имя увидят клиенты'})
   await form.start(
     [
-      {id: 'first', cluster: 'Начало', elements: [input('name', 'Имя'), notice]},
-      {...LAST, cluster: 'Конец'},
+      {id: 'first', cluster: 'Начало', elements: []},
+      {id: 'second', cluster: 'Конец', elements: [input('name', 'Имя'), notice]},
     ],
     {asPage: true},
   )
+  await form.submit()
   await form.input('Имя').fill('Анна')
   stand.rules.add({name: 'updateKEForm', times: 1, hold: true, status: 500})
   await form.submit()
   await page.getByTestId('header_menu_button').tap()
-  await page.getByTestId('cluster_last').tap()
+  await page.getByTestId('cluster_first').tap()
   await expect(page.getByTestId('keform_loader')).toBeVisible()
   stand.rules.release()
 
@@ -300,7 +301,7 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   await expect(page.getByTestId('Toast')).toHaveText('Что-то пошло не так, повторите попытку')
   expect(form.requests('getKEForm')).toHaveLength(1)
   await form.submit()
-  expect(form.sent()).toEqual([{name: 'Анна'}, {name: 'Анна'}])
+  expect(form.sent()).toEqual([{}, {name: 'Анна'}, {name: 'Анна'}])
 })
 
 test('whoever has closed a form before its submit failed is told of it', async ({app, form, page, stand}) => {

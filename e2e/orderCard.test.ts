@@ -150,13 +150,15 @@ test('the tariff sheet keeps its choice under the help, and leads to the form of
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('tariffs'), bidType: 'tml'})
 })
 
-test("the tariff bar's refusal reloads the card, and a specialist who is chosen answers in the chat", async ({
+test("the tariff bar's refusal shows on the card and takes the row off the board, and a specialist who is chosen answers in the chat", async ({
   app,
   stand,
 }) => {
   const {page} = app
   const card = new OrderCard(app, stand)
-  await card.start('tariffs')
+  const row = page.getByTestId(`order_snippet_view_${orderIdOf('tariffs')}`)
+  await new Board(app, stand).open()
+  await row.tap()
   await card.screen.getByText('Отказаться').tap()
   await page.getByText('Далеко ехать').tap()
   stand.rules.add({name: 'getOrder', hold: true})
@@ -164,7 +166,10 @@ test("the tariff bar's refusal reloads the card, and a specialist who is chosen 
   await expect(card.skeleton).toBeVisible()
   stand.rules.clear()
   stand.rules.release()
-  await expect(card.title).toBeVisible()
+  await expect(card.screen.getByTestId('status_component')).toHaveText('Вы отказались от заказа')
+  await expect(card.screen.getByText('Отказаться', {exact: true})).toBeHidden()
+  await app.phone(phone => phone.back())
+  await expect(row).toBeHidden()
 
   stand.use(createChosenForTml).add(MARINA, orderIdOf('plain'))
   await card.open('plain')

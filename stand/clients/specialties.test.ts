@@ -1,7 +1,7 @@
 import './browserDrivers'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {editorState} from '~/entities/specialties/editorState/phoneState'
-import {findNodeByIds} from '~/entities/specialties/tree'
+import {countAutoselected, findNodeByIds} from '~/entities/specialties/tree'
 import {
   checkSpecialty,
   resetSpecialties,
@@ -57,6 +57,25 @@ test('a save changes only what the specialist has changed, also with a specialty
   expect(offered()).toEqual([...before.filter(id => id !== TRIAL_LESSON), ARITHMETIC].sort())
   expect(state()).toMatchObject({forceBlockNavigation: false, isSaving: false})
   expect(state().pricesToSave).toEqual({})
+})
+
+test('a ticked specialty brings its services, also after it was unticked and saved', async () => {
+  const LANGUAGE = '102'
+  const brought = () => countAutoselected(state().projects, state().selectedItems, state().unselectedItems)
+  SpecialtiesStack.add('repetitor').add(LANGUAGE)
+  await getRootSpecialties()
+  checkSpecialty(LANGUAGE)
+  const services = ['10201', '10202', '10203', '10204', '10205']
+  expect(brought()).toEqual(expect.arrayContaining(services))
+  await save()
+  expect(offered()).toEqual(expect.arrayContaining(services))
+
+  uncheckSpecialty(LANGUAGE, false)
+  await save()
+  expect(offered()).not.toContain('10201')
+  checkSpecialty(LANGUAGE)
+  await save()
+  expect(offered()).toEqual(expect.arrayContaining(services))
 })
 
 test('a subtree that comes late leaves an untick as it is', async () => {

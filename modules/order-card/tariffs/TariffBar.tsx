@@ -3,7 +3,9 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
 import {useState} from 'react'
+import {refuseOrderOnScreenAtom} from '~/entities/ke-orders-entity'
 import {
   loadOrder,
   OrderAnalytics,
@@ -93,7 +95,10 @@ const openRefuseForm =
         type: formId,
         refId: orderId,
         fromPage: getCurrentScreen(getState()) ?? undefined,
-        onCloseCallback: whenSubmitted(() => void dispatch(loadOrder(orderId, true))),
+        onCloseCallback: whenSubmitted(() => {
+          getDefaultStore().set(refuseOrderOnScreenAtom, orderId)
+          void dispatch(loadOrder(orderId, true))
+        }),
       }),
     )
   }

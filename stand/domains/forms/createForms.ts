@@ -1,4 +1,5 @@
 import {GraphQLError} from 'graphql'
+import isEqual from 'lodash/isEqual'
 import type {KEFormBaseElement} from '~/entities/ke-forms/protocol/elementRecords'
 import type {
   KEFormAction,
@@ -50,12 +51,16 @@ export interface Form {
   onSubmitted?(filling: Filling): void
   /** What the app does after the last step; it closes the form when none are given. */
   finalActions?(filling: Filling): KEFormAction[]
+  /** A last word, which stays until the specialist closes it. */
+  farewell?: KEFormBaseElement[]
 }
 
 interface Progress {
   stepId: string
   /** What each step was last sent with. */
   sent: Map<string, {nodes: KEFormFlatDataNodeInput[]; errors: Record<string, string>}>
+  /** The end of the form, for an app that sends the last step again because it has missed the answer. */
+  end?: {nodes: KEFormFlatDataNodeInput[]; state: KEFormState}
 }
 
 const hasErrors = (progress: Progress, {id}: Step) =>
@@ -73,7 +78,7 @@ export function createForms() {
     const form = forms.get(type)
     if (!form) throw new GraphQLError(`Unknown form ${type}`)
     const key = [caller.token, type, refId].join('/')
-    const progress = progresses.get(key) ?? {stepId: '', sent: new Map()}
+    const progress: Progress = progresses.get(key) ?? {stepId: '', sent: new Map()}
     progresses.set(key, progress)
 
     function read(): Filling {
@@ -88,7 +93,12 @@ export function createForms() {
       return step
     }
 
-    return {form, progress, read, stepNamed, forget: () => progresses.delete(key)}
+    function end(nodes: KEFormFlatDataNodeInput[], state: KEFormState) {
+      progresses.set(key, {stepId: '', sent: new Map(), end: {nodes, state}})
+      return state
+    }
+
+    return {form, progress, read, stepNamed, end}
   }
 
   return {
@@ -99,11 +109,13 @@ export function createForms() {
 
     show(selector: KEFormSelectorInput, stepId: string | null | undefined, caller: Caller) {
       const {form, progress, read, stepNamed} = open(selector, caller)
+      delete progress.end
       return moveTo(stepNamed(stepId), form, read(), progress)
     },
 
     submit(selector: KEFormSelectorInput, nodes: KEFormFlatDataNodeInput[], caller: Caller): KEFormState {
-      const {form, progress, read, stepNamed, forget} = open(selector, caller)
+      const {form, progress, read, stepNamed, end} = open(selector, caller)
+      if (progress.end && isEqual(progress.end.nodes, nodes)) return progress.end.state
       const step = stepNamed(progress.stepId)
       progress.sent.set(step.id, {nodes, errors: {}})
       const filling = read()
@@ -116,14 +128,21 @@ export function createForms() {
       if (next) return moveTo(next, form, filling, progress)
 
       const last = moveTo(step, form, filling, progress)
-      forget()
       submitted.push(filling)
       form.onSubmitted?.(filling)
       for (const {type, hear} of listeners) if (type === filling.type) hear(filling)
-      return {...last, status: 'SUBMITTED', actions: form.finalActions?.(filling) ?? [{id: 'CLOSE'}]}
+      const actions = form.finalActions?.(filling) ?? [{id: 'CLOSE'}]
+      const state = form.farewell ? {hideStepper: true, step: farewellOf(form.farewell)} : {...last, actions}
+      return end(nodes, {...state, status: 'SUBMITTED'})
     },
   }
 }
+
+const farewellOf = (elements: KEFormBaseElement[]) => ({
+  stepId: 'farewell',
+  elements,
+  navigation: {forward: {label: 'Понятно', action: {id: 'CLOSE'}}},
+})
 
 function errorsOf(step: Step, nodes: KEFormFlatDataNodeInput[], values: Values) {
   const errors: Record<string, string> = {}
@@ -160,8 +179,8 @@ function moveTo(step: Step, form: Form, filling: Filling, progress: Progress): K
             id: other.id,
             label: other.cluster,
             isActive: other.id === step.id,
-            isComplete: isDone(progress, other),
-            isAvailable: true,
+            isComplete: false,
+            isAvailable: progress.sent.has(other.id),
             isError: hasErrors(progress, other),
           }
         : [],

@@ -1,5 +1,5 @@
 import type {World} from '../../world'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {setRefused} from '../orderRefuse/setRefused'
 import {REFUSE_REASONS} from '../orderRefuse/surveys'
 import type {Form, Values} from './createForms'
 import {
@@ -51,7 +51,7 @@ export const refuseOrder = (world: World): Form => ({
       check: checkReason,
     },
   ],
-  onSubmitted: ({account, refId}) => world.use(createOrderHistory).of(account.id).refused.add(refId),
+  onSubmitted: ({account, refId}) => setRefused(world, account, refId, true),
 })
 
 const orderNotSuitable: Form = {

@@ -1,6 +1,6 @@
 import type {World} from '../../world'
 import {createForms} from '../forms/createForms'
-import {check, radioGroup, spacer, textarea, title} from '../forms/elements'
+import {check, hint, radioGroup, spacer, textarea, title} from '../forms/elements'
 
 export const COMPLAINT_FORM = 'ORDER_COMPLAINT'
 
@@ -22,7 +22,12 @@ export function addComplaintForm(world: World) {
           radioGroup('reason', reasons),
           textarea('comment', 'Подробности'),
         ],
+        check: ({reason}) => ({notice: !reason && 'Выберите причину'}),
       },
+    ],
+    farewell: [
+      title('Спасибо, жалоба отправлена'),
+      hint('Проверим заказ в течение дня. Клиент о жалобе не узнает.'),
     ],
   })
 }

@@ -13,6 +13,7 @@ import {kindOf, type OrderKind} from './orderKinds'
 import {paramsOf, stationsOf} from './params'
 
 const REFUSE_FORM = 'REFUSE_ORDER'
+const REFUSED = {text: 'Вы отказались от заказа', color: '#999999'}
 
 /** An order as its card shows it to one specialist. */
 export function orderRecordOf(world: World, order: Order, caller: Caller): OrderRecord {
@@ -22,8 +23,10 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
   const bids = bidsShareOf(world, order, caller)
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
-  const status = viewer.history.statuses.get(order.id) ?? order.status
+  const isRefused = viewer.history.refused.has(order.id)
+  const status = isRefused ? REFUSED : (viewer.history.statuses.get(order.id) ?? order.status)
   const isAnswered = bids.isTaken || bids.full_view.last_zayavka
+  const offersTariffs = kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
 
   return {
     id: order.id,
@@ -41,11 +44,8 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
       badges: order.badges,
       params: paramsOf(order, viewer, world.use(createOrders).all()),
-      form: isAnswered || bids.full_view.disabled ? undefined : formOf(kind),
-      tariffs_block:
-        kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
-          ? tariffsOf(bidPrice)
-          : undefined,
+      form: isAnswered || isRefused || bids.full_view.disabled ? undefined : formOf(kind),
+      tariffs_block: offersTariffs && !isAnswered && !isRefused ? tariffsOf(bidPrice) : undefined,
       additional_actions: [
         {
           title: 'Пожаловаться на заказ',

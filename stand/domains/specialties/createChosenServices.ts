@@ -81,7 +81,9 @@ export function createChosenServices() {
     function selectionOf({id, selectionType, isForcedAutoselected}: SpecialtyNode) {
       if (selectionType !== 'none') return selectionType
       if (prices.has(id)) return 'selected'
-      if (!added.has(id)) return 'none'
+      // The editor never adds a service with "none", so that is what the specialist has refused.
+      if (refused.has(id)) return 'none'
+      if (!added.has(id)) return 'unknown'
       return isForcedAutoselected ? 'forcedAutoselected' : 'autoselected'
     }
 

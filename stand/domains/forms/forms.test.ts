@@ -1,0 +1,50 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createWorld} from '../../world'
+import {domain as orderCard} from '../orderCard'
+import {createForms} from './createForms'
+
+function openForms() {
+  const world = createWorld(() => {})
+  const forms = world.use(createForms)
+  const caller = {account: SAMPLE_ACCOUNTS.marina, token: 'marina', headers: {host: 'localhost'}}
+  return {
+    world,
+    forms,
+    show: (type: string) => forms.show({type, refId: 1}, null, caller),
+    send: (type: string, values: Record<string, string>) => {
+      const nodes = Object.entries(values).map(([nodeId, s]) => ({nodeId, type: 'STRING', s}))
+      return forms.submit({type, refId: 1}, nodes, caller)
+    },
+  }
+}
+
+test('a last step that is sent again after a lost answer ends the form once more, but does nothing twice', () => {
+  const {forms, show, send} = openForms()
+  const received: unknown[] = []
+  forms.add('TWO_STEPS', {
+    steps: () => ['name', 'story'].map(id => ({id, elements: []})),
+    onSubmitted: ({values}) => void received.push(values),
+  })
+  show('TWO_STEPS')
+  send('TWO_STEPS', {name: 'Анна'})
+  const end = send('TWO_STEPS', {story: 'Шью'})
+  expect(end.status).toBe('SUBMITTED')
+  expect(send('TWO_STEPS', {story: 'Шью'})).toEqual(end)
+  expect(received).toEqual([{name: 'Анна', story: 'Шью'}])
+
+  show('TWO_STEPS')
+  expect(send('TWO_STEPS', {story: 'Шью'})).toMatchObject({status: 'IN_PROGRESS', step: {stepId: 'story'}})
+})
+
+test('a complaint needs a reason and ends with a word', () => {
+  const {world, forms, show, send} = openForms()
+  orderCard(world)
+  show('ORDER_COMPLAINT')
+  expect(JSON.stringify(send('ORDER_COMPLAINT', {reason: ''}))).toContain('Выберите причину')
+  expect(forms.submitted).toEqual([])
+
+  const end = send('ORDER_COMPLAINT', {reason: 'spam'})
+  expect(end).toMatchObject({status: 'SUBMITTED', step: {stepId: 'farewell'}})
+  expect(end.actions).toBeUndefined()
+  expect(forms.submitted).toHaveLength(1)
+})
