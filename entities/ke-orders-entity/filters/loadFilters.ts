@@ -1,6 +1,7 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysFilters, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {chooseErrorLogLevel, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
@@ -16,7 +17,7 @@ import {
 } from './filterListAtoms'
 import {loadOrderFilterWithPerformance, OrdersFilterService} from './OrdersFilterService'
 import {savedSelection} from './savedSelection'
-import {filterSelectedValuesAtom, selectionEdits, setFiltersInitialSelectedValuesAtom} from './selectionAtoms'
+import {filterSelectedValuesAtom, setFiltersInitialSelectedValuesAtom} from './selectionAtoms'
 
 export const BOARD_FILTERS_FAILURE = 'Не удалось загрузить фильтры для доски заказов'
 
@@ -29,21 +30,26 @@ export const setFilterListAtom = atom(
   },
 )
 
-/** Rises when a save has ended: a list that was asked for before that may tell of the earlier filter. */
-export const endedSaves = createLoadCounter()
+export const filterSaves = savesOf('board filters')
+
+const readSelection = () => getDefaultStore().get(filterSelectedValuesAtom)
 
 /** Whether the edits have been dropped again, and the selection is that of the held list. */
-function isAsListed() {
-  const {get} = getDefaultStore()
-  return isEqual(get(filterSelectedValuesAtom), savedSelection(get(ordersFilterParamsSafeAtom)))
-}
+const isAsListed = () =>
+  isEqual(readSelection(), savedSelection(getDefaultStore().get(ordersFilterParamsSafeAtom)))
 
-/** Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. */
-function expectFilterList({withSelection = true, isUnedited = selectionEdits.watch()} = {}) {
-  const isCurrent = endedSaves.watch()
+/**
+ * Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. A list
+ * from before a save tells of the earlier filter: each save brings a list of its own.
+ */
+function expectFilterList({withSelection = true, selection = readSelection()} = {}) {
+  const hasSaveBegun = filterSaves.watch()
+  const isSaving = filterSaves.overdue() !== undefined
   return ({filterParams}: {filterParams: BoardFilterItem[]}) => {
-    if (!isCurrent()) return
-    getDefaultStore().set(setFilterListAtom, filterParams, withSelection && (isUnedited() || isAsListed()))
+    const atoms = getDefaultStore()
+    if (atoms.get(hasFilterListAtom) && (isSaving || hasSaveBegun())) return
+    const isUnedited = readSelection() === selection
+    atoms.set(setFilterListAtom, filterParams, withSelection && (isUnedited || isAsListed()))
   }
 }
 
@@ -60,11 +66,13 @@ interface FilterLoad {
 export async function loadOrdersFilter(load: FilterLoad = {}) {
   const atoms = getDefaultStore()
   const isSameAccount = watchAccount()
-  const store = expectFilterList({withSelection: load.isInitial ?? false})
+  const selection = readSelection()
   const endLoading = raiseFlag(isLoadingOrdersFilterAtom)
   try {
+    await filterSaves.settled()
+    const store = expectFilterList({withSelection: load.isInitial ?? false, selection})
     store(await OrdersFilterService.fetchOrdersFilter())
-    if (isSameAccount()) atoms.set(isOrdersFilterLoadingSucceededAtom, true)
+    atoms.set(isOrdersFilterLoadingSucceededAtom, true)
   } catch (error) {
     const message = `${LogTags.OrdersFilter}Не удалось загрузить фильтр заказов`
     logger.error({msgData: {error}, tags: FILTERS_TAGS}, message)
@@ -80,11 +88,12 @@ export const logBoardFiltersFailure = (error: unknown) =>
   chooseErrorLogLevel({error, tags: LIST_TAGS}, BOARD_FILTERS_FAILURE)
 
 /**
- * Loads the list and rebuilds the selection from it, unseen. Never fails. After a save `isUnedited` tells of the time
- * since that began: the specialist may have gone on choosing.
+ * Loads the list and rebuilds the selection from it, unseen. Never fails. After a save `selection` is what was saved:
+ * the specialist may have gone on choosing since.
  */
-export async function loadAndSetOrdersFilters(isUnedited?: () => boolean) {
-  const store = expectFilterList({isUnedited})
+export async function loadAndSetOrdersFilters(selection = readSelection()) {
+  await filterSaves.settled()
+  const store = expectFilterList({selection})
   $$_startPerf(PerfKeysOrderList.ScreenFiltersLoad)
   try {
     const answer = await loadOrderFilterWithPerformance()
@@ -102,10 +111,8 @@ export async function loadAndSetOrdersFilters(isUnedited?: () => boolean) {
  * saved, so the list is loaded first; when that fails there is no input.
  */
 export async function prepareStoreFilterForSearch(failureMessage: string) {
-  const atoms = getDefaultStore()
-  const isSameAccount = watchAccount()
   try {
-    if (!atoms.get(hasFilterListAtom)) {
+    if (!getDefaultStore().get(hasFilterListAtom)) {
       const store = expectFilterList()
       store(await OrdersFilterService.fetchOrdersFilter())
     }
@@ -113,7 +120,5 @@ export async function prepareStoreFilterForSearch(failureMessage: string) {
     logger.error({msgData: {error}, tags: FILTERS_TAGS}, failureMessage)
     return undefined
   }
-  return isSameAccount()
-    ? convertSelectedValuesForFiltersInput(atoms.get(filterSelectedValuesAtom))
-    : undefined
+  return convertSelectedValuesForFiltersInput(readSelection())
 }

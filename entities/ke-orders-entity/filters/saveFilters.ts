@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
-import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -8,58 +8,42 @@ import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {getDefaultStore, type PrimitiveAtom} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import {getOrdersList} from '../board/getOrdersList'
-import {isLoadingOrdersAtom} from '../board/screenAtoms'
 import {FILTERS_TAGS} from '../logTags'
+import {convertSelectedValuesForFiltersInput} from './convertSelectedValuesForFiltersInput'
 import type {FilterSelectedValues} from './FilterSelectedValues'
 import {hasFilterListAtom, ordersFilterParamsAtom} from './filterListAtoms'
 import {useSetKeSearchBoardFiltersMutation} from './filters.generated'
 import {
   BOARD_FILTERS_FAILURE,
-  endedSaves,
+  filterSaves,
   loadAndSetOrdersFilters,
   prepareStoreFilterForSearch,
   setFilterListAtom,
 } from './loadFilters'
 import {withSavedSelection} from './savedSelection'
-import {filterSelectedValuesAtom, resetFiltersToInitialAtom, selectionEdits} from './selectionAtoms'
+import {filterSelectedValuesAtom, resetFiltersToInitialAtom} from './selectionAtoms'
 
-/** Up while any save is under way. */
-const isSavingAtom = accountAtom(false)
-
-/** Each save carries the whole selection, so only the newest one's failure matters. */
-const saves = createLoadCounter()
-
-/** Saves the selection on the server. A failure passes to the caller. */
-export async function setBoardFilters() {
-  const endings = [isLoadingOrdersAtom, isSavingAtom].map(raiseFlag)
-  try {
-    $$_startPerf(PerfKeysOrderList.ScreenPrepareFilters)
-    const filter = await prepareStoreFilterForSearch(BOARD_FILTERS_FAILURE)
-    $$_stopPerf(PerfKeysOrderList.ScreenPrepareFilters)
-    if (!filter) throw new Error('Without the list of filters a save would erase the saved filter')
-    await useSetKeSearchBoardFiltersMutation.fetcher({filter})()
-  } finally {
-    for (const end of endings) end()
-  }
+/** Saves a selection on the server; without one, that of the list, which is then loaded. A failure passes to the caller. */
+export async function setBoardFilters(chosen?: FilterSelectedValues) {
+  $$_startPerf(PerfKeysOrderList.ScreenPrepareFilters)
+  const filter = chosen
+    ? convertSelectedValuesForFiltersInput(chosen)
+    : await prepareStoreFilterForSearch(BOARD_FILTERS_FAILURE)
+  $$_stopPerf(PerfKeysOrderList.ScreenPrepareFilters)
+  if (!filter) throw new Error('Without the list of filters a save would erase the saved filter')
+  await useSetKeSearchBoardFiltersMutation.fetcher({filter})()
 }
 
-async function trySave() {
-  try {
-    await setBoardFilters()
-    return true
-  } catch (error) {
-    chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
-    return false
-  }
-}
-
-/** Saves the selection, then starts the filters and the board over. The flags stay up from the save to the load. */
+/**
+ * Saves the selection, then starts the filters and the board over. The flags stay up from the save to the load. Each
+ * save carries the whole selection, so only the newest, which is also the last to end, reloads or tells of a failure.
+ */
 export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   const atoms = getDefaultStore()
-  const isSameAccount = watchAccount()
-  const isNewest = saves.begin()
-  const isUnedited = selectionEdits.watch()
   const chosen = atoms.get(hasFilterListAtom) ? atoms.get(filterSelectedValuesAtom) : undefined
+  const endings = flags.map(raiseFlag)
+  const saving = filterSaves.add(() => setBoardFilters(chosen))
+  const isNewest = filterSaves.watchNewest()
 
   function retry() {
     // A load of the list may have rebuilt the selection behind the alert.
@@ -67,40 +51,42 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
     void saveFiltersAndReload(flags)
   }
 
-  const endings = flags.map(raiseFlag)
-  const isSaved = await trySave()
-  if (!isSaved && isNewest()) {
-    void offerRetry({
-      onPressRetry: () => isNewest() && retry(),
-      onPressCancel: () => void (isNewest() && giveUpSave()),
-    })
-  } else if (isSameAccount()) {
-    endedSaves.begin()
-    // The last of several saves reloads: a list from in between would bring a removed chip back.
-    if (!atoms.get(isSavingAtom)) {
-      void reloadFilters(chosen, isNewest() ? isUnedited : undefined)
+  try {
+    await saving
+    if (isNewest()) {
+      void reloadFilters(chosen)
       void getOrdersList()
     }
+  } catch (error) {
+    chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
+    if (isNewest()) {
+      void offerRetry({
+        error,
+        onPressRetry: () => isNewest() && retry(),
+        onPressCancel: () => void (isNewest() && giveUpSave()),
+      })
+    }
+  } finally {
+    for (const end of endings) end()
   }
-  for (const end of endings) end()
 }
 
 /** When the new list doesn't come, the held one is marked: it would show, and later save, the earlier filter. */
-async function reloadFilters(saved?: FilterSelectedValues, isUnedited?: () => boolean) {
+async function reloadFilters(saved?: FilterSelectedValues) {
   const atoms = getDefaultStore()
-  const isLastSave = endedSaves.watch()
+  const hasSaveBegun = filterSaves.watch()
   const before = atoms.get(ordersFilterParamsAtom)
-  await loadAndSetOrdersFilters(isUnedited)
-  if (saved && before && isLastSave() && atoms.get(ordersFilterParamsAtom) === before) {
+  await loadAndSetOrdersFilters(saved)
+  if (saved && before && !hasSaveBegun() && atoms.get(ordersFilterParamsAtom) === before) {
     atoms.set(ordersFilterParamsAtom, withSavedSelection(before, saved))
   }
 }
 
-async function offerRetry(answers: {onPressRetry(): void; onPressCancel(): void}) {
+async function offerRetry(alert: {error: unknown; onPressRetry(): void; onPressCancel(): void}) {
   const store = await getAppStore()
-  store.dispatch(showRetryAlert({error: undefined, ...answers}))
+  store.dispatch(showRetryAlert(alert))
   // The support sheet has come in place of the alert, and it has no "Отмена".
-  if (getIsRetryError(store.getState())) answers.onPressCancel()
+  if (getIsRetryError(store.getState())) alert.onPressCancel()
 }
 
 /** Drops the edits from the selection and from the chips. */

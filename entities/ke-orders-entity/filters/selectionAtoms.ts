@@ -1,4 +1,4 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 import {
   type BoardFilterItem,
@@ -21,9 +21,6 @@ export const listFiltersAtom = atom(get => get(selectionAtom).listFilters)
 export const rangeFiltersAtom = atom(get => get(selectionAtom).rangeFilters)
 export const toggleFiltersAtom = atom(get => get(selectionAtom).toggleFilters)
 
-/** Rises at each edit, so that a load which began before it doesn't wipe what the specialist is choosing. */
-export const selectionEdits = createLoadCounter()
-
 /** Takes over what the server has saved. This is no edit. */
 export const setFiltersInitialSelectedValuesAtom = atom(null, (_get, set, filters: BoardFilterItem[]) =>
   set(selectionAtom, savedSelection(filters)),
@@ -31,10 +28,7 @@ export const setFiltersInitialSelectedValuesAtom = atom(null, (_get, set, filter
 
 /** A write atom whose rule gives the maps that it changes. */
 const editAtom = <Edit>(rule: (edit: Edit, held: FilterSelectedValues) => Partial<FilterSelectedValues>) =>
-  atom(null, (_get, set, edit: Edit) => {
-    selectionEdits.begin()
-    set(selectionAtom, held => ({...held, ...rule(edit, held)}))
-  })
+  atom(null, (_get, set, edit: Edit) => set(selectionAtom, held => ({...held, ...rule(edit, held)})))
 
 const without = <Value>(map: Record<string, Value>, codes: string[]) =>
   Object.fromEntries(Object.entries(map).filter(([code]) => !codes.includes(code)))

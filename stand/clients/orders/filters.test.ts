@@ -4,6 +4,7 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createAppStoreWith} from '@vandro/ke-common/store/getAppStore'
 import {setIsRetryError, setLastRetryError, shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
+import {removeTokens} from '@vandro/network/session/AuthTokenService'
 import {isLoadingOrdersAtom, isSavingQuickFiltersAtom} from '~/entities/ke-orders-entity/board/screenAtoms'
 import {applyFilters, applyQuickFilters} from '~/entities/ke-orders-entity/filters/applyFilters'
 import * as list from '~/entities/ke-orders-entity/filters/filterListAtoms'
@@ -98,18 +99,23 @@ test.each([
   expect(selectedPrice()).toBe(expected)
 })
 
-test('a save that fails when a newer one has taken its choice along asks nothing, and the board starts over', async () => {
-  await loadAndSetOrdersFilters()
-  choosePrice('700')
-  const older = await hold(SAVE_FILTERS, () => applyQuickFilters({}), {status: 500})
-  choosePrice('900')
-  await applyQuickFilters({})
-  expect(sent(PAGE)).toEqual([])
+test.each([{}, {status: 500}])(
+  'a newer save waits for one that ends with %j, has the last word and reloads once, without a question',
+  async rule => {
+    await loadAndSetOrdersFilters()
+    choosePrice('700')
+    const older = await hold(SAVE_FILTERS, () => applyQuickFilters({}), rule)
+    choosePrice('900')
+    const newer = applyQuickFilters({})
+    await older.release()
+    await newer
+    await reloaded()
 
-  await older.release()
-  await reloaded()
-  expect([savedPrice(), selectedPrice(), jest.mocked(alert.show).mock.calls]).toEqual([900, '900', []])
-})
+    expect(sent(SAVE_FILTERS)).toMatchObject([{filter: {price: {from: 700}}}, {filter: {price: {from: 900}}}])
+    expect([savedPrice(), selectedPrice(), listedPrice()]).toEqual([900, '900', '900'])
+    expect([sent(PAGE).length, jest.mocked(alert.show).mock.calls]).toEqual([1, []])
+  },
+)
 
 test('when the list fails after a save, the held one tells what was saved', async () => {
   await loadAndSetOrdersFilters()
@@ -204,6 +210,7 @@ test.each([
   expect(selectedPrice()).toBe('500')
 
   const late = await hold(FILTERS, start)
+  void removeTokens()
   forgetAccount()
   await late.release()
   expect([selectedPrice(), atoms.get(list.hasFilterListAtom)]).toEqual([undefined, false])
