@@ -27,7 +27,6 @@ export {
   byIdAtom,
   createCarouselByIdAtom,
   createSnippetByIdAtom,
-  hiddenOrderIdListAtom,
   ordersBoardSecondaryItemsByIdAtom,
 } from './board/itemAtoms'
 export {loadMoreOrders} from './board/loadMoreOrders'
@@ -187,7 +186,6 @@ export {
   createEmptyStateByIdAtom,
   createMapSnippetByIdAtom,
   hideMapOrderAtom,
-  mapHiddenOrderIdListAtom,
   mapSnippetsCursorAtom,
   mapTotalCountAtom,
   ordersMapPositionListAtom,
@@ -242,6 +240,15 @@ export {
   useOrderRefuseSurveyByOrderIdQuery,
   useOrderSuitabilitySurveyByOrderIdQuery,
 } from './refuse/orderRefuse.generated'
+export {
+  collapseRefusedAtom,
+  giveRefusedBackAtom,
+  hiddenOrderIdListAtom,
+  hiddenRefusedIdsAtom,
+  isRefusingOrderAtom,
+  mapHiddenOrderIdListAtom,
+  refuseOrderAtom,
+} from './refuse/refusedOrders'
 export {REFUSE_ORDER_KE_FORM_ID} from './refuse/refuseForm'
 export {
   type BoardListRow,

@@ -3,6 +3,7 @@ import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {crossSellPositionListAtom, setCrossSellDataAtom} from '../crossSell/crossSellAtoms'
 import {createMapSnippetByIdAtom, ordersMapSnippetsByIdAtom} from '../map/sheetAtoms'
+import {hiddenOrderIdListAtom} from '../refuse/refusedOrders'
 import {fakePage} from '../testing/fakePage'
 import {fakeSnippet} from '../testing/fakeSnippet'
 import {firstPageLoadTsAtom} from './freshOrdersAtoms'
@@ -50,7 +51,7 @@ test('a first page starts afresh, lets go of the atoms of orders that have left,
   atoms.set(setOrdersBoardAtom, fakePage([fakeSnippet('1')], {serverTs: 9}))
 
   expect(atoms.get(items.byIdAtom)).toEqual({1: fakeSnippet('1')})
-  expect(atoms.get(items.hiddenOrderIdListAtom)).toEqual([])
+  expect(atoms.get(hiddenOrderIdListAtom)).toEqual([])
   expect(items.createSnippetByIdAtom('1')).toBe(stays)
   expect(items.createSnippetByIdAtom('2')).not.toBe(leaves)
   expect(Object.fromEntries(write.mock.calls)).toEqual({

@@ -14,9 +14,6 @@ export const ordersBoardSecondaryItemsByIdAtom = accountAtom<SecondaryItemMap>({
 /** No id stands here twice. */
 export const boardItemsPositionListAtom = accountAtom<BoardItemPosition[]>([])
 
-/** The orders that the specialist has hidden since the first page. */
-export const hiddenOrderIdListAtom = accountAtom<string[]>([])
-
 export const createSnippetByIdAtom = snippetAtomsOf(byIdAtom)
 
 export const createCarouselByIdAtom = atomsById(id =>

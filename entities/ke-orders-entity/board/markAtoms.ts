@@ -3,7 +3,8 @@ import {filterOrdersBoardCarousel} from '../items/BoardItem'
 import type {OrderListStatus} from '../items/getOrderStatusLabel'
 import {changeSnippet, setOrderInMapIsViewed, setSnippetInMapIsViewed} from '../items/snippets'
 import {ordersMapSnippetsByIdAtom} from '../map/sheetAtoms'
-import {byIdAtom, hiddenOrderIdListAtom, ordersBoardSecondaryItemsByIdAtom} from './itemAtoms'
+import {collapseRefusedAtom, hiddenOrderIdListAtom, refuseOrderAtom} from '../refuse/refusedOrders'
+import {byIdAtom, ordersBoardSecondaryItemsByIdAtom} from './itemAtoms'
 
 // What the specialist does to an item of the board. A mark for an item that is not held changes nothing.
 
@@ -33,9 +34,11 @@ export const sentBidAtom = atom(null, (_get, set, bid: {order_id: string | numbe
   set(byIdAtom, held => changeSnippet(held, String(bid.order_id), {isBidded: true})),
 )
 
-export const refuseOrderOnScreenAtom = atom(null, (_get, set, orderId: string) =>
-  set(byIdAtom, held => changeSnippet(held, orderId, {isRefusedOnScreen: true})),
-)
+/** The order was refused on another screen: its row slides away before the specialist's eyes. */
+export const refuseOrderOnScreenAtom = atom(null, (get, set, orderId: string) => {
+  set(orderId in get(byIdAtom) ? refuseOrderAtom : collapseRefusedAtom, orderId)
+  set(byIdAtom, held => changeSnippet(held, orderId, {isRefusedOnScreen: true}))
+})
 
 /** The list takes any id, also twice: ask whether it includes an order, not how long it is. */
 export const hideOrderAtom = atom(null, (_get, set, orderId: string) =>

@@ -4,6 +4,7 @@ import {atom} from 'jotai'
 import {BOARD_LOAD_TS} from '../constants'
 import {filterDuplicatesFromBoardItems} from '../items/positions'
 import {mergeSnippets} from '../items/snippets'
+import {collapseAllRefusedAtom, hiddenOrderIdListAtom} from '../refuse/refusedOrders'
 import type {BoardAnalyticsData, NormalizedBoardPage} from '../service/BoardPage'
 import {
   firstPageLoadTsAtom,
@@ -16,7 +17,6 @@ import {
   byIdAtom,
   createCarouselByIdAtom,
   createSnippetByIdAtom,
-  hiddenOrderIdListAtom,
   ordersBoardSecondaryItemsByIdAtom,
 } from './itemAtoms'
 import {boardNumber} from './loadNumbers'
@@ -59,6 +59,7 @@ export const setOrdersBoardAtom = atom(null, (_get, set, page: NormalizedBoardPa
   set(ordersBoardSecondaryItemsByIdAtom, page.secondaryItemsById)
   set(boardItemsPositionListAtom, filterDuplicatesFromBoardItems(page.boardItemsPositionList))
   set(hiddenOrderIdListAtom, [])
+  set(collapseAllRefusedAtom)
   set(boardAnalyticsDataAtom, page.analytics)
   set(setPageSummaryAtom, page)
 

@@ -2,6 +2,7 @@ import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 import {selectAtom} from 'jotai/utils'
 import {atomsById} from '../atoms/atomsById'
+import {hiddenRefusedIdsAtom} from '../refuse/refusedOrders'
 import {
   isPlacemarkEqual,
   type MapPlacemark,
@@ -16,8 +17,13 @@ export const mapPlacemarksAtom = accountAtom<MapPlacemarksAnswer>({})
 /** Also those of earlier answers, so that a placemark that comes into view again still has its marks. */
 export const mapPlacemarksDataMapAtom = accountAtom<PlacemarkMap>({})
 
+const positionsAtom = accountAtom<PlacemarkPosition[]>([])
+
 /** What is drawn. */
-export const mapPlacemarksPositionListAtom = accountAtom<PlacemarkPosition[]>([])
+export const mapPlacemarksPositionListAtom = atom(get => {
+  const hiddenIds = get(hiddenRefusedIdsAtom)
+  return get(positionsAtom).filter(({key, type}) => type === 'cluster' || !hiddenIds.has(key))
+})
 
 export const createMapPlacemarkByIdSelectorAtom = atomsById(key =>
   selectAtom(mapPlacemarksDataMapAtom, placemarks => placemarks[key], isPlacemarkEqual),
@@ -42,7 +48,7 @@ export const setMapPlacemarksAtom = atom(null, (get, set, answer: MapPlacemarksA
   createMapPlacemarkByIdSelectorAtom.keepOnly(placemarks)
   set(mapPlacemarksAtom, answer)
   set(mapPlacemarksDataMapAtom, placemarks)
-  set(mapPlacemarksPositionListAtom, positions)
+  set(positionsAtom, positions)
 })
 
 function marked(placemarks: PlacemarkMap, key: string, marks: Pick<MapPlacemark, 'isActive' | 'isViewed'>) {

@@ -6,6 +6,7 @@ import {filterOrdersBoardEmptyState, type SecondaryItemMap} from '../items/Board
 import type {SnippetMap} from '../items/KeSearchSnippet'
 import {type BoardItemPosition, snippetPositions} from '../items/positions'
 import {setSnippetInMapIsViewed} from '../items/snippets'
+import {collapseAllRefusedAtom, mapHiddenOrderIdListAtom} from '../refuse/refusedOrders'
 
 // The sheet under the map lists the orders of the visible area, of a tapped cluster or of a tapped pin.
 
@@ -19,8 +20,6 @@ export const ordersMapPositionListAtom = accountAtom<BoardItemPosition[]>([])
 export const mapTotalCountAtom = accountAtom(0)
 
 export const mapSnippetsCursorAtom = accountAtom<string | null>(null)
-
-export const mapHiddenOrderIdListAtom = accountAtom<string[]>([])
 
 export const createMapSnippetByIdAtom = snippetAtomsOf(ordersMapSnippetsByIdAtom)
 
@@ -46,6 +45,7 @@ export const setOrdersMapSingleSnippetAtom = atom(
     set(ordersMapPositionListAtom, positionList)
     set(ordersMapSnippetsByIdAtom, byId)
     set(mapSnippetsCursorAtom, null)
+    set(collapseAllRefusedAtom)
   },
 )
 
@@ -57,6 +57,7 @@ export const setOrdersMapAtom = atom(null, (_get, set, page: SheetPage & {totalC
   set(ordersMapPositionListAtom, page.positionList)
   set(mapTotalCountAtom, page.totalCount)
   set(mapHiddenOrderIdListAtom, [])
+  set(collapseAllRefusedAtom)
   set(mapSnippetsCursorAtom, page.cursor ?? null)
 })
 

@@ -1,8 +1,7 @@
-import {usePersistCallback} from '@vandro/hooks'
 import {getDefaultStore} from 'jotai'
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {hideMapOrderAtom, hideOrderAtom, hidePlacemarkByOrderId} from '~/entities/ke-orders-entity'
-import {type OnRefuse, useOrderRefusal, useSnackbar} from '~/modules/orders'
+import {useOrderRefusal, useSnackbar} from '~/modules/orders'
 
 /** Also from the board beneath the map, which was loaded before the refusal. */
 function removeFromMap(orderId: string) {
@@ -11,18 +10,15 @@ function removeFromMap(orderId: string) {
   getDefaultStore().set(hideOrderAtom, orderId)
 }
 
-/** A refused order leaves the map when its snackbar does. A new load ends the waiting: its answer has the last word. */
+/** The refusals of the sheet. A new load takes the undo away: its list wouldn't hold the order. */
 export function useMapRefusal(isLoading: boolean) {
   const snackbar = useSnackbar()
-  const refuse = useOrderRefusal(snackbar, removeFromMap)
-  const dropLastRefusal = useRef<ReturnType<OnRefuse>>(undefined)
+  const handleRefuseOrder = useOrderRefusal(snackbar, removeFromMap)
+  const {hideSnackbar} = snackbar
 
   useEffect(() => {
-    if (isLoading) dropLastRefusal.current?.()
-  }, [isLoading])
+    if (isLoading) hideSnackbar()
+  }, [isLoading, hideSnackbar])
 
-  const handleRefuseOrder: OnRefuse = usePersistCallback(refusal => {
-    dropLastRefusal.current = refuse(refusal)
-  })
   return {snackbar, handleRefuseOrder}
 }

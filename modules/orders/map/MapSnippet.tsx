@@ -3,10 +3,9 @@ import {memo} from 'react'
 import {
   createMapSnippetByIdAtom,
   mapHiddenOrderIdListAtom,
-  mapSessionDataAtom,
   setOrderSeenAtom,
 } from '~/entities/ke-orders-entity'
-import {createHiddenRows} from '../snippet/refusal/hiddenRows'
+import {createIsHiddenHook} from '../snippet/refusal/hiddenRows'
 import type {OnRefuse} from '../snippet/refusal/RefusePayload'
 import {refuseWithForm} from '../snippet/refusal/refuseWithForm'
 import {SwipeableSnippet, type SwipedRow} from '../snippet/refusal/SwipeableSnippet'
@@ -14,7 +13,7 @@ import type {SnippetPressParams} from '../snippet/SnippetPressParams'
 import {mapHideEventsOf, mapPressParamsOf, reportMapOrderClick} from './mapAnalytics'
 import {refuseOnMap} from './refuseOnMap'
 
-const hiddenRows = createHiddenRows(mapSessionDataAtom, mapHiddenOrderIdListAtom)
+const useIsHidden = createIsHiddenHook(mapHiddenOrderIdListAtom)
 
 interface Props {
   orderId: string
@@ -30,6 +29,7 @@ interface Props {
 export const MapSnippet = memo(function MapSnippet(props: Props) {
   const {orderId, snippetIndex = 0, isSheetOpened, paginationLoading, onRefuse, onPressItem} = props
   const item = useAtomValue(createMapSnippetByIdAtom(orderId))
+  const isHidden = useIsHidden(orderId)
   if (!item) return null
   const place = snippetIndex + 1
 
@@ -48,7 +48,7 @@ export const MapSnippet = memo(function MapSnippet(props: Props) {
   return (
     <SwipeableSnippet
       item={item}
-      hiddenRows={hiddenRows}
+      isHidden={isHidden}
       isSwipeEnabled={isSheetOpened && !paginationLoading}
       onSwiped={hide}
       onPress={open}

@@ -5,9 +5,9 @@ import {
   hideOrderAtom,
   isBoardFocusedAtom,
   isLoadingMoreOrdersAtom,
-  sessionDataAtom,
 } from '~/entities/ke-orders-entity'
-import {createHiddenRows} from './refusal/hiddenRows'
+import {layoutAnimation} from '~/platform/layoutAnimation'
+import {createIsHiddenHook} from './refusal/hiddenRows'
 import type {OnRefuse} from './refusal/RefusePayload'
 import {refuseOnBoard} from './refusal/refuseOnBoard'
 import {refuseWithForm} from './refusal/refuseWithForm'
@@ -23,7 +23,7 @@ import {
 
 export const ORDER_SNIPPET_TEST_ID = 'ORDER_SNIPPET_TEST_ID_'
 
-const hiddenRows = createHiddenRows(sessionDataAtom, hiddenOrderIdListAtom)
+const useIsHidden = createIsHiddenHook(hiddenOrderIdListAtom)
 
 export interface OrderSnippetProps extends BoardOrder {
   onRefuse: OnRefuse
@@ -33,6 +33,7 @@ export interface OrderSnippetProps extends BoardOrder {
 /** An order on the board. It keeps no state of its own, so the list may recycle it for another order. */
 export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, ...order}: OrderSnippetProps) {
   const {item} = order
+  const isHidden = useIsHidden(item.id)
   const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
   const isBoardFocused = useAtomValue(isBoardFocusedAtom)
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
@@ -48,7 +49,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
 
   function hide(row: SwipedRow) {
     if (isAnswered) {
-      row.collapse()
+      layoutAnimation.animateNext('scaleY')
       // With the last one gone the board looks for further orders.
       return getDefaultStore().set(hideOrderAtom, item.id)
     }
@@ -60,7 +61,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   return (
     <SwipeableSnippet
       item={item}
-      hiddenRows={hiddenRows}
+      isHidden={isHidden}
       isSwipeEnabled={!isLoadingMore}
       slidesAway={isAnswered && isBoardFocused}
       onSwiped={hide}

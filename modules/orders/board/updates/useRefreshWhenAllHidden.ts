@@ -6,6 +6,7 @@ import {
   hiddenOrderIdListAtom,
   isLoadingOrdersAtom,
   isRefreshingOrdersAtom,
+  isRefusingOrderAtom,
 } from '~/entities/ke-orders-entity'
 import {refreshBoard} from './refreshBoard'
 import type {NewOrders} from './useNewOrders'
@@ -14,9 +15,9 @@ const areAllHiddenAtom = atom(get =>
   areAllOrdersHidden(get(boardItemsPositionListAtom), get(hiddenOrderIdListAtom)),
 )
 
-const needsRefreshAtom = atom(
-  get => get(areAllHiddenAtom) && !get(isRefreshingOrdersAtom) && !get(isLoadingOrdersAtom),
-)
+const BUSY_FLAGS = [isRefreshingOrdersAtom, isLoadingOrdersAtom, isRefusingOrderAtom]
+
+const needsRefreshAtom = atom(get => get(areAllHiddenAtom) && !BUSY_FLAGS.some(get))
 
 /** A specialist who has hidden every order gets the next ones. */
 export function useRefreshWhenAllHidden({reset}: NewOrders) {

@@ -1,10 +1,11 @@
 import {usePersistCallback} from '@vandro/hooks'
+import {getDefaultStore} from 'jotai'
 import {createRef, useEffect, useMemo} from 'react'
-import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
+import {collapseRefusedAtom, giveRefusedBackAtom, type KeSearchSnippet} from '~/entities/ke-orders-entity'
+import {layoutAnimation} from '~/platform/layoutAnimation'
 import {SwipeableRow} from '~/platform/swipeableRow'
 import type {SwipeableRowHandle} from '~/platform/swipeableRow/contract'
 import {SnippetBody} from '../body/SnippetBody'
-import type {HiddenRows} from './hiddenRows'
 
 /** The row of an order that has slid out of view. It stays that order's, also when the list recycles the view. */
 export interface SwipedRow {
@@ -16,7 +17,7 @@ export interface SwipedRow {
 
 interface Props {
   item: KeSearchSnippet
-  hiddenRows: HiddenRows
+  isHidden: boolean
   isSwipeEnabled: boolean
   /** The row slides out by itself. */
   slidesAway?: boolean
@@ -26,9 +27,8 @@ interface Props {
 }
 
 /** An order's card that a swipe to the left takes out of its list. */
-export function SwipeableSnippet({item, hiddenRows, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
+export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
   const orderId = item.id
-  const isHidden = hiddenRows.useIsHidden(orderId)
   const onPress = usePersistCallback(on.onPress)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a late undo must not move the row of another order.
   const swipeable = useMemo(() => createRef<SwipeableRowHandle>(), [orderId])
@@ -39,9 +39,13 @@ export function SwipeableSnippet({item, hiddenRows, isSwipeEnabled, slidesAway, 
 
   const onOpen = usePersistCallback(() =>
     on.onSwiped({
-      collapse: () => hiddenRows.collapse(orderId),
+      collapse() {
+        layoutAnimation.animateNext('scaleY')
+        getDefaultStore().set(collapseRefusedAtom, orderId)
+      },
       restore() {
-        hiddenRows.restore(orderId)
+        layoutAnimation.animateNext('scaleY')
+        getDefaultStore().set(giveRefusedBackAtom, orderId)
         swipeable.current?.close()
       },
     }),

@@ -1,35 +1,14 @@
-import {atomRenewedBy} from '@vandro/ke-common/account/atomRenewedBy'
-import {type Atom, atom, getDefaultStore, type PrimitiveAtom} from 'jotai'
+import {type Atom, atom, getDefaultStore} from 'jotai'
 import {useSyncExternalStore} from 'react'
-import type {SearchSession} from '~/entities/ke-orders-entity'
-import {layoutAnimation} from '~/platform/layoutAnimation'
-
-export type HiddenRows = ReturnType<typeof createHiddenRows>
+import {hiddenRefusedIdsAtom} from '~/entities/ke-orders-entity'
 
 /**
- * Which orders of a list draw nothing: those whose rows have collapsed, and those that the list's owner has removed.
- * It is not the state of a row, because a refusal outlives a row that is scrolled away.
+ * Makes the hook that tells whether an order of a list draws nothing: it is refused, or removed from this list. Only
+ * the row of the order that comes or goes is drawn again.
  */
-export function createHiddenRows(sessionAtom: Atom<SearchSession>, removedIdsAtom: PrimitiveAtom<string[]>) {
-  const collapsedIdsAtom = atomRenewedBy<string[]>(sessionAtom, () => [])
-  const hiddenIdsAtom = atom(get => new Set([...get(collapsedIdsAtom), ...get(removedIdsAtom)]))
+export function createIsHiddenHook(removedIdsAtom: Atom<string[]>) {
+  const hiddenIdsAtom = atom(get => new Set([...get(hiddenRefusedIdsAtom), ...get(removedIdsAtom)]))
   const subscribe = (onChange: () => void) => getDefaultStore().sub(hiddenIdsAtom, onChange)
-
-  return {
-    useIsHidden: (orderId: string) =>
-      useSyncExternalStore(subscribe, () => getDefaultStore().get(hiddenIdsAtom).has(orderId)),
-
-    collapse(orderId: string) {
-      layoutAnimation.animateNext('scaleY')
-      getDefaultStore().set(collapsedIdsAtom, ids => [...ids, orderId])
-    },
-
-    restore(orderId: string) {
-      layoutAnimation.animateNext('scaleY')
-      // A slow request can fail after the owner has removed the order.
-      for (const idsAtom of [collapsedIdsAtom, removedIdsAtom]) {
-        getDefaultStore().set(idsAtom, ids => ids.filter(id => id !== orderId))
-      }
-    },
-  }
+  return (orderId: string) =>
+    useSyncExternalStore(subscribe, () => getDefaultStore().get(hiddenIdsAtom).has(orderId))
 }

@@ -1,10 +1,16 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {logger} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {getDefaultStore} from 'jotai'
-import {LIST_TAGS, useCancelOrderRefuseMutation, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
+import {
+  isRefusingOrderAtom,
+  LIST_TAGS,
+  refuseOrderAtom,
+  useCancelOrderRefuseMutation,
+  useOrderRefuseMutation,
+} from '~/entities/ke-orders-entity'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {createTurns} from '~/platform/turns'
 
 export interface FailureLog {
   tags: typeof LIST_TAGS
@@ -14,17 +20,6 @@ export interface FailureLog {
 type Answer = {success?: boolean | null} | null | undefined
 
 const UNDO_FAILURE: FailureLog = {tags: LIST_TAGS, message: 'Failed to cancel order refuse submit.'}
-
-const inTurn = createTurns()
-
-/** By order. An undo that fails is not worth a word once the order has been refused again. */
-const latestRefusals = new Map<string, Promise<boolean>>()
-
-/** The requests about one order leave one after another: side by side, the server could apply them in reverse. */
-function afterEarlierRequests(orderId: string, request: () => Promise<boolean>) {
-  const isSameAccount = watchAccount()
-  return inTurn(() => isSameAccount() && request(), orderId)
-}
 
 async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message}: FailureLog) {
   try {
@@ -51,16 +46,22 @@ export type RefuseRequest = ReturnType<typeof requestRefuse>
 
 /** Refuses an order without reasons. Nothing here rejects: a failure is logged. */
 export function requestRefuse(orderId: string, failureLog: FailureLog) {
-  const isRefused = afterEarlierRequests(orderId, () => succeeds(orderId, refuse(orderId), failureLog))
-  latestRefusals.set(orderId, isRefused)
+  // Of this order alone: a slow refusal doesn't hold up that of another.
+  const saves = savesOf(`refusal of order ${orderId}`)
+  const endRefusing = raiseFlag(isRefusingOrderAtom)
+  getDefaultStore().set(refuseOrderAtom, orderId)
+  const isRefused = succeeds(
+    orderId,
+    saves.add(() => refuse(orderId)),
+    failureLog,
+  ).finally(endRefusing)
 
   /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
   async function undo() {
-    const isTakenBack = await afterEarlierRequests(
-      orderId,
-      async () => !(await isRefused) || succeeds(orderId, cancelRefuse(orderId), UNDO_FAILURE),
-    )
-    return isTakenBack || latestRefusals.get(orderId) !== isRefused
+    const undoing = saves.add(async () => ((await isRefused) ? cancelRefuse(orderId) : {success: true}))
+    const isNewest = saves.watchNewest()
+    // A failure is not worth a word once the order has been refused again.
+    return (await succeeds(orderId, undoing, UNDO_FAILURE)) || !isNewest()
   }
 
   return {isRefused, undo}
