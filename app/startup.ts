@@ -5,7 +5,7 @@ import {setupAnalytics} from '@vandro/analytics/setup/setupAnalytics'
 import {setupAnalyticsV2} from '@vandro/analytics/setup/setupAnalyticsV2'
 import {setupLogger} from '@vandro/analytics/setup/setupLogger'
 import {throttledOnLogOutNecessary} from '@vandro/ke-common/account/throttledOnLogOutNecessary'
-import {setOfflineToast} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {setFailureToast} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
@@ -61,7 +61,7 @@ export function startUp() {
 
 function handOverToLowerRooms() {
   createAppStoreWith(configureAppStore)
-  setOfflineToast(showToast)
+  setFailureToast(showToast)
   setFormsLogOut(logOut)
   setVerificationStarter(async dispatch => {
     const verification = await import('~/modules/auth')

@@ -115,7 +115,7 @@ test('a load that fails while another tab is open is retried, and the board coun
   stand,
   board,
 }) => {
-  stand.rules.add({name: BOARD_PAGE, status: 500, times: 1, hold: true})
+  stand.rules.add({name: BOARD_PAGE, errors: [{message: 'Broken'}], times: 1, hold: true})
   await app.open({as: 'marina'})
   await expect(app.page.getByTestId('orders_board_skeleton')).toBeVisible()
   await app.page.getByRole('tab').last().tap()
@@ -128,17 +128,26 @@ test('a load that fails while another tab is open is retried, and the board coun
   await expect.poll(() => sentEvents(stand, /^BoardOpen$/), SENT).toHaveLength(1)
 })
 
-test('an answer that is lost reaches the app as a failure, and the browser does not ask again by itself', async ({
+test('a pull whose answer is lost asks again; when none comes, the old list stays beside a word about it', async ({
   app,
   stand,
   board,
 }) => {
   await board.open()
+  const [newest] = board.orders.publish()
   stand.rules.add({name: BOARD_PAGE, drop: 'after', times: 1})
   await board.pull()
+  await expect(board.card(newest)).toBeInViewport()
+  expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}, {status: 200}])
 
-  await expect(failure(app)).toBeVisible()
-  expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}])
+  await app.dontRepeatLoads()
+  stand.rules.add({name: BOARD_PAGE, drop: 'after', times: 1})
+  await board.pull()
+  await expect(app.page.getByText('Не удалось обновить заказы', {exact: false})).toBeVisible()
+  await expect(board.card(newest)).toBeInViewport()
+  await expect(failure(app)).toBeHidden()
+  // The browser doesn't ask again by itself.
+  expect(board.pageRequests()).toHaveLength(4)
 })
 
 test('new orders that are found while scrolling come in at a press of the button', async ({

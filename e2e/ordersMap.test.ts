@@ -134,6 +134,29 @@ test('an order swiped away leaves the map and the board, and with the last one t
   await expect(board.card(order)).not.toBeAttached()
 })
 
+test('an order refused on the map has left the board too, although the map was moved at once', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  const [order] = board.orders.all()
+  if (!order) throw new Error('The marketplace has no orders')
+  order.asksRefuseReasons = false
+  await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
+  await expect(rows(page)).toHaveCount(1)
+  await drag(page, {x: 200, y: 696}, {by: {y: -250}})
+  await expect(rows(page)).toBeInViewport({ratio: 1})
+
+  await board.swipeAway(rows(page))
+  await expect(page.getByText('Заказ скрыт')).toBeVisible()
+  await page.getByTestId('orders_map_zoom_out_button').dispatchEvent('click')
+  await expect(page.getByText('Заказ скрыт')).toBeHidden({timeout: 2500})
+  await app.phone(phone => phone.back())
+  await expect(board.cardAt(1)).toBeInViewport()
+  await expect(board.card(order)).not.toBeAttached()
+})
+
 test('without a first area from the server, or from a broken link, the map opens on Moscow', async ({
   app,
   page,

@@ -13,9 +13,9 @@ import {
   readBoardSearch,
   requestBoardPage,
   showBoardError,
+  showBoardPage,
   startBoardSession,
 } from './loadSteps'
-import {setOrdersBoardAtom} from './pageAtoms'
 import {isLoadingOrdersAtom, isSavingQuickFiltersAtom} from './screenAtoms'
 
 /** Starts the board over with its first page. Never fails: a failure becomes the screen's error state. */
@@ -47,7 +47,7 @@ async function loadPage(search: BoardSearch, isNewest: () => boolean) {
   if (!isNewest()) return
 
   $$_startPerf(PerfKeysOrderList.ScreenOrdersDispatch)
-  getDefaultStore().set(setOrdersBoardAtom, page)
+  showBoardPage(page, search)
   $$_stopPerf(PerfKeysOrderList.ScreenOrdersDispatch)
 }
 

@@ -5,7 +5,7 @@ import {getDefaultStore} from 'jotai'
 import {LIST_TAGS} from '../logTags'
 import {throttledCheckNewOrders} from './checkNewOrders'
 import {boardNumber} from './loadNumbers'
-import {readBoardSearch, requestBoardPage} from './loadSteps'
+import {readShownSearch, requestBoardPage} from './loadSteps'
 import {addBoardItemsAtom, nextCursorAtom} from './pageAtoms'
 import {isLoadingMoreOrdersAtom} from './screenAtoms'
 
@@ -44,7 +44,7 @@ export async function loadMoreOrders({
 async function appendPage(cursor: string, onBeforeNewItemsAdded?: () => void) {
   const isSameBoard = boardNumber.watch()
   $$_startPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
-  const page = await requestBoardPage(readBoardSearch(), cursor)
+  const page = await requestBoardPage(readShownSearch(), cursor)
   $$_stopPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
   if (!isSameBoard()) return
 

@@ -1,20 +1,31 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
+import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {LIST_TAGS} from '../logTags'
 import {setFreshOrdersCountWithStorageAtom} from './freshOrdersAtoms'
 import {loadNumber} from './loadNumbers'
-import {readBoardSearch, requestBoardPage, showBoardError, startBoardSession} from './loadSteps'
-import {setOrdersBoardAtom} from './pageAtoms'
+import {
+  canBoardStay,
+  readBoardSearch,
+  requestBoardPage,
+  showBoardError,
+  showBoardPage,
+  startBoardSession,
+} from './loadSteps'
 import {isRefreshingOrdersAtom} from './screenAtoms'
 
 interface Refresh {
-  /** Tells the specialist when the phone is offline. The request is tried whatever it answers. */
-  checkNetworkConnection(): Promise<unknown>
+  /** Whether the phone is online; tells the specialist when it isn't. The request is tried whatever it answers. */
+  checkNetworkConnection(): Promise<boolean>
 }
 
-/** Loads the first page again while the old board stays on screen. A failure becomes the screen's error state. */
+/**
+ * Loads the first page again while the old board stays on screen, also beside a failure. A board that no longer answers
+ * the query, or has nothing left, gives way to the screen's error state.
+ */
 export async function refreshOrdersList({checkNetworkConnection}: Refresh) {
   $$_startPerf(PerfKeysOrderList.RefreshCompleteLoad)
   const isNewest = loadNumber.begin()
@@ -24,9 +35,11 @@ export async function refreshOrdersList({checkNetworkConnection}: Refresh) {
     await checkNetworkConnection()
     if (isNewest()) await replaceBoard(isNewest)
   } catch (error) {
-    await checkNetworkConnection()
+    const isOnline = await checkNetworkConnection()
     chooseErrorLogLevel({error, tags: LIST_TAGS}, 'Не удалось обновить заказы')
-    if (isNewest()) showBoardError(error)
+    if (!isNewest() || isEndOfSession(error)) return
+    if (!canBoardStay()) showBoardError(error)
+    else if (isOnline) tellOfFailedLoad('Не удалось обновить заказы. Попробуйте ещё раз')
   } finally {
     endRefreshing()
     $$_stopPerf(PerfKeysOrderList.RefreshCompleteLoad)
@@ -41,7 +54,7 @@ async function replaceBoard(isNewest: () => boolean) {
   if (!isNewest()) return
 
   $$_startPerf(PerfKeysOrderList.RefreshOrdersDispatch)
-  getDefaultStore().set(setOrdersBoardAtom, page)
+  showBoardPage(page, search)
   $$_stopPerf(PerfKeysOrderList.RefreshOrdersDispatch)
   startBoardSession(search)
 }

@@ -1,10 +1,11 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysFilters} from '@vandro/analytics/performance'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import type {BoardFilterItem} from './BoardFilterItem'
 import {useKeSearchBoardFilterQuery} from './filters.generated'
 
 export const OrdersFilterService = {
   async fetchOrdersFilter(): Promise<{filterParams: BoardFilterItem[]}> {
-    const {keSearchBoardFilter} = await useKeSearchBoardFilterQuery.fetcher(undefined)()
+    const {keSearchBoardFilter} = await loadPatiently(useKeSearchBoardFilterQuery.fetcher(undefined))
     return {filterParams: keSearchBoardFilter ?? []}
   },
 }

@@ -1,3 +1,4 @@
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {getDefaultStore} from 'jotai'
 import {searchVariablesAtom} from '../query/searchQueryAtoms'
 import type {MapAreaQuery} from './geometry'
@@ -16,7 +17,7 @@ export async function fetchMapPlacemarks({coordinates, useSavedFilter}: Placemar
   const isNewest = placemarkLoads.begin()
   const search = {...atoms.get(searchVariablesAtom), ...(await chooseMapFilter(useSavedFilter)), coordinates}
   try {
-    const placemarks = await OrdersMapService.getMapPlacemarks(search)
+    const placemarks = await loadPatiently(() => OrdersMapService.getMapPlacemarks(search))
     if (isNewest()) atoms.set(setMapPlacemarksAtom, placemarks)
     return placemarks
   } catch (error) {

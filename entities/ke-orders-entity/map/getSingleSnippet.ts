@@ -1,3 +1,4 @@
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {getDefaultStore} from 'jotai'
 import {OrdersMapAnalytics} from '../analytics/OrdersMapAnalytics'
 import {boardOriginAtom} from '../board/screenAtoms'
@@ -39,7 +40,7 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
 
 async function requestSnippet(orderId: string) {
   try {
-    return (await OrdersService.getSingleSnippet({orderId})).snippetData
+    return (await loadPatiently(() => OrdersService.getSingleSnippet({orderId}))).snippetData
   } catch (error) {
     logMapFailure(error, `Couldn't get single snippet in map by "getSingleSnippet"`)
     return undefined

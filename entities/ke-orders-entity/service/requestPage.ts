@@ -1,7 +1,11 @@
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {timeout} from '@vandro/ke-common/loading/timeout'
 import {NETWORK_TIMEOUT_MS, PAGE_SIZE} from '../constants'
 import {type OrdersSearch, OrdersService} from './OrdersService'
 
-/** A page of the board or of the map's sheet, or a failure when it takes too long. */
+/** A page of the board or of the map's sheet, or a failure when it takes too long with all its repeats. */
 export const requestPage = (search: OrdersSearch) =>
-  timeout(NETWORK_TIMEOUT_MS, OrdersService.getOrders({allVerticals: true, pageSize: PAGE_SIZE, ...search}))
+  timeout(
+    NETWORK_TIMEOUT_MS,
+    loadPatiently(() => OrdersService.getOrders({allVerticals: true, pageSize: PAGE_SIZE, ...search})),
+  )

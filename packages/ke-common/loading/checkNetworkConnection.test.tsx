@@ -1,5 +1,5 @@
 import {networkState} from '~/platform/networkState'
-import {checkNetworkConnection, setOfflineToast} from './checkNetworkConnection'
+import {checkNetworkConnection, setFailureToast} from './checkNetworkConnection'
 
 test.each([
   [true, true, 0],
@@ -7,7 +7,7 @@ test.each([
   [null, false, 1],
 ])('a phone whose connection is %j counts as online: %s', async (isConnected, isOnline, toasts) => {
   const showToast = jest.fn()
-  setOfflineToast(showToast)
+  setFailureToast(showToast)
   jest.spyOn(networkState, 'read').mockResolvedValue({type: 'unknown', isConnected, details: null})
   expect(await checkNetworkConnection()).toBe(isOnline)
   expect(showToast).toHaveBeenCalledTimes(toasts)

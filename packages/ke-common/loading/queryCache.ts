@@ -1,7 +1,7 @@
 import {QueryClient} from '@tanstack/react-query'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
-import {isEndOfSession} from '@vandro/network/session/watchSession'
+import {isEndOfSession, tiedToSession} from '@vandro/network/session/watchSession'
 
 const FRESH_FOR_MS = 5000
 const MOST_REPEATS = 3
@@ -18,6 +18,14 @@ const mayRepeat = (failures: number, error: Error) =>
 export const queryCache = new QueryClient({
   defaultOptions: {queries: {staleTime: FRESH_FOR_MS, retry: mayRepeat}},
 })
+
+let patientLoads = 0
+
+/** Asks for a lost answer again, like the cache's queries, for a load that keeps its answer elsewhere. */
+export const loadPatiently = <Answer>(load: () => Promise<Answer>) =>
+  tiedToSession(() =>
+    queryCache.fetchQuery({queryKey: ['patient load', ++patientLoads], queryFn: load, gcTime: 0}),
+  )()
 
 /** Options of a query that asks anew at every mount. While another reader holds its answer, wait for `isFetchedAfterMount`. */
 export const NEVER_CACHED = {gcTime: 0, staleTime: 0, refetchOnMount: 'always'} as const

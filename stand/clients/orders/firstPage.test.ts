@@ -1,9 +1,11 @@
 import '../browserDrivers'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
 import {getInitialOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity/board/initialLoad'
-import {boardSnippetsCountAtom} from '~/entities/ke-orders-entity/board/itemAtoms'
+import {boardItemsPositionListAtom, boardSnippetsCountAtom} from '~/entities/ke-orders-entity/board/itemAtoms'
+import {hideOrderAtom} from '~/entities/ke-orders-entity/board/markAtoms'
 import {boardAnalyticsDataAtom} from '~/entities/ke-orders-entity/board/pageAtoms'
 import {refreshOrdersList} from '~/entities/ke-orders-entity/board/refreshOrdersList'
 import * as screen from '~/entities/ke-orders-entity/board/screenAtoms'
@@ -12,6 +14,8 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Rule} from '../../control/rules'
 import {createSavedFilters} from '../../domains/filters/createSavedFilters'
 import {atoms, FILTERS, ordersOnStand, PAGE, searchFor, until} from './ordersOnStand'
+
+jest.mock('@vandro/ke-common/loading/checkNetworkConnection', () => ({tellOfFailedLoad: jest.fn()}))
 
 const {stand, signIn, sent, hold, failNext} = ordersOnStand()
 
@@ -73,8 +77,6 @@ test('filters that never come are waited for 20 seconds, and fail nothing', asyn
 describe.each(['load', 'refresh'] as const)('a %s', kind => {
   test.each<[Partial<Rule>, number, string]>([
     [{errors: [{message: 'Broken'}]}, 0, 'default'],
-    [{drop: 'before'}, 0, 'default'],
-    [{data: {keSearchBoardItems: null}}, 0, 'default'],
     [{}, 20_000, 'network'],
   ])('that meets %j after %i ms keeps the board and shows the %s error', async (rule, ms, error) => {
     await getOrdersList()
@@ -108,6 +110,18 @@ describe.each(['load', 'refresh'] as const)('a %s', kind => {
     expect(atoms.get(sessionDataAtom)).toBe(session)
     expect(raisedFlags()).toEqual([])
   })
+})
+
+test.each([
+  ['stays beside a word about it', false, 1, undefined],
+  ['gives way to the error when nothing is left on it', true, 0, 'default'],
+])('after a failed refresh the board %s', async (_, isAllHidden, toasts, error) => {
+  checkNetworkConnection.mockResolvedValue(true)
+  await getOrdersList()
+  if (isAllHidden) for (const {id} of atoms.get(boardItemsPositionListAtom)) atoms.set(hideOrderAtom, id)
+  failNext(PAGE)
+  await LOADS.refresh()
+  expect([jest.mocked(tellOfFailedLoad).mock.calls.length, boardError()]).toEqual([toasts, error])
 })
 
 test('the next account gets nothing of the last one: no query, no filters, no late page', async () => {
