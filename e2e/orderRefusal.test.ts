@@ -94,6 +94,51 @@ test('a refusal that fails brings the order back and takes its snackbar away', a
   await expect.poll(left).toBe(0)
 })
 
+test('a list that still holds a refused order leaves it out, until the refusal fails', async ({
+  app,
+  stand,
+}) => {
+  const {card, swipe} = await openBoard(app, stand)
+  const board = new Board(app, stand)
+  stand.rules.add({name: 'OrderRefuse', hold: true, data: {orderRefuse: {success: false}}})
+  await swipe()
+  const [newest] = board.orders.publish()
+  await board.pull()
+  await expect(board.card(newest)).toBeInViewport()
+  await expect(card).not.toBeAttached()
+
+  stand.rules.release()
+  await expect(card).toBeInViewport()
+})
+
+test('an order whose form is closed while it is being sent stays away, and comes back when that fails', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const {card, orderId, left, swipe} = await openBoard(app, stand, {asksForReasons: true})
+  const form = new Form(app, stand)
+  async function sendAndLeave() {
+    await swipe()
+    await form.input('Другая причина').tap()
+    await page.keyboard.type('Уезжаю')
+    await form.submit()
+    await app.phone(phone => phone.back())
+    await expect(form.sheet).not.toBeAttached()
+    expect(await left()).not.toBe(0)
+    stand.rules.release()
+  }
+
+  stand.rules.add({name: 'updateKEForm', hold: true, times: 1, status: 500})
+  await sendAndLeave()
+  await expect.poll(left).toBe(0)
+
+  stand.rules.add({name: 'updateKEForm', hold: true, times: 1})
+  await sendAndLeave()
+  await expect(card).not.toBeAttached()
+  expect(refusedIds(stand)).toEqual([orderId])
+})
+
 test('an order that asks for reasons comes back when its form is closed unsent', async ({app, stand}) => {
   const {left, swipe} = await openBoard(app, stand, {asksForReasons: true})
   const form = app.page.getByText('Почему заказ не подходит?')

@@ -26,7 +26,7 @@ export function useForms(
   const stepKey = [name.type, name.refId, stepId].join('/')
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new answer for the same step keeps what was entered.
   const step = useMemo(createStepState, [stepKey])
-  const {isSubmitting, isClusterLoading, ...requests} = useStepRequests(name, step, form.isOver)
+  const {isSubmitting, isClusterLoading, ...requests} = useStepRequests(form, step)
 
   const onCloseForm = usePersistCallback(async (): Promise<void> => {
     const isClosed = await form.close(

@@ -11,6 +11,9 @@ interface Shown {
   answer?: FormAnswer
 }
 
+/** The answer to a form that is on its way; nothing when it is lost. */
+type Submit = Promise<FormAnswer['state']>
+
 const nameOf = ({type = '', refId = '0', fromPage}: FormDescriptor): FormName => ({type, refId, fromPage})
 
 /** A form from its first request to its end. It ends once, and however it goes, its opener hears of it. */
@@ -20,6 +23,7 @@ export function useOpenForm(given: FormDescriptor) {
   const dispatch = useAppDispatch()
   const shown = useRef<Shown>({descriptor: given})
   const isOver = useRef(false)
+  const submitUnderWay = useRef<Submit>(undefined)
 
   // An ended form stays as it was while its route slides away, and leaves the next descriptor to the next host.
   const descriptor = isOver.current ? shown.current.descriptor : given
@@ -31,7 +35,7 @@ export function useOpenForm(given: FormDescriptor) {
   useLayoutEffect(() => {
     const isSameAccount = watchAccount()
     return () => {
-      if (!isOver.current && isSameAccount()) void endUnclosed(shown.current)
+      if (!isOver.current && isSameAccount()) void endUnclosed(shown.current, submitUnderWay.current)
     }
   }, [name.type, name.refId])
 
@@ -51,14 +55,20 @@ export function useOpenForm(given: FormDescriptor) {
     name,
     isOver: () => isOver.current,
 
+    /** Called when the form is sent, and without a submit once its answer is shown. */
+    noteSubmit(submit?: Submit) {
+      submitUnderWay.current = submit
+    },
+
     /** Tells whether this call has closed the form. */
     async close(before?: () => Promise<void>) {
       if (isOver.current || !navigation.isFocused()) return false
       isOver.current = true
+      const submit = submitUnderWay.current
       await before?.()
       leave()
       dropAnswer(name.type)
-      tellOpener(shown.current)
+      void tellOpener(shown.current, submit)
       return true
     },
 
@@ -71,19 +81,17 @@ export function useOpenForm(given: FormDescriptor) {
 }
 
 /** A deep link, a pushed screen or another form has taken the form's place. */
-async function endUnclosed(shown: Shown) {
+async function endUnclosed(shown: Shown, submit?: Submit) {
   dropAnswer(nameOf(shown.descriptor).type)
   const {dispatch, getState} = await getAppStore()
   if (getKeForm(getState()) === shown.descriptor) dispatch(setKeForm({}))
-  tellOpener(shown)
+  await tellOpener(shown, submit)
 }
 
-function tellOpener({descriptor, answer}: Shown) {
+/** A form can be closed while it is being sent: the server acts on it all the same, so its answer has the last word. */
+async function tellOpener({descriptor, answer}: Shown, submit?: Submit) {
   const {type, refId} = nameOf(descriptor)
-  descriptor.onCloseCallback?.({
-    formType: type,
-    refId,
-    status: answer?.state?.status,
-    statusCode: answer?.state?.statusCode,
-  })
+  const isSameAccount = watchAccount()
+  const {status, statusCode} = (await submit) ?? answer?.state ?? {}
+  if (isSameAccount()) descriptor.onCloseCallback?.({formType: type, refId, status, statusCode})
 }

@@ -4,10 +4,11 @@ import {useLayoutEffect, useRef, useState} from 'react'
 import {reportFailure} from '../failures'
 import {KEFormsService} from '../protocol/KEFormsService'
 import type {StepState} from '../state/createStepState'
-import {type FormName, putAnswer} from './useFormAnswer'
+import {putAnswer} from './useFormAnswer'
+import type {useOpenForm} from './useOpenForm'
 
 /** The two requests that lead to another step. Only the newest one writes, and only to the form that has asked. */
-export function useStepRequests(name: FormName, step: StepState, isOver: () => boolean) {
+export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof useOpenForm>, step: StepState) {
   const {type, refId} = name
   const [loads] = useState(createLoadCounter)
   // The ref guards against a second tap before the next drawing.
@@ -53,9 +54,17 @@ export function useStepRequests(name: FormName, step: StepState, isOver: () => b
       await run('submits', async isNewest => {
         if (step.isWaiting()) await step.settle()
         if (!isNewest()) return
-        const answer = await KEFormsService.submit({elements: step.fields.read(), type, refId})
+        const submit = KEFormsService.submit({elements: step.fields.read(), type, refId})
+        noteSubmit(
+          submit.then(
+            answer => answer?.updateKEForm,
+            () => undefined,
+          ),
+        )
+        const answer = await submit
         if (isNewest() && !isOver()) putAnswer(name, answer?.updateKEForm)
       })
+      noteSubmit()
     },
 
     changeStep(stepId: string) {

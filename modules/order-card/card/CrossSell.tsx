@@ -2,7 +2,13 @@ import {usePersistCallback} from '@vandro/hooks'
 import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
 import {FlatList, type ViewToken} from 'react-native'
-import {BoardType, createSnippetByIdAtom, type KeSearchSnippet, PageSource} from '~/entities/ke-orders-entity'
+import {
+  BoardType,
+  createSnippetByIdAtom,
+  hiddenRefusedIdsAtom,
+  type KeSearchSnippet,
+  PageSource,
+} from '~/entities/ke-orders-entity'
 import {OrderAnalytics} from '~/entities/order'
 import {SnippetBody} from '~/modules/orders'
 import {ViewportEntry} from '~/platform/viewportTracker'
@@ -19,7 +25,9 @@ interface Props {
 
 /** A sideways strip of other orders. Under another heading it starts afresh, and its rows are reported again. */
 export function CrossSell(props: Props) {
-  return props.orders.length > 0 ? <Strip key={props.analyticsData.from_page} {...props} /> : null
+  const refusedIds = useAtomValue(hiddenRefusedIdsAtom)
+  const orders = props.orders.filter(({id}) => !refusedIds.has(id))
+  return orders.length > 0 ? <Strip key={props.analyticsData.from_page} {...props} orders={orders} /> : null
 }
 
 function Strip({orders, navigateToOrder, analyticsData: {orderId, from_page}}: Props) {

@@ -65,10 +65,11 @@ export function useOrderActions(analyticsExtraData?: EventParams) {
   }
 
   function openRefuseForm() {
+    const fromCard = rkeNavigation.fromHere()
     dispatch(
       openOrderForm(REFUSE_ORDER_KE_FORM_ID, orderId, () => {
         markAsRefused(orderId)
-        rkeNavigation.goTo(NAVIGATION.OrdersList)
+        fromCard.goTo(NAVIGATION.OrdersList)
       }),
     )
   }

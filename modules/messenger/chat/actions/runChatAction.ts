@@ -6,7 +6,12 @@ import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {openLink} from '@vandro/utils-rn'
-import {useOrderRefuseMutation} from '~/entities/ke-orders-entity'
+import {getDefaultStore} from 'jotai'
+import {
+  REFUSE_ORDER_KE_FORM_ID,
+  refuseOrderOnScreenAtom,
+  useOrderRefuseMutation,
+} from '~/entities/ke-orders-entity'
 import {
   ACTION_P_P_NAZN,
   ACTION_REFUSE_ORDER,
@@ -48,7 +53,11 @@ export const runChatAction =
           type: actionId,
           refId: params?.orderId ?? '',
           fromPage,
-          onCloseCallback: () => void host.reloadActions(),
+          onCloseCallback({refId, status}) {
+            if (actionId === REFUSE_ORDER_KE_FORM_ID && status === 'SUBMITTED')
+              getDefaultStore().set(refuseOrderOnScreenAtom, refId)
+            void host.reloadActions()
+          },
         }),
       )
     }
@@ -79,6 +88,7 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
     })()
     const result = answer?.orderRefuse
     if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
+    getDefaultStore().set(refuseOrderOnScreenAtom, chat.relValue)
     if (isSameAccount()) void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')

@@ -2,7 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {useAtomValue} from 'jotai'
 import {memo, useEffect, useMemo} from 'react'
 import {FlatList, View, type ViewToken} from 'react-native'
-import {createCarouselByIdAtom} from '~/entities/ke-orders-entity'
+import {createCarouselByIdAtom, hiddenRefusedIdsAtom} from '~/entities/ke-orders-entity'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDER_SNIPPET_HORIZONTAL_PADDING} from '../../snippet/body/layout'
 import type {SnippetPressParams} from '../../snippet/SnippetPressParams'
@@ -23,7 +23,11 @@ interface Props {
 export const OrdersCarousel = memo(function OrdersCarousel({carouselId, groupItemIndex, onPressItem}: Props) {
   const styles = useStyleSheet(styleSheet)
   const carousel = useAtomValue(createCarouselByIdAtom(carouselId))
-  const cells = useMemo(() => carouselCells(carousel, groupItemIndex), [carousel, groupItemIndex])
+  const refusedIds = useAtomValue(hiddenRefusedIdsAtom)
+  const cells = useMemo(
+    () => carouselCells(carousel, groupItemIndex).filter(({order}) => !refusedIds.has(order.id)),
+    [carousel, groupItemIndex, refusedIds],
+  )
   const [firstCell] = cells
   const isInView = carousel?.inViewport
 
