@@ -78,6 +78,29 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   await expect(app.page.getByTestId('unread_counter')).toHaveCount(0)
 })
 
+test('a message that comes while the list and the counts still load stays on top and in the badge', async ({
+  app,
+  stand,
+}) => {
+  const orderId = dealOrderIdAt(12)
+  const slow = ['rkeQueryMyMessengersList', 'rkeQueryMessengersCounts']
+  for (const name of slow) stand.rules.add({name, times: 1, hold: true})
+  await app.open({as: 'marina'})
+  await tab(app).tap()
+  await expect.poll(stand.listenedFields).toContain('messengersMessages')
+  await expect.poll(() => slow.every(name => requests(stand, name).length)).toBe(true)
+
+  clientWrites(stand, orderId, 'Вы ещё свободны?')
+  await expect(card(app, orderId)).toContainText('Вы ещё свободны?')
+  const badge = await tab(app).textContent()
+  stand.rules.release()
+  await expect(card(app, dealOrderIdAt(0))).toBeVisible()
+  await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(orderId)
+  await expect(card(app, orderId)).toContainText('Вы ещё свободны?')
+  await expect(card(app, orderId).getByTestId('unread_counter')).toHaveText('1')
+  await expect(tab(app)).toHaveText(badge ?? '')
+})
+
 test('after a cut socket the list is right again without a touch', async ({app, stand}) => {
   await openList(app, stand)
   stand.dropSockets()

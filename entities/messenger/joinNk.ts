@@ -32,13 +32,12 @@ export const joinNk =
       }
       if (!(await sendWithSession<unknown, object>(GQL_JOIN_NK, variables)))
         throw new Error('The join got no answer')
-      if (isSameAccount()) fromCard.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
+      fromCard.goTo(NAVIGATION.OrdersChat, {orderId, fromOrder: true})
     } catch (error) {
       logger.error({msgData: {error, orderId}}, 'Error joinNk')
-      if (isSameAccount())
-        fromCard.show(() =>
-          dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(joinNk(orderId))})),
-        )
+      fromCard.show(() =>
+        dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(joinNk(orderId))})),
+      )
     } finally {
       isJoining = false
       if (isSameAccount()) dispatch(joinIsLoading(String(orderId), false))

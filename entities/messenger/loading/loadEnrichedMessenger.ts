@@ -7,6 +7,7 @@ import {getDefaultStore} from 'jotai'
 import {afterInteractions} from '../afterInteractions'
 import {getAllUnreadMessagesToRead, getChatByIdFromMessenger} from '../chatSelectors'
 import type {RelType} from '../constants'
+import {loadUnderNews} from '../news'
 import {
   clearMessengersChatsMessages,
   gotMessengers,
@@ -58,11 +59,13 @@ export const loadEnrichedMessenger =
     if (showLoading) dispatch(messengerIsLoading(relType, relValue))
     try {
       const hasPage = getChatByIdFromMessenger(chatId, messenger)?.initMessagesLoadedTs
-      const [node, page] = await Promise.all([
-        messenger.isInited ? undefined : getOrderMessengerChats(relType, relValue).catch(allowNoChats),
-        hasPage ? undefined : getMessengerChatMessages(relType, relValue, chatId).catch(allowNoChats),
-      ])
-      if (!isSameAccount()) return
+      const {answer, repeatNews} = await loadUnderNews(() =>
+        Promise.all([
+          messenger.isInited ? undefined : getOrderMessengerChats(relType, relValue).catch(allowNoChats),
+          hasPage ? undefined : getMessengerChatMessages(relType, relValue, chatId).catch(allowNoChats),
+        ]),
+      )
+      const [node, page] = answer
 
       const messagePagesAvailability = {hasPrev: true, hasNext: true}
       if (node) dispatch(gotMessengers(relType, [{node}], {initial: true, messagePagesAvailability}))
@@ -75,6 +78,7 @@ export const loadEnrichedMessenger =
         dispatch(gotMessengersMessages(relType, messages, {checkGotPrev: true, checkGotNext: true}))
       }
       if (currentChatId) dispatch(setCurrentChatId(relType, relValue, currentChatId, Date.now()))
+      repeatNews()
       if (!hasChats()) onNoChats?.()
       if (readAll) afterInteractions(() => dispatch(readAllUnreads(relType, relValue)))
     } catch (error) {

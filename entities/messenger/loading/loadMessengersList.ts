@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {ErrorTypeEnum, MESSENGERS_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
@@ -8,6 +8,7 @@ import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import {MESSENGER_REL_TYPE_ORDER, type RelType} from '../constants'
+import {loadUnderNews} from '../news'
 import * as actions from '../store/actions'
 import {getMessengersData, getSelectedFilterId} from '../store/selectors'
 import {queryMessengersCounts, queryMessengersList} from './requests'
@@ -19,11 +20,8 @@ export function showListFailure(error: unknown) {
   setErrorState(isTimeoutError(error) ? ErrorTypeEnum.NETWORK : ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
 }
 
-/** The tabs stay active during a silent load. What this gives tells later whether its answer still belongs to the list. */
-function watchFilter(filterId: string, getState: () => RootState) {
-  const isSameAccount = watchAccount()
-  return () => isSameAccount() && getSelectedFilterId(getState()) === filterId
-}
+const listLoads = createLoadCounter()
+const countsLoads = createLoadCounter()
 
 interface ListLoad {
   filterId: string
@@ -36,15 +34,19 @@ export const loadMessengersList =
   (relType: RelType, load: ListLoad): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {filterId, showLoading, askRetry} = load
-    const isWanted = watchFilter(filterId, getState)
-    if (!isWanted()) return
+    if (getSelectedFilterId(getState()) !== filterId) return
+    // The tabs stay active during a silent load, and another filter loads its own list.
+    const isWanted = listLoads.begin()
 
     if (showLoading) dispatch(actions.isMessengersLoading(relType, true))
     try {
-      const page = await queryMessengersList(filterId)
+      const {answer: page, repeatNews} = await loadUnderNews(() => queryMessengersList(filterId))
       if (!isWanted()) return
       dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
-      if (page?.edges) return void dispatch(actions.setMessengers(relType, page.edges))
+      if (page?.edges) {
+        dispatch(actions.setMessengers(relType, page.edges))
+        return repeatNews()
+      }
 
       logger.warn(
         {msgData: {filterId, limit: PAGE_SIZE, messengersList: page?.edges}},
@@ -61,8 +63,8 @@ export const loadMessengersList =
     } catch (error) {
       if (isWanted()) showListFailure(error)
     } finally {
-      // Otherwise the mark is that of the other filter's load.
-      if (showLoading && isWanted()) dispatch(actions.isMessengersLoading(relType, false))
+      // The mark may be that of an older load, which a silent one has overtaken.
+      if (isWanted()) dispatch(actions.isMessengersLoading(relType, false))
     }
   }
 
@@ -79,11 +81,13 @@ export const loadMoreMessengers =
     const filterId = getSelectedFilterId(getState())
     try {
       if (!filterId) return
-      const isWanted = watchFilter(filterId, getState)
       dispatch(actions.isLoadingMoreMessengers(relType, true))
-      const edges = (await queryMessengersList(filterId, cursor))?.edges
-      if (edges?.length && isWanted() && holdsCursor(getState(), relType, cursor))
-        dispatch(actions.gotMoreMessengers(relType, edges))
+      const {answer, repeatNews} = await loadUnderNews(() => queryMessengersList(filterId, cursor))
+      const isWanted =
+        getSelectedFilterId(getState()) === filterId && holdsCursor(getState(), relType, cursor)
+      if (!answer?.edges?.length || !isWanted) return
+      dispatch(actions.gotMoreMessengers(relType, answer.edges))
+      repeatNews()
     } catch (error) {
       chooseErrorLogLevel({error}, 'Не удалось загрузить больше мессенджеров')
     } finally {
@@ -104,13 +108,14 @@ export const applyMessengersFilter =
 
 /** The badges of the filters and of the support chat. */
 export const loadMessengersCounts = (): AppThunk<Promise<void>> => async dispatch => {
-  const isSameAccount = watchAccount()
-  const counts = await queryMessengersCounts()
-  if (!counts || !isSameAccount()) return
+  const isNewest = countsLoads.begin()
+  const {answer: counts, repeatNews} = await loadUnderNews(queryMessengersCounts)
+  if (!counts || !isNewest()) return
 
   const byFilter = (counts.rkeFilterInboxTotals ?? []).map(
     total => [total._id, total.totalNotShownCount] as const,
   )
   if (byFilter.length > 0) dispatch(actions.setFiltersCounts(Object.fromEntries(byFilter)))
   if (counts.inboxTotals) dispatch(actions.setSupportChatUnreadCount(counts.inboxTotals.totalNotShownCount))
+  repeatNews()
 }

@@ -3,9 +3,9 @@ import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import groupBy from 'lodash/groupBy'
-import {afterInteractions} from '../afterInteractions'
 import type {RelType} from '../constants'
 import {GQL_SHOWN_MESSAGE} from '../documents/documents'
+import {applyNews} from '../news'
 import {markMessengersMessagesAsShown} from '../store/actions'
 import {sendWithSession} from './requests'
 
@@ -32,23 +32,20 @@ export const messageShown =
   }
 
 async function sendBatch(relType: RelType, pending: Set<number>, dispatch: AppDispatch) {
-  const isSameAccount = watchAccount()
   try {
     const answer = await sendWithSession(GQL_SHOWN_MESSAGE, {
       shownMessagesIds: [...pending].map(String),
       mutationId: '',
     })
     const updated = answer?.messageShown?.updatedMessagesIdsByContainerId
-    if (!updated?.length || !isSameAccount()) return
+    if (!updated?.length) return
 
     const groups = updated.flatMap(({_id, messengerExtId, messagesIds}) => {
       const ids = messagesIds.map(Number)
       for (const id of ids) pending.delete(id)
       return messengerExtId ? {_id: Number(_id), messengerExtId, messagesIds: ids} : []
     })
-    afterInteractions(() =>
-      dispatch(markMessengersMessagesAsShown(relType, groupBy(groups, 'messengerExtId'))),
-    )
+    applyNews(() => dispatch(markMessengersMessagesAsShown(relType, groupBy(groups, 'messengerExtId'))))
   } catch (error) {
     logger.warn({msgData: {error}}, 'shownMessagesTimeout error')
   }

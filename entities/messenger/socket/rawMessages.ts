@@ -1,7 +1,7 @@
 import type {AppDispatch, RootState} from '@vandro/ke-common/store/types'
 import {rtp} from '@vandro/network/rtp/rtp'
-import {afterInteractions} from '../afterInteractions'
 import {MESSENGER_REL_TYPE, type RelType} from '../constants'
+import {applyNews} from '../news'
 import {setSupportChatUnreadCount, updateNotShownCount} from '../store/actions'
 import {messageIsDeleted, messagesWasRead, type ReadEvent, userStatusChanged} from '../store/messengerActions'
 import {getMessengersData} from '../store/selectors'
@@ -36,7 +36,7 @@ export function initChatMessageHandlers(dispatch: AppDispatch, getState: () => R
     if (!REL_TYPES.includes(messengerType)) return
     const byFilter = notifyByMessengerType?.ORDER?.notShownCountByRkeFilterId
     const supportTotal = notifyByMessengerType?.INTERCOM?.totalNotShownMessages
-    afterInteractions(() => {
+    applyNews(() => {
       if (messengerExtId) {
         dispatch(
           updateNotShownCount(messengerType, String(messengerExtId), containerId, notShownCount, byFilter),
@@ -47,26 +47,28 @@ export function initChatMessageHandlers(dispatch: AppDispatch, getState: () => R
   }
 
   function onUserStatus(user: ChatUserStatus & {extUserId: string}) {
-    for (const relType of REL_TYPES) {
-      const data = getMessengersData(getState(), relType)
-      for (const key of data?.messengersList ?? []) {
-        const takesPart = data?.messengersMap[key]?.chatUsersStatusesMap[user.extUserId]
-        if (takesPart) afterInteractions(() => dispatch(userStatusChanged(relType, key, user)))
+    applyNews(() => {
+      for (const relType of REL_TYPES) {
+        const data = getMessengersData(getState(), relType)
+        for (const key of data?.messengersList ?? []) {
+          const takesPart = data?.messengersMap[key]?.chatUsersStatusesMap[user.extUserId]
+          if (takesPart) dispatch(userStatusChanged(relType, key, user))
+        }
       }
-    }
+    })
   }
 
   function onRemoved(event: AboutChat & {id?: string; isHiddenDeleted?: boolean}) {
     const {messengerType, messengerExtId, containerId, id, isHiddenDeleted} = event
-    if (id)
-      dispatch(messageIsDeleted(messengerType, String(messengerExtId), containerId, id, isHiddenDeleted))
+    if (!id) return
+    applyNews(() =>
+      dispatch(messageIsDeleted(messengerType, String(messengerExtId), containerId, id, isHiddenDeleted)),
+    )
   }
 
   function onRead(event: AboutChat & ReadEvent) {
     if (!event.messengerType || !event.shownMessages?.length) return
-    afterInteractions(() =>
-      dispatch(messagesWasRead(event.messengerType, String(event.messengerExtId), event)),
-    )
+    applyNews(() => dispatch(messagesWasRead(event.messengerType, String(event.messengerExtId), event)))
   }
 
   rtp

@@ -3,8 +3,8 @@ import {MyOrdersAnalytics} from '@vandro/analytics/features/MyOrdersAnalytics'
 import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
-import {afterInteractions} from '../afterInteractions'
 import {ALL_FILTER, MESSENGER_REL_TYPE_ORDER as ORDER, ROLE_PROFILE} from '../constants'
+import {applyNews} from '../news'
 import * as actions from '../store/actions'
 import {getMessenger, getOrderMessengersList, getSelectedFilterId} from '../store/selectors'
 import type {ChatStatus, MessengerEdge, MessengerMessages, ServerMessenger} from '../types'
@@ -22,10 +22,11 @@ const listKeepingCounts = (edges: MessengerEdge[]) =>
 
 export const onJoin =
   (messengers: ServerMessenger[]): AppThunk =>
-  (dispatch, getState) => {
-    const matching = messengers.filter(messenger => matchesFilter(messenger, getState()))
-    dispatch(listKeepingCounts(matching.map(node => ({node}))))
-  }
+  (dispatch, getState) =>
+    applyNews(() => {
+      const matching = messengers.filter(messenger => matchesFilter(messenger, getState()))
+      dispatch(listKeepingCounts(matching.map(node => ({node}))))
+    })
 
 export const onStatuses = (messengers: ServerMessenger<ChatStatus>[]) =>
   changeAndUnlist(messengers, actions.messengersChatsStatusesChanged(ORDER, messengers))
@@ -36,24 +37,25 @@ export const onOrders = (messengers: WithOrder[]) =>
 /** An order that has moved to another filter leaves the list. */
 const changeAndUnlist =
   (messengers: WithOrder[], change: UnknownAction): AppThunk =>
-  (dispatch, getState) => {
-    const listed = getOrderMessengersList(getState())
-    const leaving = messengers
-      .flatMap(messenger =>
-        messenger.order && !matchesFilter(messenger, getState()) ? String(messenger.order.id) : [],
-      )
-      .filter(id => listed.includes(id))
+  (dispatch, getState) =>
+    applyNews(() => {
+      const listed = getOrderMessengersList(getState())
+      const leaving = messengers
+        .flatMap(messenger =>
+          messenger.order && !matchesFilter(messenger, getState()) ? String(messenger.order.id) : [],
+        )
+        .filter(id => listed.includes(id))
 
-    if (messengers.length > 0) afterInteractions(() => dispatch(change))
-    if (leaving.length > 0) afterInteractions(() => dispatch(actions.removeMessengers(ORDER, leaving)))
-  }
+      if (messengers.length > 0) dispatch(change)
+      if (leaving.length > 0) dispatch(actions.removeMessengers(ORDER, leaving))
+    })
 
 export const onMessages =
   (items: MessengerMessages[]): AppThunk =>
   (dispatch, getState) => {
     for (const item of items) reportReceived(item, getState())
 
-    afterInteractions(() => {
+    applyNews(() => {
       const edges = items
         .filter(item => matchesFilter(item, getState()))
         .map(item => edgeOf(item, getState()))

@@ -1,4 +1,6 @@
 // The changes of the messages that a messenger holds. Each is given a reducer's draft.
+import isEqual from 'lodash/isEqual'
+import unionWith from 'lodash/unionWith'
 import type {
   ChatMessagesBucket,
   Messenger,
@@ -75,7 +77,7 @@ export function markMessagesAsShown(messenger: Messenger, groups: ShownMessagesG
 export function markMessagesAsRead(messenger: Messenger, {containerId, shownMessages = []}: ReadEvent) {
   for (const {messageId, users} of shownMessages) {
     const message = heldMessage(messenger, containerId, messageId)
-    if (message) message.whoRead = [...(message.whoRead ?? []), ...users]
+    if (message) message.whoRead = unionWith(message.whoRead, users, isEqual)
   }
 }
 

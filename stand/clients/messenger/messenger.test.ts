@@ -5,9 +5,11 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
-import {setToken} from '@vandro/network/session/AuthTokenService'
+import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
+import isEqual from 'lodash/isEqual'
 import * as messenger from '~/entities/messenger'
 import {messageShown} from '~/entities/messenger/loading/messageShown'
+import {initChatMessageHandlers} from '~/entities/messenger/socket/rawMessages'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
@@ -122,6 +124,36 @@ test('a page that was under way during a reload leaves no gap in the list', asyn
 })
 
 test.each([
+  [LIST, () => store.dispatch(messenger.initMessengers(true))],
+  ['rkeQueryMessengersCounts', () => store.dispatch(messenger.loadMessengersCounts())],
+  ['rkeMessengerChats', () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {}))],
+])('a slow answer to %s leaves what was written and read meanwhile', async (name, load) => {
+  const chats = stand().use(createChats)
+  const chat = chatOnStand(UNREAD)
+  const shown = () => ({
+    text: clientChatOf(UNREAD)?.lastMessage?.text,
+    unread: data()?.messengersCountsMap[UNREAD]?.chatCountsMap[chat.id],
+    badge: messenger.getUnreadMessagesCount(store.getState()),
+  })
+  initChatMessageHandlers(store.dispatch, store.getState)
+  await start()
+  await until(() => shown().badge)
+  const {badge} = shown()
+
+  const late = await hold(name, load)
+  await until(() => stand().listenedFields().length === 4)
+  const read = chats.read(chat, chat.me)
+  chats.clientWrites(chat, 'Ещё вопрос')
+  const news = {text: 'Ещё вопрос', unread: 1, badge: badge - read.length + 1}
+  await until(() => isEqual(shown(), news))
+  await late.release()
+  // Its answer comes after the held one.
+  await store.dispatch(messenger.loadMoreMessengers('ORDER', 'nowhere'))
+
+  expect(shown()).toEqual(news)
+})
+
+test.each([
   [LIST, () => store.dispatch(messenger.loadMoreMessengers('ORDER'))],
   ['rkeQueryMessengersCounts', () => store.dispatch(messenger.loadMessengersCounts())],
   [
@@ -133,6 +165,7 @@ test.each([
   await until(() => messenger.getUnreadMessagesCount(store.getState()))
   const late = await hold(name, load)
   forgetAccount()
+  await removeTokens()
   const before = store.getState()
   await late.release()
 

@@ -3,7 +3,7 @@ import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import {setKeForm, setSearchOrderSheetVisible} from '@vandro/ke-common/store/shutters'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {openLink} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
@@ -17,6 +17,7 @@ import {
   ACTION_REFUSE_ORDER,
   ACTION_SEARCH_ORDER,
   ACTION_ZAYAVKA,
+  applyNews,
   CHAT_ACTION_TYPES,
   parseActionParams,
   type RelType,
@@ -79,7 +80,6 @@ export const runChatAction =
   }
 
 async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
-  const isSameAccount = watchAccount()
   try {
     const answer = await useOrderRefuseMutation.fetcher({
       orderId: chat.relValue,
@@ -89,21 +89,16 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
     const result = answer?.orderRefuse
     if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
     getDefaultStore().set(refuseOrderOnScreenAtom, chat.relValue)
-    if (isSameAccount()) void host.reloadActions()
+    void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
-    await tellIfStillOffered(
-      actionId,
-      'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.',
-      host,
-      isSameAccount,
-    )
+    const title = 'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.'
+    await tellIfStillOffered(error, actionId, title, host)
   }
 }
 
 async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDispatch, host: Host) {
   const {chatId, relType, relValue} = chat
-  const isSameAccount = watchAccount()
   try {
     const answer = await sendChatAction(chatId, actionId)
     const renewed = answer?.callChatAction?.chat
@@ -111,19 +106,20 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
       chooseErrorLogLevel({answer, chatId}, `Chat execAction error: chat not found ${chatId}`)
       throw new Error('There is no chat data')
     }
-    if (!isSameAccount()) return
-    dispatch(renewChatData(relType, relValue, renewed))
+    applyNews(() => dispatch(renewChatData(relType, relValue, renewed)))
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
     // Whoever has pressed "Мы договорились" would believe that the order is theirs.
-    await tellIfStillOffered(actionId, 'Что-то пошло не так. Попробуйте ещё раз.', host, isSameAccount)
+    await tellIfStillOffered(error, actionId, 'Что-то пошло не так. Попробуйте ещё раз.', host)
   }
 }
 
 /** Perhaps only the answer was lost: an action that has been done is no longer offered. */
-async function tellIfStillOffered(actionId: string, title: string, host: Host, isSameAccount: () => boolean) {
-  if (!isSameAccount() || isSessionEnding()) return
+async function tellIfStillOffered(error: unknown, actionId: string, title: string, host: Host) {
+  if (isEndOfSession(error)) return
+  // A log-out makes the reload give the actions from before.
+  const isSameAccount = watchAccount()
   const actions = await host.reloadActions()
   if (isSameAccount() && actions?.some(({_id}) => _id === actionId)) alert.show({title})
 }
