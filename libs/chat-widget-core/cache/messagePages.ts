@@ -1,10 +1,9 @@
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
-import pickBy from 'lodash/pickBy'
 import {updateMessageKeys} from '../records/messageKeys'
 import type {ChatMessage, MessengerPage} from '../records/records'
 import type {CoreBehaviour} from '../scope/options'
 import {MESSAGES_PAGE_SIZE} from '../shared/constants'
-import {allMessages, findStubOf, isStub, type MessengerCache, mapMessages} from './messagesEntry'
+import {allMessages, findStubOf, isStub, type MessengerCache, mapMessages, reconcile} from './messagesEntry'
 
 /** Which page to ask for, and how its answer joins an entry that has gone on changing since the request left. */
 
@@ -55,13 +54,6 @@ export function pageRequest(
   const ownPlace = !start && loaded?.firstId ? String(Number(loaded.firstId) - 1) : undefined
   const anchor = pages.at(-2)?.loaded?.lastId ?? ownPlace
   return {params: anchor ? pageAfter(anchor) : getInitialPageParams(start ?? {}), edge: loaded}
-}
-
-/** The answer's copy is older than whatever has happened to the message since the request left. */
-function reconcile(answered: ChatMessage, listed: ChatMessage, atRequest?: ChatMessage): ChatMessage {
-  if (!atRequest || listed.$state) return listed
-  const changedSince = pickBy(listed, (value, field) => value !== atRequest[field as keyof ChatMessage])
-  return updateMessageKeys({...answered, ...changedSince}, listed.$key)
 }
 
 interface Answer {

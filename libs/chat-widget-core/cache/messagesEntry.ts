@@ -1,8 +1,11 @@
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
 import {MILLISECONDS_IN_MINUTE} from '@vandro/utils'
+import isEqual from 'lodash/isEqual'
+import map from 'lodash/map'
+import pickBy from 'lodash/pickBy'
 import {updateMessageKeys} from '../records/messageKeys'
 import {isImageMessage} from '../records/messageKinds'
-import type {ChatInfo, ChatMessage, MessengerPage, SendMark} from '../records/records'
+import type {ChatInfo, ChatMessage, EditedContent, MessengerPage, SendMark} from '../records/records'
 import {isSameMessage} from '../records/stubs'
 
 /**
@@ -99,13 +102,34 @@ export function findStubOf(stubs: ChatMessage[], message: ChatMessage) {
   return areInterchangeable(sources) ? sources[0] : undefined
 }
 
+export const isEdited = (message: ChatMessage, {text, caption, images}: EditedContent) =>
+  caption === undefined
+    ? message.text === text
+    : message.caption === caption && isEqual(map(message.images, '_id'), map(images, '_id'))
+
+/** The server's copy says nothing of an edit or a deletion that is still on its way there. */
+function renewMessage({$key, $state, $edit}: ChatMessage, copy: ChatMessage): ChatMessage {
+  return {
+    ...updateMessageKeys(copy, $key),
+    ...($state === 'delete' && {$state}),
+    ...($edit && !isEdited(copy, $edit) && {$edit}),
+  }
+}
+
+/** An answer's copy is older than whatever has happened to the message since the request left. */
+export function reconcile(answered: ChatMessage, listed: ChatMessage, atRequest?: ChatMessage) {
+  if (!atRequest) return listed
+  const changedSince = pickBy(listed, (value, field) => value !== atRequest[field as keyof ChatMessage])
+  return renewMessage(listed, {...answered, ...changedSince})
+}
+
 /** Messages from the socket. Each replaces its older self, else the stub whose copy it is, else joins the end. */
 export function receiveMessages(entry: MessengerCache, incoming: ChatMessage[]) {
   return incoming.reduce((current, message) => {
     const listed = allMessages(current)
     const replaced = listed.find(({_id}) => _id === message._id) ?? findStubOf(listed.filter(isStub), message)
     return replaced
-      ? changeMessage(current, replaced._id, ({$key}) => updateMessageKeys(message, $key))
+      ? changeMessage(current, replaced._id, old => renewMessage(old, message))
       : appendMessages(current, [message])
   }, entry)
 }

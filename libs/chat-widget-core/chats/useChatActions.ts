@@ -1,11 +1,11 @@
 import {useQueryClient} from '@tanstack/react-query'
-import {replaceChat} from '../cache/chatsEntry'
+import {loadUnderNews, replaceChat} from '../cache/chatsEntry'
 import {queryKeys} from '../cache/queryKeys'
 import {type ChatMutationOptions, useChatMutation} from '../cache/useChatMutation'
 import {useChatClient} from '../client/ChatClientProvider'
 import {dataOf} from '../client/chatClient'
 import {logged} from '../events/requestLogging'
-import {parseChat} from '../records/parseChats'
+import {parseChat, parseEach} from '../records/parseChats'
 import type {Chat, ChatProps} from '../records/records'
 import {sentTimezoneOffset} from '../shared/dates'
 import {ChatWidgetCallChatActionDocument} from './chats.text.generated'
@@ -24,13 +24,17 @@ export function useCallChatActionMutation(address: ChatProps, options?: CallOpti
     async (variables: Call & {timeZoneOffset: string}) => {
       const {callChatAction} = await dataOf(client.fetchGql(ChatWidgetCallChatActionDocument, variables))
       if (!callChatAction?.chat) throw new Error('Failed to call chat action')
-      return parseChat(callChatAction.chat)
+      return parseEach([callChatAction.chat], parseChat)
     },
   )
 
   return useChatMutation<Chat | undefined, Call>(queryKeys.mutation('callChatAction', address), {
     ...options,
-    mutationFn: variables => call({...variables, timeZoneOffset: sentTimezoneOffset()}),
+    async mutationFn(variables) {
+      const timeZoneOffset = sentTimezoneOffset()
+      const chats = await loadUnderNews(address, () => call({...variables, timeZoneOffset}))
+      return chats.find(({_id}) => _id === variables.chatId)
+    },
     onSuccess(chat, ...rest) {
       if (!chat) return undefined
       replaceChat(queryClient, address, chat)

@@ -2,7 +2,7 @@ import {type UseQueryOptions, type UseQueryResult, useQuery} from '@tanstack/rea
 import {sleep} from '@vandro/utils'
 import {useStore} from 'jotai'
 import {useCallback} from 'react'
-import type {ChatsCache} from '../cache/chatsEntry'
+import {type ChatsCache, loadUnderNews} from '../cache/chatsEntry'
 import {useQueryFailure} from '../cache/entries'
 import {DEFAULT_QUERY_OPTIONS, queryKeys} from '../cache/queryKeys'
 import {useChatClient} from '../client/ChatClientProvider'
@@ -70,11 +70,12 @@ export function useMessengerChatsQuery<Selected = ChatsCache>(
     ...options,
     queryKey,
     async queryFn({meta}) {
-      const load = () => loadChats(client)({...meta, relType, relValue, timeZoneOffset: sentTimezoneOffset()})
+      const variables = {...meta, relType, relValue, timeZoneOffset: sentTimezoneOffset()}
+      const load = () => loadUnderNews(address, async () => (await loadChats(client)(variables)).chats)
       const virtual = scope.get(virtualDataAtom)?.chat
-      if (!virtual) return load()
-      const real = Number.isNaN(Number(relValue)) ? undefined : await load().catch(() => undefined)
-      return {chats: [virtual, ...(real?.chats ?? [])]}
+      if (!virtual) return {chats: await load()}
+      const real = Number.isNaN(Number(relValue)) ? [] : await load().catch(() => [])
+      return {chats: [virtual, ...real]}
     },
   })
 }

@@ -35,6 +35,13 @@ function enrich(message: ChatMessage, me: ChatUser, options: EnrichOptions): Enr
   }
 }
 
+/** The specialist sees his edit or deletion at once. */
+function asChanged(message: ChatMessage): ChatMessage {
+  const {$edit, $state} = message
+  if ($state === 'delete') return {...message, isDeleted: true}
+  return $edit ? {...message, ...$edit, text: $edit.text ?? message.text, $state: 'edit'} : message
+}
+
 interface Row {
   message: EnrichedMessage
   time: number
@@ -52,7 +59,7 @@ export function createEnricher(me: ChatUser, options: EnrichOptions) {
 
   function rowOf(record: ChatMessage) {
     const row = made.get(record) ?? {
-      message: enrich(record, me, options),
+      message: enrich(asChanged(record), me, options),
       time: Date.parse(record.dateCreated),
       number: Number.parseInt(record._id, 10),
     }

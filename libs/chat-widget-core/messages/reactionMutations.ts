@@ -1,3 +1,4 @@
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import type {AddMessageReactionInput, RemoveMessageReactionInput} from '@vandro/network/schema.generated'
 import {queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
@@ -31,7 +32,8 @@ export function useAddMessageReactionMutation(chat: ChatProps, currentUser: Chat
   const request = logged('ADD_MESSAGE_REACTION', ChatWidgetAddMessageReactionDocument, add)
 
   return useChatMutation(queryKeys.mutation('addMessageReaction', chat), {
-    mutationFn: request,
+    mutationFn: (variables: AddMessageReactionInput) =>
+      savesOf(`reactions ${variables.messageId}`).add(() => request(variables)),
     onMutate: ({messageId, reactionType}) =>
       cache.patch(messageId, ({reactions}) => {
         if (reactions.some(reaction => isAdded(reaction, reactionType))) return undefined
@@ -68,7 +70,8 @@ export function useRemoveMessageReactionMutation(chat: ChatProps) {
   const request = logged('REMOVE_MESSAGE_REACTION', ChatWidgetRemoveMessageReactionDocument, remove)
 
   return useChatMutation(queryKeys.mutation('removeMessageReaction', chat), {
-    mutationFn: request,
+    mutationFn: (variables: RemoveMessageReactionInput) =>
+      savesOf(`reactions ${variables.messageId}`).add(() => request(variables)),
     onMutate({messageId, reactionId}) {
       const removed = cache.find(messageId)?.reactions.find(({id}) => id === reactionId)
       cache.patch(

@@ -1,3 +1,4 @@
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
 import {useMessagesCache} from '../cache/useMessagesCache'
@@ -23,20 +24,19 @@ export function useDeleteMessageMutation(chat: ChatProps) {
 
   /** The answer may be lost after the socket has told of the deletion. */
   function recoverAnswer({messageId}: Deletion, error: unknown): Answer {
-    const message = cache.find(messageId)
-    if (!message?.isDeleted || message.$state === 'delete') throw error
+    if (!cache.find(messageId)?.isDeleted) throw error
     return {deleteMessage: {published: true}}
   }
 
+  const request = logged('DELETE_MESSAGE', ChatWidgetDeleteMessageDocument, (deletion: Deletion) =>
+    remove(deletion).catch(error => recoverAnswer(deletion, error)),
+  )
+
   return useChatMutation<Answer, Deletion>(queryKeys.mutation('delete', chat), {
-    mutationFn: logged('DELETE_MESSAGE', ChatWidgetDeleteMessageDocument, deletion =>
-      remove(deletion).catch(error => recoverAnswer(deletion, error)),
-    ),
-    onMutate: ({messageId}) => cache.patch(messageId, () => ({isDeleted: true, $state: 'delete'})),
+    mutationFn: deletion => savesOf(`message ${deletion.messageId}`).add(() => request(deletion)),
+    onMutate: ({messageId}) => cache.patch(messageId, () => ({$state: 'delete'})),
     onSuccess: (_data, {messageId}) => cache.patch(messageId, () => ({isDeleted: true, $state: undefined})),
     onError: (_error, {messageId}) =>
-      cache.patch(messageId, ({$state}) =>
-        $state === 'delete' ? {isDeleted: false, $state: undefined} : undefined,
-      ),
+      cache.patch(messageId, ({$state}) => ($state === 'delete' ? {$state: undefined} : undefined)),
   })
 }

@@ -1,9 +1,7 @@
 import {useQuery} from '@tanstack/react-query'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {useAtomValue} from 'jotai'
-import isEqual from 'lodash/isEqual'
-import map from 'lodash/map'
-import pick from 'lodash/pick'
-import {changeMessage} from '../cache/messagesEntry'
+import {changeMessage, isEdited, reconcile} from '../cache/messagesEntry'
 import {DEFAULT_QUERY_OPTIONS, queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
 import {useMessagesCache} from '../cache/useMessagesCache'
@@ -12,7 +10,7 @@ import {type ChatClient, dataOf} from '../client/chatClient'
 import {logged} from '../events/requestLogging'
 import {hasImageContent} from '../records/messageKinds'
 import {parseMessage} from '../records/parseMessages'
-import type {ChatFiles, ChatMessage, ChatProps, MessageImage} from '../records/records'
+import type {ChatFiles, ChatMessage, ChatProps, EditedContent, MessageImage} from '../records/records'
 import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
 import {
   ChatWidgetEditImageMessageDocument,
@@ -42,6 +40,11 @@ export const getEditMessageCaller = (client: ChatClient) => (variables: Sent, fi
   return files ? client.uploadGql(document, variables, files) : client.fetchGql(document, variables)
 }
 
+const contentOf = ({text = '', images}: EditMessageVariables, message?: ChatMessage): EditedContent =>
+  message && hasImageContent(message)
+    ? {caption: text, images: images ?? message.images}
+    : {text, rawText: text}
+
 export function useEditMessageMutation(chat: ChatProps) {
   const client = useChatClient()
   const cache = useMessagesCache(chat)
@@ -54,48 +57,38 @@ export function useEditMessageMutation(chat: ChatProps) {
   }
 
   /** The answer may be lost after the socket has brought the edited message. Uploaded pictures can't be recognised. */
-  function recoverAnswer({messageId, text = '', images}: EditMessageVariables, error: unknown): Answer {
-    const message = cache.find(messageId)
-    const isEdited =
-      message &&
-      message.$state !== 'edit' &&
-      (hasImageContent(message)
-        ? message.caption === text && isEqual(map(message.images, '_id'), map(images, '_id'))
-        : message.text === text)
-    if (!isEdited) throw error
+  function recoverAnswer(variables: EditMessageVariables, error: unknown): Answer {
+    const message = cache.find(variables.messageId)
+    if (!message || !isEdited(message, contentOf(variables, message))) throw error
     return {editMessage: {published: true}}
   }
 
-  return useChatMutation<Answer, EditMessageVariables, ChatMessage | undefined>(
-    queryKeys.mutation('edit', chat),
-    {
-      mutationFn: variables =>
-        logged(
-          'EDIT_MESSAGE',
-          getEditMessageDocument(variables, variables.files),
-          (sent: EditMessageVariables) => edit(sent).catch(error => recoverAnswer(sent, error)),
-        )({includeSupportFields, ...variables}),
-      onMutate({messageId, text = '', images}) {
-        const before = cache.find(messageId)
-        cache.patch(messageId, message => ({
-          ...(hasImageContent(message)
-            ? {caption: text, images: images ?? message.images}
-            : {text, rawText: text}),
-          $state: 'edit',
-        }))
-        return before
-      },
-      onSuccess({editMessage}, {messageId}) {
-        const edited = parseMessage(editMessage?.message, messageId)
-        if (edited) cache.update(entry => changeMessage(entry, messageId, () => edited))
-      },
-      onError(_error, {messageId}, before) {
-        // Only what the edit touched goes back, and not at all when the socket has brought its result.
-        const undone = before && {...pick(before, 'text', 'rawText', 'caption', 'images'), $state: undefined}
-        cache.patch(messageId, ({$state}) => ($state === 'edit' ? undone : undefined))
-      },
+  async function save(variables: EditMessageVariables) {
+    const {messageId, files} = variables
+    const atRequest = cache.find(messageId)
+    const request = logged(
+      'EDIT_MESSAGE',
+      getEditMessageDocument(variables, files),
+      (sent: EditMessageVariables) => edit(sent).catch(error => recoverAnswer(sent, error)),
+    )
+    const answer = await request({includeSupportFields, ...variables})
+    const edited = parseMessage(answer.editMessage?.message)
+    if (edited)
+      cache.update(entry => changeMessage(entry, messageId, listed => reconcile(edited, listed, atRequest)))
+    return answer
+  }
+
+  return useChatMutation<Answer, EditMessageVariables, EditedContent>(queryKeys.mutation('edit', chat), {
+    mutationFn: variables => savesOf(`message ${variables.messageId}`).add(() => save(variables)),
+    onMutate(variables) {
+      const $edit = contentOf(variables, cache.find(variables.messageId))
+      cache.patch(variables.messageId, () => ({$edit}))
+      return $edit
     },
-  )
+    // A newer edit stays on the screen.
+    onSettled: (_answer, _error, {messageId}, own) =>
+      cache.patch(messageId, ({$edit}) => ($edit === own ? {$edit: undefined} : undefined)),
+  })
 }
 
 /** What the messages said before their edits. */

@@ -122,13 +122,18 @@ export interface SendMark {
   except?: string[]
 }
 
-/** A message as the cache holds it. Fields that begin with "$" are the engine's own. */
+/** What an edit has put into a message. */
+export type EditedContent = Pick<ChatMessage, 'rawText' | 'caption' | 'images'> & {text?: string}
+
+/** A message as the cache holds it. Fields that begin with "$" are the engine's own; the others, the server's. */
 export type ChatMessage = {
   __typename: MessageKind
   _id: string
   /** The identity of its row: the id, or the key of the stub whose place it took. */
   $key: string
   $state?: MessageState
+  /** The newest edit, until the server has confirmed it. */
+  $edit?: EditedContent
   /** Of a stub, and of a failed message that may have arrived all the same. */
   $sentAfter?: SendMark
   dateCreated: string

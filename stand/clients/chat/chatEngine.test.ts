@@ -9,6 +9,7 @@ import {chatOnStand, until} from './chatOnStand'
 
 const SEND = 'ChatWidgetSendMessage'
 const PAGE = 'ChatWidgetMessengerChatMessages'
+const EDIT = 'ChatWidgetEditMessage'
 const PNG = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg=='
 const uri = `data:image/png;base64,${PNG}`
 const PHOTO = {
@@ -120,6 +121,20 @@ describe('loading', () => {
       },
     )
     expect(texts()).toEqual(['после', 'живое'])
+  })
+
+  test('a chat that closes while its state loads stays closed', async () => {
+    const {chats, chat, open, shown} = current()
+    await open()
+    await withAnswerHeld(
+      'ChatWidgetMessengerChats',
+      () => shown().refetch(true),
+      async () => {
+        chats.update(chat, {writable: false})
+        await until(() => shown().chat?.writable === false)
+      },
+    )
+    expect(shown().chat?.writable).toBe(false)
   })
 
   test('the newer page starts after the loaded one, not after a live message', async () => {
@@ -447,7 +462,7 @@ describe('changing a message', () => {
       'refused' in rule ? {data: {[field]: {published: false, message: {_id: messageId}}}} : rule
 
     await withAnswerHeld(
-      'ChatWidgetEditMessage',
+      EDIT,
       () => shown().edit({messageId, text: 'после'}),
       () => until(() => last().text === 'после' && (!isDone || !last().$state)),
       ruleFor('editMessage'),
@@ -468,6 +483,55 @@ describe('changing a message', () => {
       .filter(type => /^(EDIT|DELETE)_\w+_(SUCCESS|ERROR)$/.test(type))
     const outcome = isDone ? 'SUCCESS' : 'ERROR'
     expect(outcomes).toEqual([`EDIT_MESSAGE_${outcome}`, `DELETE_MESSAGE_${outcome}`])
+  })
+
+  test('of two edits the last one stays, on the screen and at the client, also with the first answer late', async () => {
+    const {chats, chat, open, shown, texts, settled} = current()
+    const message = chats.specialistWrites(chat, '5000')
+    await open()
+    const edit = (text: string) => shown().edit({messageId: message.id, text})
+
+    await withAnswerHeld(
+      EDIT,
+      () => edit('6000'),
+      async () => {
+        void edit('7000')
+        await until(() => texts()[0] === '7000 (edit)')
+        // By now the socket has brought the first edit.
+        await rtp.gql('query Me { me { __typename } }')
+        await new Promise(setImmediate)
+        expect([texts(), message.text]).toEqual([['7000 (edit)'], '6000'])
+      },
+    )
+    expect([texts(), message.text]).toEqual([['7000'], '7000'])
+
+    // Neither arrives: the screen goes back to what the client has.
+    stand().rules.add({name: EDIT, times: 2, drop: 'before'})
+    await Promise.allSettled([edit('8000'), edit('9000')])
+    await settled()
+    expect([texts(), message.text]).toEqual([['7000'], '7000'])
+  })
+
+  test('the answer to an edit leaves a reaction, a read mark and a deletion that came meanwhile', async () => {
+    const {chats, chat, open, shown} = current()
+    const message = chats.specialistWrites(chat, 'до')
+    const {id: messageId} = message
+    await open()
+    const editWhile = (meanwhile: () => unknown) =>
+      withAnswerHeld(EDIT, () => shown().edit({messageId, text: 'после'}), meanwhile)
+
+    await editWhile(async () => {
+      chats.react(message, chat.partner, 'REACTION_TYPE_OK')
+      chats.read(chat, chat.partner)
+      await until(() => last().reactions.length && last().whoRead.length)
+    })
+    expect(last()).toMatchObject({text: 'после', reactions: [{}], whoRead: [{}]})
+
+    await editWhile(() => {
+      void shown().remove({messageId})
+    })
+    expect(last().isDeleted).toBe(true)
+    expect(message.isDeleted).toBe(true)
   })
 
   test('an edit of an album keeps the chosen pictures and uploads the new one', async () => {

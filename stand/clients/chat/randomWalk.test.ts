@@ -1,8 +1,10 @@
+import {noop} from '@vandro/utils'
 import {seeded} from '../../domains/board/orders/seeded'
 import {chatOnStand, until} from './chatOnStand'
 
 const STEPS = 300
 const SEND = 'ChatWidgetSendMessage'
+const EDIT = 'ChatWidgetEditMessage'
 const PAGE = 'ChatWidgetMessengerChatMessages'
 
 const {stand, current} = chatOnStand()
@@ -28,6 +30,17 @@ test.each([1, 2, 3])(
       if (rule) rules.add({name: SEND, match: {text}, times: 1, ...rule})
       void shown().send(text)
     }
+    const isKept = ({_id}: {_id: string}) =>
+      chat.messages.some(({id, author}) => id === _id && author === chat.me)
+    /** Each edit adds a star. */
+    function edit(rule?: {drop?: 'before' | 'after'; delay?: number}) {
+      const message = shown().list.findLast(isKept)
+      if (rule) rules.add({name: EDIT, times: 1, ...rule})
+      if (message)
+        shown()
+          .edit({messageId: message._id, text: `${message.text}*`})
+          .catch(noop)
+    }
     const failed = () => shown().list.filter(message => message.$state === 'error')
 
     const steps: (() => unknown)[] = [
@@ -35,6 +48,13 @@ test.each([1, 2, 3])(
       () => send({delay: random.between(5, 40)}),
       () => send({drop: 'after', delay: random.between(0, 20)}),
       () => send({drop: 'before'}),
+      () => edit(),
+      () => {
+        edit({delay: random.between(5, 40)})
+        edit()
+      },
+      () => edit({drop: random.pick(['before', 'after'])}),
+      () => chats.react(random.pick(chat.messages.slice(-3)), chat.partner, 'REACTION_TYPE_OK'),
       () => receive(1),
       () => receive(random.chance(0.1) ? 35 : 2),
       () => shown().query.fetchPreviousPage(),
@@ -69,9 +89,9 @@ test.each([1, 2, 3])(
     }
     await until(() => !failed().length)
 
-    expect(chat.messages.map(({text}) => text).sort()).toEqual(written.sort())
-    expect(shown().list.map(({_id, text}) => `${_id} ${text}`)).toEqual(
-      chat.messages.map(({id, text}) => `${id} ${text}`),
+    expect(chat.messages.map(({text}) => text.replace(/\*+$/, '')).sort()).toEqual(written.sort())
+    expect(shown().list.map(({_id, text, reactions}) => `${_id} ${text} ${reactions.length}`)).toEqual(
+      chat.messages.map(({id, text, reactions}) => `${id} ${text} ${reactions.length}`),
     )
   },
 )
