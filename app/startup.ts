@@ -12,13 +12,13 @@ import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppSto
 import {logger} from '@vandro/ke-logger'
 import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {setupNetwork} from '@vandro/network/setupNetwork'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {rkeNavigation, setSuspensionCheck} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {setVerificationStarter} from '~/entities/deep-links'
 import {setFormsLogOut} from '~/entities/ke-forms'
-import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {getIsProfileSuspended, profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {NotificationController, receivePushes, withPushSender} from '~/entities/pushes'
-import {logOut} from '~/modules/auth'
+import {leaveAccount} from '~/modules/auth'
 import {syncAtStartUp} from '~/modules/updates'
 import {fonts} from '~/platform/fonts'
 import {keyValueStore} from '~/platform/keyValueStore'
@@ -62,7 +62,8 @@ export function startUp() {
 function handOverToLowerRooms() {
   createAppStoreWith(configureAppStore)
   setFailureToast(showToast)
-  setFormsLogOut(logOut)
+  setFormsLogOut(leaveAccount)
+  setSuspensionCheck(() => getIsProfileSuspended(getDefaultStore().get(profileAtom)))
   setVerificationStarter(async dispatch => {
     const verification = await import('~/modules/auth')
     await dispatch(verification.navigateToSumSubScreenIfAvailable())

@@ -125,6 +125,46 @@ test('a profile is suspended and restored, and the next visit starts from the fi
   expect(sent(stand, 'suspendProfile')).toEqual([{comment: 'mistake'}, {comment: 'mistake'}])
 })
 
+test('a suspended profile gets nothing of the app back, by no link and no restart', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openRemoval(app, 'marina')
+  await answer(page, 'Отключить на время', 'Дорогие отклики')
+  // Only the answer is lost, and the analytics never give one.
+  stand.rules.add({name: 'suspendProfile', drop: 'after'})
+  stand.rules.add({name: 'logAnalytics', hold: true})
+  await confirmButton(page).tap()
+  await app.expectRoute('SuspendedProfileScreen')
+
+  for (const path of ['orders', 'ke_forms?type=client_review', 'orders?emailConfirm=5'])
+    await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
+  await expect(dialog(page)).toContainText('Почта подтверждена')
+  await app.expectRoute('SuspendedProfileScreen')
+
+  // Nothing of the profile can be loaded any more.
+  stand.rules.add({name: 'getProfile', status: 500})
+  await app.open()
+  await app.expectRoute('SuspendedProfileScreen')
+  await expect(page.getByTestId('new_orders_tab')).not.toBeAttached()
+})
+
+test('a deletion whose answer is lost logs out, and waits for no silent server', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openRemoval(app, 'polina')
+  await answer(page, 'Удалить навсегда', 'Анкета создана по ошибке')
+  stand.rules.add({name: 'deleteProfile', drop: 'after'})
+  for (const name of ['logAnalytics', 'PpnsDeviceLogout']) stand.rules.add({name, hold: true})
+  await press(page, 'Удалить')
+  await app.expectRoute('onboarding')
+  expect(await app.stored('secure.STORAGE_JWT_TOKEN')).toBeNull()
+  expect(sent(stand, 'PpnsDeviceLogout')).toHaveLength(1)
+})
+
 test('a refused session leads to the login, with no retry left over it', async ({app, page, stand}) => {
   await openRemoval(app, 'marina')
   await answer(page, 'Отключить на время', 'Дорогие отклики')

@@ -175,6 +175,42 @@ test('a log-out leaves nothing of the specialist for the next one', async ({
   await expect.poll(() => openSockets.size).toBe(1)
 })
 
+for (const [path, name] of [
+  ['verification', 'isVerificationAvailable'],
+  ['verification', 'getSumSubSdk'],
+  ['orders?emailConfirm=5', 'confirmEmail'],
+] as const) {
+  test(`a link that waits for ${name} does nothing for whoever signs in next`, async ({
+    app,
+    stand,
+    login,
+    page,
+  }) => {
+    await app.open({as: 'andrey'})
+    await app.expectRoute(BOARD)
+    stand.rules.add({name, hold: true, times: 1})
+    const asked = page.waitForRequest(request => Boolean(request.postData()?.includes(name)))
+    await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
+    const request = await asked
+    await app.phone(async phone => {
+      ;(await phone.app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'})
+      phone.app.navigation.goTo('authStack')
+    })
+    await login.signIn('00')
+    await app.expectRoute(BOARD)
+
+    stand.rules.release()
+    await (await request.response())?.finished()
+    // A link of her own comes after all that the late answer could have done.
+    await app.phone(phone => phone.link('kedesk-react-app://zelko/support_chat'))
+    await app.expectRoute('supportChat')
+    await expect(page.getByRole('alertdialog')).toBeHidden()
+    await app.phone(phone => phone.back())
+    await app.expectRoute(BOARD)
+    expect(await app.phone(phone => phone.calls('identityVerification'))).toEqual([])
+  })
+}
+
 test('a session that the server ends leads to the onboarding, with one log-out', async ({
   app,
   stand,

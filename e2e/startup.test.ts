@@ -1,4 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
@@ -105,8 +106,15 @@ test('a session that the server has ended leads to the login, whatever is stored
   await app.expectRoute(LOGIN)
 })
 
-test('a suspended profile opens on its own screen', async ({app}) => {
+test('a suspended profile opens on its own screen, also when the phone holds an older copy or none', async ({
+  app,
+  stand,
+}) => {
   await useOnce(app, 'suspended')
+  await app.expectRoute('SuspendedProfileScreen')
+
+  await useOnce(app, 'marina')
+  Object.assign(stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina), {activ: -3})
   await app.open()
   await app.expectRoute('SuspendedProfileScreen')
   await expect(app.page.getByTestId('new_orders_tab')).not.toBeAttached()
@@ -146,8 +154,11 @@ test('a phone that could not be bound to the pushes is bound at the next return'
   await useOnce(app, 'marina')
   await expect.poll(() => count(stand, DEVICE_LOGIN)).toBe(1)
   await expect.poll(() => count(stand, DEVICE_UPDATE)).toBe(1)
-  await app.leaveAndReturn()
-  await expect.poll(() => app.stored('deviceToken')).not.toBeNull()
+  // A slow phone may still be busy with the refusal.
+  await expect(async () => {
+    await app.leaveAndReturn()
+    await expect.poll(() => app.stored('deviceToken'), {timeout: 2000}).not.toBeNull()
+  }).toPass()
   expect(count(stand, DEVICE_LOGIN)).toBe(2)
 })
 

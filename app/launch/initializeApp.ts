@@ -17,19 +17,15 @@ import {showNotificationPermission} from '~/modules/notification-permission'
 import {setInitialNavigationScreen} from './firstStack'
 import type {Visitor} from './whoIsThere'
 
-/**
- * Chooses the stack that the app opens on, and starts what that stack needs. Never fails. "restored": the server has
- * just lifted the suspension, whatever the held profile still says.
- */
-export async function initializeApp(visitor: Visitor | 'restored') {
+/** Chooses the stack that the app opens on, and starts what that stack needs. Never fails. */
+export async function initializeApp(visitor: Visitor) {
   try {
     const {dispatch, getState} = await getAppStore()
     if (IS_IOS) await adoptNativeToken()
     const isPromptDue = await showNotificationPermission(getState().notificationPermission)
     setInitialNavigationScreen(isPromptDue ? NAVIGATION.PermissionStack : NAVIGATION.AuthStack)
 
-    if (visitor === 'restored') openAuthorized(dispatch)
-    else if (getIsProfileSuspended(getDefaultStore().get(profileAtom))) openSuspended(dispatch)
+    if (getIsProfileSuspended(getDefaultStore().get(profileAtom))) openSuspended(dispatch)
     else if (visitor === 'registering') await resumeRegistration(dispatch)
     else if (visitor !== 'nobody') openAuthorized(dispatch)
   } catch (error) {

@@ -19,6 +19,7 @@ import {preloadStoriesAvailability} from '~/modules/stories'
 import {configureNativeNetwork} from './configureNativeNetwork'
 import {followAppState} from './followAppState'
 import {followLinks} from './followLinks'
+import {followSuspension} from './followSuspension'
 import {initializeApp} from './initializeApp'
 import {initMobileAds, initYaMap} from './outsideSdks'
 import {initAppsflyer} from './reportStart'
@@ -42,6 +43,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
   setupGqlFetcher()
   configureNativeNetwork().catch(goOnAfter('configureNativeNetwork'))
   const profileRestored = initializeProfileAtom().catch(goOnAfter('initializeProfileAtom'))
+  const stopFollowingSuspension = followSuspension()
   const stopFollowingLinks = followLinks(profileRestored, goOnAfter('followLinks'))
   void configureApp(profileRestored, () => {
     isStartReported = true
@@ -57,6 +59,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
   return () => {
     stopFollowing()
     stopFollowingLinks()
+    stopFollowingSuspension()
     AppsflyerController.cancelConversionDataListener()
     destroyAnalytics()
     rtp.close()

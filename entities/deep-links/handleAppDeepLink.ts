@@ -4,6 +4,8 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {getIsProfileSuspended, profileAtom} from '~/entities/ke-profile-entity'
 import type {DeepLinkPage} from './DEEP_LINK_PAGE'
 import type {DeepLinkType} from './DeepLinkType'
 import {linkLog} from './linkLog'
@@ -12,6 +14,9 @@ import type {LinkStore} from './strategies/DeepLinkHandlingStrategy'
 import {STRATEGIES} from './strategies/STRATEGIES'
 
 const SCREEN_CHECK_DELAY = 500
+
+/** Of the pages that need an account. A link to the orders may be the one that confirms an e-mail address. */
+const OPEN_TO_SUSPENDED: ReadonlySet<DeepLinkPage> = new Set(['support_chat', 'orders'])
 
 /** Opens the page of a link with the app's scheme. Fails when the link can't be read or its page's handler fails. */
 export const handleAppDeepLink =
@@ -25,6 +30,11 @@ export const handleAppDeepLink =
     const logged = {deeplink, deeplinkType, handlingStrategy: {ignoreIfUnauthorized, navScreenAlias}}
     if (ignoreIfUnauthorized && !(await AuthTokenService.getAccessToken())) {
       return linkLog.warn('handleAppDeepLink: no accessToken', logged)
+    }
+
+    const isSuspended = getIsProfileSuspended(getDefaultStore().get(profileAtom))
+    if (ignoreIfUnauthorized && isSuspended && !OPEN_TO_SUSPENDED.has(deeplinkType.navigateTo)) {
+      return linkLog.warn('handleAppDeepLink: suspended profile', logged)
     }
 
     dispatch(setKeForm({}))

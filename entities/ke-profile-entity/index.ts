@@ -23,7 +23,7 @@ export {
 export {getAvatarSource} from './getAvatarSource'
 export {getPriceWithSpaces} from './getPriceWithSpaces'
 export type {ProfileHeadInfoFragment as ProfileHeadInfo} from './headInfo.generated'
-export {loadProfile} from './loadProfile'
+export {loadProfile, noteSuspension} from './loadProfile'
 export {
   type ProcessKeProfileHeadInfoNoticeActionMutationVariables as NoticeActionVariables,
   useKeProfileHeadInfoNoticesQuery,

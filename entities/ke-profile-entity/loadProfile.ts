@@ -6,7 +6,8 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
-import {profileHeadInfoAtom, profileScreenAtom} from './profileAtoms'
+import {PROFILE_SUSPENDED_STATUS} from './ProfileRecord'
+import {profileAtom, profileHeadInfoAtom, profileScreenAtom} from './profileAtoms'
 import {fetchProfile, fetchProfileScreen, ProfileHeadInfoService} from './profileRequests'
 import {takeOverProfile} from './storedProfile'
 
@@ -25,6 +26,19 @@ export const loadProfile =
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }
+
+/**
+ * The server has just suspended or restored the profile. The next start knows it too, even if no load succeeds until then,
+ * and the loads that left before are out of date.
+ */
+export function noteSuspension(isSuspended: boolean) {
+  loads.inRecord = ++loads.begun
+  const profile = getDefaultStore().get(profileAtom)
+  if (!profile) return
+  // What else a restored profile's status says comes with the next load.
+  const status = isSuspended ? {activ: PROFILE_SUSPENDED_STATUS, wants: -2} : undefined
+  takeOverProfile({...profile, status})
+}
 
 /** The number of the last load that began, and of the loads whose answers the atoms hold. */
 const loads = {begun: 0, inRecord: 0, inScreen: 0}

@@ -25,6 +25,13 @@ const TOP_STACK_ROUTES: ReadonlySet<RouteName> = new Set([
   NAVIGATION.SuspendedProfileStack,
 ])
 
+let isProfileSuspended = () => false
+
+/** Start-up tells how a suspended profile is known. It has a stack of its own, and no road leads from there into the app. */
+export function setSuspensionCheck(check: () => boolean) {
+  isProfileSuspended = check
+}
+
 function goTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   void withContainer(container => open(container, {name, params}))
 }
@@ -34,8 +41,17 @@ type Screen = {name: RouteName; params?: object}
 function open(container: Container, screen: Screen) {
   const {name, params} = screen
   if (PUSH_ROUTES.has(name)) push(container, screen)
-  else if (TOP_STACK_ROUTES.has(name)) container.resetRoot({index: 0, routes: [screen]})
+  else if (TOP_STACK_ROUTES.has(name)) openStack(container, screen)
   else container.dispatch(CommonActions.navigate(name, params, {pop: true}))
+}
+
+function openStack(container: Container, screen: Screen) {
+  const isShut = screen.name === NAVIGATION.AuthorizedStack && isProfileSuspended()
+  const stack = isShut ? {name: NAVIGATION.SuspendedProfileStack} : screen
+  // Who is there already may be writing to support.
+  const isThere =
+    stack.name === NAVIGATION.SuspendedProfileStack && holds(container.getRootState(), [stack.name])
+  if (!isThere) container.resetRoot({index: 0, routes: [stack]})
 }
 
 function push(container: Container, screen: Screen) {

@@ -20,7 +20,7 @@ const MessengersScreen = lazyScreen(async () => (await import('~/modules/messeng
 
 const ProfileScreen = lazyScreen(async () => (await import('~/modules/profile')).ProfileScreen)
 
-const ProfileTabScreen = () => <ProfileScreen onRestored={() => initializeApp('restored')} />
+const ProfileTabScreen = () => <ProfileScreen onRestored={() => initializeApp('signedIn')} />
 
 const HelpScreen = lazyScreen(async () => (await import('~/modules/support')).HelpScreen)
 

@@ -1,11 +1,10 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {type FormDescriptor, setKeForm} from '@vandro/ke-common/store/shutters'
-import {NAVIGATION, openUrl, rkeNavigation} from '@vandro/rke-navigation'
+import {NAVIGATION, openUrl} from '@vandro/rke-navigation'
 import {handleDeepLink} from '~/entities/deep-links'
 import {checkGeoPermission, getCurrentGeoLocation, requestGeoPermission} from '~/entities/geo'
 import {getOrder} from '~/entities/order'
-import {disconnectNotifications} from '~/entities/pushes'
 import type {KEFormAction} from '../protocol/formRecords'
 import {getFormsLogOut} from './formsLogOut'
 
@@ -49,7 +48,5 @@ export async function openInWebView(url: string, title: string, formToReopen?: F
 
 async function logOut() {
   const {dispatch} = await getAppStore()
-  await disconnectNotifications()
-  dispatch(getFormsLogOut()())
-  rkeNavigation.goTo(NAVIGATION.AuthStack)
+  await dispatch(getFormsLogOut()())
 }

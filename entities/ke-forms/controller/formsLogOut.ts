@@ -1,9 +1,11 @@
 import type {AppThunk} from '@vandro/ke-common/store/types'
 
-let logOut: (() => AppThunk) | undefined
+type LogOut = () => AppThunk<Promise<void>>
+
+let logOut: LogOut | undefined
 
 /** The registration form can be left only by logging out, which lies in a room above. Start-up hands it over. */
-export function setFormsLogOut(thunk: () => AppThunk) {
+export function setFormsLogOut(thunk: LogOut) {
   logOut = thunk
 }
 

@@ -65,12 +65,19 @@ test('a phone without a push service waits a minute to log in, and not at all to
   expect(sent()).toEqual(['PpnsDeviceLogin 0000', 'PpnsDeviceLogout 0000'])
 })
 
-test('a log-out right after the login waits for the phone only for a moment', async () => {
-  handleDeviceLogin(never)
-  const onLoggedOut = jest.fn()
-  void handleDeviceLogout(never).then(onLoggedOut)
-  await pass(3000)
-  expect(onLoggedOut).toHaveBeenCalled()
+test("a log-out that is still on its way doesn't take the phone off the next account's pushes", async () => {
+  await logInDevice()
+  const answer = createManageablePromise<{data: object}>()
+  server.mockReturnValueOnce(answer.promise)
+  void handleDeviceLogout(never)
+  await pass()
+  await loseSession()
+  await setToken('next session')
+  await logInDevice()
+  expect(sent()).toEqual(['PpnsDeviceLogin token-1', 'PpnsDeviceLogout token-1'])
+  answer.res({data: {}})
+  await pass()
+  expect(sent().at(-1)).toBe('PpnsDeviceLogin token-1')
 })
 
 test('a log-out ends although the server fails, and the next login is sent', async () => {

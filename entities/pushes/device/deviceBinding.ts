@@ -1,4 +1,5 @@
 import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
 import {logger} from '@vandro/ke-logger'
@@ -10,12 +11,14 @@ import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
 
 const LAST_LOGIN_TIME_KEY = 'lastDeviceTokenUpdate'
 const LOGIN_HOLDS_MS = 12 * MILLISECONDS_IN_HOUR
-/** Somebody waits to leave, and a phone without a push service never gives a token. */
-const LOGOUT_TOKEN_LIMIT_MS = 3000
+const LOGOUT_HOLDS_UP_LOGIN_MS = 30_000
 
 const logins = createLoadCounter()
 /** Of the login that is under way: whether no log-out has overtaken it. */
 let running: (() => boolean) | undefined
+
+/** Nobody waits for a slow log-out, and it must not take the phone off the pushes of whoever signs in next. */
+let loggingOut: Promise<unknown> = Promise.resolve()
 
 /** Binds the phone's push token to the signed-in account, unless that was done lately or is being done. */
 export function handleDeviceLogin(comingToken: Promise<string>) {
@@ -32,6 +35,7 @@ export function handleDeviceLogin(comingToken: Promise<string>) {
 async function logIn(comingToken: Promise<string>, isCurrent: () => boolean) {
   const token = await getDeviceToken(comingToken)
   logger.info({msgData: {hasToken: token !== NO_DEVICE_TOKEN}, tags: PUSH_LOG_TAGS}, 'Get push device token')
+  await loggingOut
   if (await isLatelyBound(token)) return
 
   const isWanted = async () => Boolean(await AuthTokenService.getAccessToken()) && isCurrent()
@@ -57,9 +61,11 @@ export async function handleDeviceLogout(comingToken: Promise<string>) {
   logins.begin()
   const isSameAccount = watchAccount()
   const token =
-    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ??
-    (await getDeviceToken(comingToken, LOGOUT_TOKEN_LIMIT_MS))
+    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ?? (await getDeviceToken(comingToken))
   if (!isSameAccount()) return
   await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
-  await deviceLogout(token).catch(warnOf('Не получилось отписаться от пушей'))
+  loggingOut = timeout(LOGOUT_HOLDS_UP_LOGIN_MS, deviceLogout(token)).catch(
+    warnOf('Не получилось отписаться от пушей'),
+  )
+  await loggingOut
 }

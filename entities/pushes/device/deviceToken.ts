@@ -16,9 +16,9 @@ export function setupPushTokenListener(onToken: (token: string) => void) {
 }
 
 /** Never fails. */
-export async function getDeviceToken(coming: Promise<string>, limitMs = TOKEN_LIMIT_MS) {
+export async function getDeviceToken(coming: Promise<string>) {
   try {
-    return await timeout(limitMs, coming)
+    return await timeout(TOKEN_LIMIT_MS, coming)
   } catch (error) {
     warnOf('Ошибка получения device token для пушей')(error)
     return NO_DEVICE_TOKEN

@@ -37,7 +37,6 @@ const pinActionAtom = <Variables>({mark, stateAtom, send, failure}: PinAction<Va
     set(smsPinErrorAtom, null)
     try {
       const result = await measure(mark, () => send(variables))
-      if (!isSameAccount()) return
       if (!result) throw new Error('The answer has no result')
       set(smsPinErrorAtom, result.success ? null : result)
       set(stateAtom, LoadingState.SUCCESS)

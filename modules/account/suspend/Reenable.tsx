@@ -1,12 +1,13 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
+import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {friendlyErrorAlert} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
-import {ProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
+import {noteSuspension, ProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
 import {disconnectNotifications} from '~/entities/pushes'
 import {ScreenMarkdown} from '~/modules/settings'
 import {AnimatedDots, Text, Typography} from '~/shared/ui/uikit-rke'
@@ -16,7 +17,8 @@ const openSupport = () => rkeNavigation.goTo(NAVIGATION.SupportChat, {})
 
 /** All that a suspended profile can do: come back, write to support, or log out. */
 export function Reenable() {
-  const [restore, isRestoring] = useWriteOnce((): Promise<void> => restoreProfile(restore))
+  const dispatch = useAppDispatch()
+  const [restore, isRestoring] = useWriteOnce((): Promise<void> => dispatch(restoreProfile(restore)))
   const [leave, isLeaving] = useWriteOnce(async () => {
     await disconnectNotifications()
     rkeNavigation.goTo(NAVIGATION.AuthStack, {shouldLogoutOnMount: true})
@@ -46,34 +48,27 @@ export function Reenable() {
   )
 }
 
-async function restoreProfile(retry: () => void) {
-  const isSameAccount = watchAccount()
-  SuspendOrDeleteProfileAnalytics.ProfileRestoreClick()
-  try {
-    const answer = await ProfileService.restoreProfile()
-    if (!isSameAccount()) return
-    if (answer?.result === SuspendProfileResponseResult.OK) {
-      rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
-      rkeNavigation.goTo(NAVIGATION.Profile, {shouldRefetchProfileMount: true})
-    } else
-      friendlyErrorAlert({
-        title: 'Не можем восстановить вашу анкету',
-        message: 'Обратитесь в отдел по работе со специалистами',
-        buttons: [{text: 'Чат с поддержкой', onPress: openSupport}, {text: 'Отмена'}],
-      })
-  } catch (error) {
-    chooseErrorLogLevel({error, tags: [DomainEnum.KE_SETTINGS_SUSPENSION]}, 'Failed to restore profile.')
-    if (!isSameAccount() || isSessionEnding()) return
-    friendlyErrorAlert({
-      title: 'Что-то сломалось',
-      message: 'Попробуйте ещё раз — должно сработать.',
-      buttons: [
-        {text: 'Отмена', style: 'cancel'},
-        {text: 'Ещё раз', onPress: retry},
-      ],
-    })
+const restoreProfile =
+  (onPressRetry: () => void): AppThunk<Promise<void>> =>
+  async dispatch => {
+    SuspendOrDeleteProfileAnalytics.ProfileRestoreClick()
+    try {
+      const answer = await ProfileService.restoreProfile()
+      if (answer?.result === SuspendProfileResponseResult.OK) {
+        noteSuspension(false)
+        rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
+        rkeNavigation.goTo(NAVIGATION.Profile, {shouldRefetchProfileMount: true})
+      } else
+        friendlyErrorAlert({
+          title: 'Не можем восстановить вашу анкету',
+          message: 'Обратитесь в отдел по работе со специалистами',
+          buttons: [{text: 'Чат с поддержкой', onPress: openSupport}, {text: 'Отмена'}],
+        })
+    } catch (error) {
+      chooseErrorLogLevel({error, tags: [DomainEnum.KE_SETTINGS_SUSPENSION]}, 'Failed to restore profile.')
+      dispatch(showRetryAlert({error, onPressRetry, isLastChance: true}))
+    }
   }
-}
 
 const styles = StyleSheet.create({
   actions: {alignItems: 'center', marginTop: 32},

@@ -1,11 +1,19 @@
 import {sendEvents} from '@vandro/analytics/events/analyticsServices'
 import {measure, PerfKeysSuspension} from '@vandro/analytics/performance'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
-import {logOutAdapter} from '@vandro/ke-common/store/appActions'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {loadProfile, SettingsProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
+import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
+import {tiedToSession} from '@vandro/network/session/watchSession'
+import {
+  fetchProfile,
+  getIsProfileSuspended,
+  loadProfile,
+  noteSuspension,
+  SettingsProfileService,
+  SuspendProfileResponseResult,
+} from '~/entities/ke-profile-entity'
+import {AuthService, leaveAccount} from '~/modules/auth'
 import {SmsPinAnalytics} from '../smsPin/SmsPinAnalytics'
 import {SuspendOrDeleteProfileAnalytics as analytics} from './SuspendOrDeleteProfileAnalytics'
 import type {Answers} from './stepDescription'
@@ -23,9 +31,33 @@ export async function loadStep(answers: Answers) {
   return step
 }
 
+interface FinalAnswer {
+  result?: string
+  message?: string
+}
+
+/** Without an answer the profile tells whether only that was lost. */
+async function askOrLook(
+  send: () => Promise<FinalAnswer | undefined>,
+  isDone: () => Promise<boolean>,
+): Promise<FinalAnswer | undefined> {
+  const look = tiedToSession(isDone)
+  try {
+    return await send()
+  } catch (error) {
+    if (await look().catch(() => false)) return {result: SuspendProfileResponseResult.OK}
+    throw error
+  }
+}
+
+const isSuspended = async () => getIsProfileSuspended(await fetchProfile())
+
+const isDeleted = async () =>
+  AuthService.isProfileDeleted(await retry(AuthService.getProfileMe, retryOnNetworkErrorDefaultConfig)())
+
 /**
  * Resolves to the server's refusal, or else replaces the whole navigation: also when the screen was left meanwhile,
- * for the profile is off by then. Rejects when there is no answer.
+ * for the profile is off by then. Rejects when nothing tells that it has worked.
  */
 type FinalAction = AppThunk<Promise<{message?: string} | undefined>>
 
@@ -35,14 +67,14 @@ export const suspendProfile =
     const removal = {profile_remove_type: 'suspend', prep_id} as const
     const isSameAccount = watchAccount()
     analytics.ProfileRemoveConfirm(removal)
-    const answer = await SettingsProfileService.suspendProfile(comment)
+    const answer = await askOrLook(() => SettingsProfileService.suspendProfile(comment), isSuspended)
     if (answer?.result === SuspendProfileResponseResult.ERROR) return answer
 
     analytics.ProfileRemoveSuccess(removal)
     await sendEvents()
     if (!isSameAccount()) return
+    noteSuspension(true)
     void dispatch(loadProfile({withScreen: false}))
-    rkeNavigation.goTo(NAVIGATION.SuspendedProfileStack)
   }
 
 export const deleteProfile =
@@ -50,17 +82,14 @@ export const deleteProfile =
   async dispatch => {
     const removal = {profile_remove_type: 'delete', prep_id} as const
     const pinPage = {current_page: 'profile_remove', prep_id} as const
-    const isSameAccount = watchAccount()
     if (data.pin) SmsPinAnalytics.SmsVerificationSubmit(pinPage)
     analytics.ProfileRemoveConfirm(removal)
-    const answer = await measure(PerfKeysSuspension.DeleteProfile, () => sendDeletion(data))
+    const answer = await measure(PerfKeysSuspension.DeleteProfile, () =>
+      askOrLook(() => sendDeletion(data), isDeleted),
+    )
     if (answer?.result !== SuspendProfileResponseResult.OK) return answer ?? {}
 
     if (data.pin) SmsPinAnalytics.SmsVerificationSuccess(pinPage)
     analytics.ProfileRemoveSuccess(removal)
-    // The events need the session.
-    await sendEvents()
-    if (!isSameAccount()) return
-    dispatch(logOutAdapter())
-    rkeNavigation.goTo(NAVIGATION.AuthStack)
+    await dispatch(leaveAccount())
   }

@@ -1,7 +1,6 @@
 import {useMergeState, useMount, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
 import {showSavingError} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
@@ -53,9 +52,8 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     try {
       await work()
     } catch (error) {
-      if (isLoggedOutError(error)) return
       merge({isLoading: false})
-      logger.error({msgData: {error}, tags}, `${LogTags.SuspensionProfile} ${failure}`)
+      chooseErrorLogLevel({error, tags}, `${LogTags.SuspensionProfile} ${failure}`)
       offerRetry(() => run(() => attempt(failure, at, work)), leaveIfEmpty(at))
     }
   }

@@ -3,8 +3,7 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, openPortal, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {StyleSheet, View} from 'react-native'
 import {GeneralSettingsAnalytics, SettingItemType} from '~/entities/ke-profile-entity'
-import {disconnectNotifications} from '~/entities/pushes'
-import {logOut} from '~/modules/auth'
+import {leaveAccount} from '~/modules/auth'
 import {NavigationBarPlaceholder, showAlert} from '~/shared/ui/uikit'
 import {CustomActivityIndicator, GlobalStyles, INDENTS, NativeButton} from '~/shared/ui/uikit-rke'
 import {
@@ -30,11 +29,7 @@ const DELAY_CODE = 'delay'
 
 export function SettingsScreenWrap() {
   const dispatch = useAppDispatch()
-  async function onLogout() {
-    await disconnectNotifications()
-    dispatch(logOut())
-  }
-  return <SettingsScreen onLogout={onLogout} />
+  return <SettingsScreen onLogout={() => dispatch(leaveAccount())} />
 }
 
 /** One of the lists that the server describes: the main one, or one nested in another. */
@@ -43,10 +38,7 @@ export function SettingsScreen({onLogout}: {onLogout(): Promise<void>}) {
   const list = useSettingsGroup(loadMethodName || 'getProfileSettingsScreen')
   useOnFirstRender(() => GeneralSettingsAnalytics.SettingsScreenOpen({settings_section: code}))
 
-  const [leave, isLeaving] = useWriteOnce(async () => {
-    await onLogout()
-    rkeNavigation.goTo(NAVIGATION.AuthStack)
-  })
+  const [leave, isLeaving] = useWriteOnce(onLogout)
   const askToLeave = () =>
     showAlert({
       title: 'Выход',

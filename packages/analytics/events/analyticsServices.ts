@@ -1,3 +1,4 @@
+import {waitBriefly} from '@vandro/ke-common/loading/timeout'
 import type {AnalyticsServiceType} from './AnalyticsEvent'
 import type {AnalyticsService} from './AnalyticsService'
 
@@ -12,7 +13,7 @@ export function setupAnalyticServices(services: AnalyticsServices) {
   Object.assign(analyticsServices, services)
 }
 
-/** Sends what ClickHouse's back-end holds in memory: await it before a log-out or a reload. Never fails. */
+/** Sends what ClickHouse's back-end holds in memory: await it before a log-out or a reload. Never fails, nor takes long. */
 export async function sendEvents() {
-  await analyticsServices.CLICKHOUSE?.sendEvents()
+  if (analyticsServices.CLICKHOUSE) await waitBriefly(analyticsServices.CLICKHOUSE.sendEvents())
 }

@@ -20,7 +20,6 @@ export const finishLogin =
     const isSameAccount = watchAccount()
     try {
       const answer = await AuthService.getProfileMe()
-      if (!isSameAccount()) return
       if (!AuthService.isProfileDeleted(answer)) return await dispatch(initAuthAfterSuccessAuth(authType))
 
       onDeleted(answer)
