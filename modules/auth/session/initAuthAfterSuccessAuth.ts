@@ -1,10 +1,8 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {API_CONFIG_KEY} from '@vandro/network/config/apiConfig'
-import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {isTestEnv} from '@vandro/utils'
@@ -22,11 +20,7 @@ import {startRegistration} from './startRegistration'
 export const initAuthAfterSuccessAuth =
   (authType: string): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
     const profile = await fetchProfile()
-    // The back arrow on the spinner logs out.
-    if (!(await AuthTokenService.getAccessToken()) || !isSameAccount()) return
-
     DefaultAnalytics.lkLogin(profile.id)
     if (!isTestEnv) void setAnalyticsUser(profile.id, 'after login', [DomainEnum.KE_CORE, DomainEnum.KE_AUTH])
     forgetAnswersOfLastAccount()

@@ -2,7 +2,6 @@ import {useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {
   type Destination,
   NAVIGATION,
@@ -39,7 +38,6 @@ export function useSaveResult() {
       if (!verdict) throw new Error('The game was answered without a verdict')
       showResults(pickBy(verdict, text => !!text))
     } catch (error) {
-      if (isLoggedOutError(error)) return
       chooseErrorLogLevel({error}, 'Failed to save the result of a game')
       setUnsaved(game)
       dispatch(showRetryAlert({error, onPressRetry: () => save(game), onPressCancel: leave}))

@@ -1,5 +1,6 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -15,29 +16,32 @@ const setUploading = (isUploading: boolean) => getDefaultStore().set(avatarIsUpl
 export const sendProfileAvatar =
   (file: FilePart): AppThunk<Promise<void>> =>
   async dispatch => {
+    if (!(await AuthTokenService.getAccessToken())) return void dispatch(needAuth())
     const isSameAccount = watchAccount()
+    const saves = savesOf('avatar')
+    const saving = saves.add(() => sendAvatar(file))
+    const isNewest = saves.watchNewest()
+    setUploading(true)
     try {
-      if (await AuthTokenService.getAccessToken()) {
-        setUploading(true)
-        await sendAvatar(file)
-        DefaultAnalytics.profileAvatarLoaded()
-      } else dispatch(needAuth())
+      await saving
+      DefaultAnalytics.profileAvatarLoaded()
     } catch (error) {
       chooseErrorLogLevel(
         {error, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_HEADINFO]},
         'Не удалось загрузить аватарку',
       )
-      if (!isSameAccount()) return
-      dispatch(
-        showRetryAlert({
-          error,
-          title: 'Не удалось загрузить фото',
-          message: 'Попробовать ещё раз?',
-          onPressRetry: () => isSameAccount() && void dispatch(sendProfileAvatar(file)),
-        }),
-      )
+      if (isNewest())
+        dispatch(
+          showRetryAlert({
+            error,
+            title: 'Не удалось загрузить фото',
+            message: 'Попробовать ещё раз?',
+            isLastChance: true,
+            onPressRetry: () => isNewest() && void dispatch(sendProfileAvatar(file)),
+          }),
+        )
     }
-    if (!isSameAccount()) return
+    if (!isSameAccount() || !isNewest()) return
     // After a failure too: it may be only the answer that was lost.
     void dispatch(loadProfile())
     setUploading(false)

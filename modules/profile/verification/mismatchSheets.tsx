@@ -1,14 +1,20 @@
-import {useWriteOnce} from '@vandro/hooks'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NBSP} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import type {PropsWithChildren} from 'react'
 import {Image, View} from 'react-native'
-import {getAvatarSource, profileScreenAtom} from '~/entities/ke-profile-entity'
+import {
+  EDIT_NAME_CODE,
+  getAvatarSource,
+  loadProfile,
+  profileScreenAtom,
+  SettingsProfileService,
+} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ActionsBar, DEFAULT_BORDER_RADIUS, ModalShutter, Text, Typography} from '~/shared/ui/uikit-rke'
 import {Verdict} from '../avatar/Verdict'
-import {savePassportName} from './savePassportName'
 
 const WE_NOTICED = `Мы${NBSP}проверили ваш документ и${NBSP}заметили, что`
 
@@ -24,7 +30,11 @@ export function ModalIncorrectFullName({
   const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
   const nameInProfile = useAtomValue(profileScreenAtom)?.name
-  const [save] = useWriteOnce(() => dispatch(savePassportName(fullNameInSumsub)))
+  const [save] = useRetriedSave(async () => {
+    const answer = await SettingsProfileService.saveProfileItem(EDIT_NAME_CODE, fullNameInSumsub)
+    if (answer?.error) alert.show({title: 'Не удалось обновить ФИО', message: answer.error})
+    else void dispatch(loadProfile())
+  }, EDIT_NAME_CODE)
 
   function submit() {
     sheet.onClose()

@@ -1,5 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {useState} from 'react'
 import {ProfileService, showSavingError} from '~/entities/ke-profile-entity'
@@ -26,7 +27,9 @@ export function useResponsesSettingsControls(prepId: string) {
     setAskedPosition(isAskedOn)
     if (!isAskedOn) setHasTurnedOff(true)
     try {
-      await ProfileService.saveSettingsToggleState(PROFILE_STATS_RESPONSES_SETTING_CODE, isAskedOn)
+      await savesOf('settings').add(() =>
+        ProfileService.saveSettingsToggleState(PROFILE_STATS_RESPONSES_SETTING_CODE, isAskedOn),
+      )
     } catch (error) {
       if (!isSameAccount()) return
       logger.error({error, tags: [DomainEnum.KE_PROFILE_STATS]}, 'Failed to save the offers setting')
@@ -36,7 +39,6 @@ export function useResponsesSettingsControls(prepId: string) {
       void refetch()
       return
     }
-    if (!isSameAccount()) return
 
     // The server may take the call and still leave the setting as it was.
     const isOn = areOffersOn((await refetch()).data)

@@ -17,12 +17,11 @@ export const getHelp = (): AppThunk<Promise<void>> => async dispatch => {
   dispatch(helpIsLoading(true))
   try {
     const items = await getHelpForProfile()
-    if (items && isSameAccount()) dispatch(gotHelp(items))
+    if (items) dispatch(gotHelp(items))
   } catch (error) {
     chooseErrorLogLevel({error}, 'Не удалось загрузить справку')
     const message = 'Не удалось загрузить справку, пожалуйста, попробуйте ещё раз через некоторое время'
-    if (isSameAccount())
-      dispatch(showRetryAlert({error, message, onPressRetry: () => void dispatch(getHelp())}))
+    dispatch(showRetryAlert({error, message, onPressRetry: () => void dispatch(getHelp())}))
   }
   if (isSameAccount()) dispatch(helpIsLoading(false))
 }

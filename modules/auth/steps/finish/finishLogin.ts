@@ -4,8 +4,6 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {setLastRetryError} from '@vandro/ke-common/store/shutters'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
-import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
-import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {disconnectNotifications} from '~/entities/pushes'
 import {AuthService, type ProfileMe} from '../../session/AuthService'
@@ -16,18 +14,16 @@ import {logOut} from '../../session/logOut'
 export const finishLogin =
   (authType: string, onDeleted: (answer: ProfileMe) => void): AppThunk<Promise<void>> =>
   async dispatch => {
-    // The back arrow logs out, and by the time of a late answer somebody else may be signing in.
-    const isSameAccount = watchAccount()
     try {
       const answer = await AuthService.getProfileMe()
       if (!AuthService.isProfileDeleted(answer)) return await dispatch(initAuthAfterSuccessAuth(authType))
 
       onDeleted(answer)
+      // The back arrow logs out too, and somebody else may be signing in by now.
+      const isSameAccount = watchAccount()
       await disconnectNotifications(() => dispatch(needAuth()))
       if (isSameAccount()) dispatch(logOut())
     } catch (error) {
-      // After a refusal the network logs out by itself.
-      if (isRefusedLogin(error) || !(await AuthTokenService.getAccessToken()) || !isSameAccount()) return
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_AUTH]}, 'Не удалось загрузить профиль после входа')
       // A second failure in a row would offer the support chat, which can't be opened from here.
       dispatch(setLastRetryError(0))
