@@ -24,11 +24,12 @@ const plistList = (key: string) =>
 beforeAll(() => {
   for (const file of ['app.json', 'app.config.js', 'package.json'])
     cpSync(join(ROOT, file), join(folder, file))
-  for (const room of ['node_modules', 'app', 'platform', 'shared'])
+  for (const room of ['node_modules', 'app', 'platform', 'scripts', 'shared'])
     symlinkSync(join(ROOT, room), join(folder, room))
   writeFileSync(join(folder, 'services.json'), '{"project_info": {}}')
   const settings = {
     ANDROID_SERVICES_FILE: './services.json',
+    BUILD_NUMBER: '57',
     EXPO_PUBLIC_MAP_API_KEY: 'map-key',
     EXPO_PUBLIC_UPDATES_URL: 'https://updates.test',
   }
@@ -47,7 +48,6 @@ test('Android declares the permissions that the drivers use, and no others', () 
     /<uses-permission android:name="android\.permission\.(\w+)"(?![^>]*tools:node="remove")/g,
   )
   expect(declared.sort()).toEqual([
-    'ACCESS_BACKGROUND_LOCATION',
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
     'CAMERA',
@@ -60,7 +60,7 @@ test('Android declares the permissions that the drivers use, and no others', () 
   ])
 })
 
-test('iOS has a Russian text for each permission that is asked, since it ends an app that asks without one', () => {
+test('iOS has a Russian text for each permission that the app or a library can ask for, or the store refuses it', () => {
   const texts = [...iosFile('Info.plist').matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*?)</g)]
   const russian = expect.stringMatching(/^[^a-z]+$/i)
   expect(Object.fromEntries(texts.map(([, name, text]) => [name, text]))).toEqual({
@@ -68,6 +68,8 @@ test('iOS has a Russian text for each permission that is asked, since it ends an
     LocationAlways: russian,
     LocationAlwaysAndWhenInUse: russian,
     LocationWhenInUse: russian,
+    // The library for the position always contains the interface to the motion sensors.
+    Motion: russian,
     PhotoLibrary: russian,
     UserTracking: russian,
   })
@@ -88,6 +90,26 @@ test('links open the app, and it may ask about the apps that it opens', () => {
   expect(plistList('LSApplicationQueriesSchemes')).toEqual(
     expect.arrayContaining(['telprompt', 'maps', 'yandexmaps', 'yandexnavi']),
   )
+})
+
+test('a release has the number of its build, and is never signed with the key for debugging', () => {
+  const gradle = read('android/app/build.gradle')
+  expect(gradle).toMatch(/versionCode 57\b/)
+  expect(iosFile('Info.plist')).toMatch(/<key>CFBundleVersion<\/key>\s*<string>57</)
+  const keyOf = (build: string) =>
+    new RegExp(`buildTypes \\{.*?\\b${build} \\{.*?signingConfig signingConfigs\\.(\\w+)`, 's').exec(
+      gradle,
+    )?.[1]
+  expect([keyOf('debug'), keyOf('release')]).toEqual(['debug', 'release'])
+  const releaseKey = /signingConfigs \{\s*release \{(.*?)\}/s.exec(gradle)?.[1]
+  expect(releaseKey).toContain("storeFile file(System.getenv('ANDROID_KEYSTORE_FILE')")
+})
+
+test("the system's dialogs are as light as the app, whatever the phone's theme", () => {
+  expect(read('android/app/src/main/res/values/styles.xml')).toMatch(
+    /name="AppTheme" parent="Theme\.AppCompat\.Light\./,
+  )
+  expect(iosFile('Info.plist')).toMatch(/<key>UIUserInterfaceStyle<\/key>\s*<string>Light</)
 })
 
 test("the build's settings reach the map and the update client", () => {
