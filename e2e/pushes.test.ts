@@ -39,6 +39,16 @@ async function start(stand: Stand, opening: () => Promise<unknown>) {
   await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before]).toBe(200)
 }
 
+test('an iPhone brings the texts of a push in another place, and the card shows them too', async ({
+  app,
+  stand,
+}) => {
+  await start(stand, () => app.open({as: 'marina', with: {os: 'ios'}}))
+  await push(app, PUSH)
+  await expect(card(app)).toContainText(PUSH.title)
+  await expect(card(app).getByText(PUSH.message)).toBeInViewport({ratio: 1})
+})
+
 test('a push comes as a card, and a tap on it opens its link', async ({app, stand}) => {
   await start(stand, () => app.open({as: 'marina'}))
   await push(app, PUSH)

@@ -9,6 +9,7 @@ import type {AppStore} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {setupGqlFetcher} from '@vandro/network/gql/fetchGQL'
 import {rtp} from '@vandro/network/rtp/rtp'
+import {adoptLaunchToken} from '@vandro/network/setupNetwork'
 import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
 import {getDefaultStore} from 'jotai'
 import {fetchInterfaceData} from '~/entities/interface-data'
@@ -37,6 +38,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
   $$_startPerf(PerfKeysAppStart.AppDidMount)
   $$_startPerf(PerfKeysAppStart.AppStartMountingToOrderStartLoading)
   let isStartReported = false
+  adoptLaunchToken()
 
   // Android may take the screen away and give the living script another.
   setupAnalyticsV2({queryClient: queryCache})

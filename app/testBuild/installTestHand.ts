@@ -7,10 +7,10 @@ import {setOrderSeenAtom} from '~/entities/ke-orders-entity'
 import {initAuthAfterSuccessAuth} from '~/modules/auth'
 import {installPhone} from '~/platform/phone'
 import {sqlite} from '~/platform/sqlite'
-import {stageComponent, stageFromLaunchArguments} from '../gallery/stagedAtom'
+import {stageComponent} from '../gallery/stagedAtom'
 import {loggingHand} from './loggingHand'
 
-/** Lets a test reach into the app, and shows the gallery when the launch arguments ask for it. */
+/** Lets a test reach into the app. */
 export function installTestHand() {
   installPhone({
     kit: stageComponent,
@@ -25,7 +25,6 @@ export function installTestHand() {
       markOrderOpened: orderId => getDefaultStore().set(setOrderSeenAtom, orderId),
     },
   })
-  stageFromLaunchArguments()
 }
 
 async function signIn(token: string) {

@@ -25,7 +25,6 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks())
 
 test.each([
-  ['android', 29, ['locationWhenInUse', 'locationAlways'], 'blocked'],
   ['android', 30, ['locationWhenInUse'], 'blocked'],
   ['android', 31, ['locationWhenInUse', 'locationCoarse'], 'granted'],
   ['ios', '18.2', ['locationAlways', 'locationWhenInUse'], 'blocked'],

@@ -11,7 +11,6 @@ export enum PermissionType {
   DENIED = 'denied',
 }
 
-const ANDROID_10 = 29
 const ANDROID_12 = 31
 
 type GeoPermission = Extract<PermissionName, `location${string}`>
@@ -20,8 +19,6 @@ function permissionsFor(withBackground: boolean): GeoPermission[] {
   if (os.name === 'ios')
     return withBackground ? ['locationAlways', 'locationWhenInUse'] : ['locationWhenInUse']
   if (Number(os.version) >= ANDROID_12) return ['locationWhenInUse', 'locationCoarse']
-  // Later versions refuse a request that names the background together with the foreground.
-  if (os.version === ANDROID_10 && withBackground) return ['locationWhenInUse', 'locationAlways']
   return ['locationWhenInUse']
 }
 

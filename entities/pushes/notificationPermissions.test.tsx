@@ -3,10 +3,12 @@ import {permissions, permissionsHand} from '~/platform/permissions/index.web'
 import {tellAnswer} from '~/platform/recorder'
 import {requestNotificationPermissions} from './notificationPermissions'
 
+beforeEach(() => localStorage.clear())
 afterEach(() => jest.restoreAllMocks())
 
 test.each<[status: PermissionStatus, answer: PermissionStatus | null, mayShow: boolean]>([
-  ['blocked', null, false],
+  // Android says only when it is asked that it asks no more.
+  ['blocked', 'granted', false],
   ['limited', null, true],
   ['unavailable', null, true],
   ['denied', 'granted', true],

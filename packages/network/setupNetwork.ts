@@ -25,7 +25,6 @@ export function setupNetwork(logger: NetworkLogger, logOutHook: LogOutHook) {
   setAuthFetchWrapOptions({appId: 'KE'})
   setCommonRequestHeadersGetter(getAppHeaders)
   setCommonAuthRequestHeadersGetter(getAppHeaders)
-  adoptLaunchToken()
   init({
     nativeTokenService: {getNativeToken: getToken, setNativeToken: setToken, deleteNativeToken: removeTokens},
     // Looked up at each call: the app's logger gets its working methods later in the start-up.
@@ -40,7 +39,7 @@ export function setupNetwork(logger: NetworkLogger, logOutHook: LogOutHook) {
 }
 
 /** Never in a released build: on Android any app can start this one with arguments, and so with its own account. */
-function adoptLaunchToken() {
+export function adoptLaunchToken() {
   const token = isBuildForDevelopers() && launchArguments.text('authToken')
   if (!token) return
   setToken(token).catch(error =>

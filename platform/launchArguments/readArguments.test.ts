@@ -10,6 +10,13 @@ test.each([
   ['10 s', true, undefined],
 ])('%p: on is %p, the number is %p', (text, isOn, number) => {
   const given = readArguments(() => text)
+  given.noteScreen()
   expect(given.isOn('any')).toBe(isOn)
   expect(given.number('any')).toBe(number)
+})
+
+test('nothing is read before there is a screen', () => {
+  const read = jest.fn()
+  expect(readArguments(read).isOn('any')).toBe(false)
+  expect(read).not.toHaveBeenCalled()
 })

@@ -2,8 +2,13 @@ import type {LaunchArguments} from './contract'
 
 const OFF = ['false', '0']
 
-export function readArguments(text: (name: string) => string | undefined): LaunchArguments {
+export function readArguments(read: (name: string) => string | undefined): LaunchArguments {
+  let hasScreen = false
+  const text = (name: string) => (hasScreen ? read(name) : undefined)
   return {
+    noteScreen() {
+      hasScreen = true
+    },
     text,
     number(name) {
       const number = Number(text(name) || Number.NaN)

@@ -1,19 +1,39 @@
-import {useImperativeHandle, useRef} from 'react'
+import {useImperativeHandle, useRef, useState} from 'react'
 import ToolkitMapView, {type LatLng, type Region} from 'react-native-maps'
+import {screen} from '../screen'
 import type {CameraPosition, MapView as Contract} from './contract'
 import {longitudeSpan, zoomForSpan} from './mercator'
+import {USUAL_CAMERA} from './usualCamera'
 
 const USUAL_DURATION_MS = 300
 
 const mapPoint = ({latitude, longitude}: LatLng) => ({lat: latitude, lon: longitude})
 
+/** The map shows at least this region, so the width alone decides. */
+const regionOf = ({point, zoom}: CameraPosition, width: number): Region => ({
+  latitude: point.lat,
+  longitude: point.lon,
+  latitudeDelta: 0,
+  longitudeDelta: longitudeSpan(width, zoom),
+})
+
 export const MapView: Contract = props => {
-  const {ref, showsUserPosition, isRotateEnabled, isTiltEnabled, isScrollEnabled, isZoomEnabled, ...rest} =
-    props
-  const {onCameraPositionChange, onPress, onLongPress, onLayout, ...viewProps} = rest
+  const {ref, initialCamera, showsUserPosition, isRotateEnabled, isTiltEnabled, ...others} = props
+  const {isScrollEnabled, isZoomEnabled, onCameraPositionChange, ...rest} = others
+  const {onPress, onLongPress, onLayout, onTouchStart, ...viewProps} = rest
   const view = useRef<ToolkitMapView>(null)
-  const width = useRef(1)
-  const camera = useRef<CameraPosition>({point: {lat: 0, lon: 0}, zoom: 0})
+  const camera = useRef<CameraPosition>({...USUAL_CAMERA, ...initialCamera})
+  const [initialRegion] = useState(() => regionOf(camera.current, screen.window().width))
+  const width = useRef(0)
+  const isReady = useRef(false)
+  /** Since the app itself last moved the camera. An iPhone's map doesn't tell whose movement it reports. */
+  const isTouched = useRef(false)
+
+  /** Android forgets a movement that comes before the map is ready, and fails at one before it has a size. */
+  function showCamera(durationMs: number) {
+    if (isReady.current && width.current)
+      view.current?.animateToRegion(regionOf(camera.current, width.current), durationMs)
+  }
 
   useImperativeHandle(ref, () => ({
     async getVisibleRegion() {
@@ -23,35 +43,45 @@ export const MapView: Contract = props => {
     },
     getCameraPosition: () => camera.current,
     moveCamera(to, durationMs = USUAL_DURATION_MS) {
-      const {point, zoom} = {...camera.current, ...to}
-      camera.current = {point, zoom}
-      const longitudeDelta = longitudeSpan(width.current, zoom)
-      // The map shows at least this region, so the width alone decides.
-      const region = {latitude: point.lat, longitude: point.lon, latitudeDelta: 0, longitudeDelta}
-      view.current?.animateToRegion(region, durationMs)
+      camera.current = {...camera.current, ...to}
+      isTouched.current = false
+      showCamera(durationMs)
     },
   }))
 
-  function reportCamera(region: Region, finished: boolean) {
+  function reportCamera(region: Region, isGesture: boolean | undefined, finished: boolean) {
+    // What the map shows until it has got the camera's place.
+    if (!isReady.current || !width.current) return
     camera.current = {point: mapPoint(region), zoom: zoomForSpan(width.current, region.longitudeDelta)}
-    onCameraPositionChange?.({...camera.current, finished})
+    onCameraPositionChange?.({...camera.current, finished, isByPerson: isGesture || isTouched.current})
   }
 
   return (
     <ToolkitMapView
       {...viewProps}
       ref={view}
+      initialRegion={initialRegion}
       showsUserLocation={showsUserPosition}
       rotateEnabled={isRotateEnabled}
       pitchEnabled={isTiltEnabled}
       scrollEnabled={isScrollEnabled}
       zoomEnabled={isZoomEnabled}
+      onMapReady={() => {
+        isReady.current = true
+        showCamera(0)
+      }}
       onLayout={event => {
+        const isFirst = !width.current
         width.current = event.nativeEvent.layout.width
+        if (isFirst) showCamera(0)
         onLayout?.(event)
       }}
-      onRegionChange={region => reportCamera(region, false)}
-      onRegionChangeComplete={region => reportCamera(region, true)}
+      onTouchStart={event => {
+        isTouched.current = true
+        onTouchStart?.(event)
+      }}
+      onRegionChange={(region, {isGesture}) => reportCamera(region, isGesture, false)}
+      onRegionChangeComplete={(region, {isGesture}) => reportCamera(region, isGesture, true)}
       onPress={({nativeEvent}) => {
         // Android tells the map of a press on a marker too.
         if (nativeEvent.action !== 'marker-press') onPress?.(mapPoint(nativeEvent.coordinate))

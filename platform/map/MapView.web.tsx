@@ -1,4 +1,4 @@
-import {type CSSProperties, useImperativeHandle, useRef} from 'react'
+import {type CSSProperties, useEffect, useImperativeHandle, useRef} from 'react'
 import {View} from 'react-native'
 import {CityPlan} from './CityPlan'
 import type {MapView as Contract} from './contract'
@@ -20,11 +20,21 @@ const middle: CSSProperties = {position: 'absolute', left: '50%', top: '50%'}
 
 /** A simple plan of the city with the markers on it. */
 export const MapView: Contract = props => {
-  const {ref, showsUserPosition, onCameraPositionChange, children, style, testID, onLayout} = props
+  const {ref, initialCamera, showsUserPosition, onCameraPositionChange, children, style, testID, onLayout} =
+    props
   const view = useRef<HTMLDivElement>(null)
-  const sheet = useSheet()
-  const report = (finished: boolean) => onCameraPositionChange?.({...sheet.readCamera(), finished})
-  const gestures = useGestures(sheet, props, report)
+  const sheet = useSheet(initialCamera)
+  const report = (finished: boolean, isByPerson: boolean) =>
+    onCameraPositionChange?.({...sheet.readCamera(), finished, isByPerson})
+  const gestures = useGestures(sheet, props, finished => report(finished, true))
+
+  // As on a phone, the map tells where it has opened.
+  const latestReport = useRef(report)
+  latestReport.current = report
+  useEffect(() => {
+    const telling = setTimeout(() => latestReport.current(true, false))
+    return () => clearTimeout(telling)
+  }, [])
 
   useImperativeHandle(ref, () => ({
     async getVisibleRegion() {
@@ -35,7 +45,7 @@ export const MapView: Contract = props => {
     getCameraPosition: sheet.readCamera,
     moveCamera(to) {
       sheet.moveTo(to)
-      setTimeout(report, 0, true)
+      setTimeout(report, 0, true, false)
     },
   }))
 

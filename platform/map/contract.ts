@@ -24,11 +24,20 @@ export interface CameraPosition {
   zoom: number
 }
 
+/** Comes all through a movement, also that to the map's first place, and once more with `finished` at its end. */
+export interface CameraEvent extends CameraPosition {
+  finished: boolean
+  /** A finger has led there, and not the app. */
+  isByPerson: boolean
+}
+
 /** Its children are markers. */
 export type MapView = ComponentType<MapViewProps>
 
 export interface MapViewProps extends ViewProps {
   ref?: Ref<MapViewHandle>
+  /** Where the map opens. What is left out is as the city is seen from above. */
+  initialCamera?: Partial<CameraPosition>
   /** The phone's own position is drawn. */
   showsUserPosition?: boolean
   /** The gestures work unless they are switched off. */
@@ -36,8 +45,7 @@ export interface MapViewProps extends ViewProps {
   isTiltEnabled?: boolean
   isScrollEnabled?: boolean
   isZoomEnabled?: boolean
-  /** Comes all through a movement, and once more with `finished` at its end. */
-  onCameraPositionChange?(event: CameraPosition & {finished: boolean}): void
+  onCameraPositionChange?(event: CameraEvent): void
   onPress?(point: MapPoint): void
   onLongPress?(point: MapPoint): void
 }
@@ -45,7 +53,7 @@ export interface MapViewProps extends ViewProps {
 export interface MapViewHandle {
   getVisibleRegion(): Promise<{topRight: MapPoint; bottomLeft: MapPoint}>
   getCameraPosition(): CameraPosition
-  /** What is left out stays as it is. */
+  /** What is left out stays as it is. A map that isn't there yet opens at the last place that it was sent to. */
   moveCamera(to: Partial<CameraPosition>, durationMs?: number): void
 }
 

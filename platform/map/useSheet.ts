@@ -1,13 +1,13 @@
 import {useRef, useState} from 'react'
 import type {CameraPosition, MapPoint} from './contract'
 import {fromWorld, toWorld} from './mercator'
+import {USUAL_CAMERA} from './usualCamera'
 
 interface Offset {
   x: number
   y: number
 }
 
-const MOSCOW: CameraPosition = {point: {lat: 55.7558, lon: 37.6173}, zoom: 10}
 const UNMOVED = {x: 0, y: 0}
 const MOST_ZOOM = 20
 
@@ -15,8 +15,8 @@ const MOST_ZOOM = 20
  * The sheet that the markers lie on: they are laid out around `origin`, and dragging only shifts the whole sheet, so
  * that none of them is drawn again.
  */
-export function useSheet() {
-  const [sheet, setSheet] = useState({origin: MOSCOW, shift: UNMOVED})
+export function useSheet(initialCamera?: Partial<CameraPosition>) {
+  const [sheet, setSheet] = useState({origin: {...USUAL_CAMERA, ...initialCamera}, shift: UNMOVED})
   // Several movements can come before the next drawing.
   const latest = useRef(sheet)
 

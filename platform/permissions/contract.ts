@@ -1,6 +1,6 @@
 /**
  * "denied": not asked yet, or refused in a way that lets the app ask again. "blocked": only the system's settings
- * can change it.
+ * can change it. Android may tell so only when it is asked: a request of what was "denied" then shows no dialog.
  */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable'
 
@@ -10,7 +10,7 @@ export type PermissionName =
   | 'locationWhenInUse'
   /** Android only. From version 12 on it must be asked for together with the exact place. */
   | 'locationCoarse'
-  /** Android: also in the background. */
+  /** Also in the background. On Android the app doesn't declare it, since nothing there reads the place without a screen. */
   | 'locationAlways'
   | 'camera'
   /** Granted on Android, whose photo picker needs none. */

@@ -10,6 +10,7 @@ import {
 import {os} from '../os'
 import {byName} from './byName'
 import type {PermissionName, PermissionStatus, Permissions} from './contract'
+import {rememberBlocked} from './rememberBlocked'
 
 const {ANDROID, IOS} = PERMISSIONS
 
@@ -17,7 +18,6 @@ const systemNames: Partial<Record<PermissionName, Permission>> = os.select({
   android: {
     locationWhenInUse: ANDROID.ACCESS_FINE_LOCATION,
     locationCoarse: ANDROID.ACCESS_COARSE_LOCATION,
-    locationAlways: ANDROID.ACCESS_BACKGROUND_LOCATION,
     camera: ANDROID.CAMERA,
   },
   ios: {
@@ -48,9 +48,11 @@ async function readStatuses<Name extends PermissionName>(
   })
 }
 
-export const permissions: Permissions = {
+const system: Permissions = {
   check: (...names) => readStatuses(names, checkMultiple, checkNotifications),
   request: (...names) =>
     readStatuses(names, requestMultiple, () => requestNotifications(['badge', 'sound', 'alert'])),
   openSettings: page => openSettings(page),
 }
+
+export const permissions = os.select({android: rememberBlocked(system), ios: system})

@@ -4,6 +4,7 @@ import {keep, kept} from '../phone/kept'
 import {answerAsTold} from '../recorder'
 import {byName} from './byName'
 import type {PermissionName, PermissionStatus, Permissions} from './contract'
+import {rememberBlocked} from './rememberBlocked'
 
 type Statuses = Record<PermissionName, PermissionStatus>
 
@@ -12,7 +13,7 @@ const ALL_GRANTED: Statuses = {
   notifications: 'granted',
   locationWhenInUse: 'granted',
   locationCoarse: os.select({android: 'granted', ios: 'unavailable'}),
-  locationAlways: 'granted',
+  locationAlways: os.select({android: 'unavailable', ios: 'granted'}),
   camera: 'granted',
   photos: 'granted',
   tracking: 'granted',
@@ -22,20 +23,24 @@ const readStatuses = () => kept('permissions', ALL_GRANTED)
 const change = (changes: Partial<Statuses>) => keep('permissions', {...readStatuses(), ...changes})
 const isName = (name: string): name is PermissionName => name in ALL_GRANTED
 
-export const permissions: Permissions = {
+const system: Permissions = {
   async check(...names) {
     const statuses = readStatuses()
-    return byName(names, name => statuses[name])
+    return byName(names, name =>
+      os.name === 'android' && statuses[name] === 'blocked' ? 'denied' : statuses[name],
+    )
   },
   /** The specialist refuses, unless told otherwise: `phone.tell('permissions', 'request', 'granted')`. */
   async request(...names) {
     const answer = await answerAsTold<PermissionStatus>('permissions', 'request', names, 'denied')
     const asked = names.filter(name => readStatuses()[name] === 'denied')
     change(byName(asked, () => answer))
-    return permissions.check(...names)
+    return byName(names, name => readStatuses()[name])
   },
   openSettings: page => answerAsTold('permissions', 'openSettings', [page], undefined),
 }
+
+export const permissions = os.select({android: rememberBlocked(system), ios: system})
 
 export const permissionsHand: Pick<Phone, 'permission'> = {
   permission(name, status) {

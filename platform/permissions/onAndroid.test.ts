@@ -2,6 +2,15 @@ import {permissions} from './index'
 
 const mockCalls: string[][] = []
 
+jest.mock('../keyValueStore', () => {
+  const texts = new Map<string, string>()
+  return {
+    keyValueStore: {
+      getItem: async (key: string) => texts.get(key) ?? null,
+      setItem: async (key: string, text: string) => void texts.set(key, text),
+    },
+  }
+})
 jest.mock('../os', () => ({os: {select: (values: {android: unknown}) => values.android}}))
 jest.mock('react-native-permissions', () => {
   const ask = async (names: string[]) => {

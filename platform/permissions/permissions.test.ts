@@ -18,3 +18,17 @@ test('the specialist is asked only for what is denied, and answers as told', asy
 test('a misspelled name is an error, not a setting without effect', () => {
   expect(() => permissionsHand.permission('camra', 'denied')).toThrow('No permission "camra"')
 })
+
+test('like Android, a browser tells of a refusal for good from the next request until the settings were open', async () => {
+  permissionsHand.permission('camera', 'blocked')
+  expect(await permissions.check('camera')).toEqual({camera: 'denied'})
+  await permissions.request('camera')
+  expect(await permissions.check('camera', 'photos')).toEqual({camera: 'blocked', photos: 'granted'})
+
+  await permissions.openSettings('application')
+  expect(await permissions.check('camera')).toEqual({camera: 'denied'})
+
+  await permissions.request('camera')
+  permissionsHand.permission('camera', 'granted')
+  expect(await permissions.check('camera')).toEqual({camera: 'granted'})
+})

@@ -12,10 +12,8 @@ export function remoteMessage(data: PushMessage): RemoteMessage {
 /** What the background task gets for a push, in the shape of the phone that the browser stands for. */
 export function taskData(message: PushMessage, remote: RemoteMessage) {
   if (os.name === 'android') return remote
-  const aps = message.message
-    ? {alert: {title: message.title, body: message.message}}
-    : {'content-available': 1}
-  return {aps, data: message}
+  const {title, message: body, ...data} = message
+  return {aps: {'content-available': 1, ...(body && {alert: {title, body}})}, data}
 }
 
 export function shownPush(message: PushMessage, remote: RemoteMessage): PushNotification {

@@ -22,7 +22,7 @@ export interface Pushes {
 
 export interface PushTaskEvent {
   /**
-   * Android: the remote message. iOS: the raw payload with its "aps" part. A click on one of a notification's
+   * Android: the remote message. iOS: the raw payload with its "aps" part, or a `PushNotification`. A click on one of a notification's
    * buttons comes here too, and has an "actionIdentifier".
    */
   data: unknown

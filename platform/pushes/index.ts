@@ -1,4 +1,5 @@
 import {
+  AndroidImportance,
   addNotificationResponseReceivedListener,
   addPushTokenListener,
   clearLastNotificationResponse,
@@ -8,11 +9,20 @@ import {
   getPresentedNotificationsAsync,
   registerTaskAsync,
   setBadgeCountAsync,
+  setNotificationChannelAsync,
   setNotificationHandler,
 } from 'expo-notifications'
 import {defineTask} from 'expo-task-manager'
-import type {Pushes} from './contract'
+import {os} from '../os'
+import type {Pushes, PushNotification, PushTaskEvent} from './contract'
 import {presentedPush, pushNotification} from './pushNotification'
+
+/** The library's own channel for what names none, so that all pushes are in one. */
+const CHANNEL = 'expo_notifications_fallback_notification_channel'
+
+type Receive = (event: PushTaskEvent) => void | Promise<void>
+
+const receivers = new Set<Receive>()
 
 const quiet = {
   shouldShowBanner: false,
@@ -21,10 +31,24 @@ const quiet = {
   shouldSetBadge: false,
 }
 
+/** An iPhone runs the task only for a push that says "content-available". An open app hears of the others here alone. */
+function tellOfAlert(push: PushNotification) {
+  const {aps} = push.request.trigger?.payload ?? {}
+  if (Object(aps)['content-available'] === 1) return
+  for (const receive of receivers) void receive({data: push, error: null})
+}
+
 export const pushes: Pushes = {
   async startTask(name, receive) {
+    receivers.add(receive)
     defineTask(name, async ({data, error}) => receive({data, error}))
     await registerTaskAsync(name)
+    // Its name stands in the phone's settings.
+    if (os.name === 'android')
+      await setNotificationChannelAsync(CHANNEL, {
+        name: 'Заказы и сообщения',
+        importance: AndroidImportance.HIGH,
+      })
   },
   lastResponse() {
     const response = getLastNotificationResponse()
@@ -42,7 +66,13 @@ export const pushes: Pushes = {
     const subscription = addPushTokenListener(({data}) => listener(data))
     return () => subscription.remove()
   },
-  keepQuietWhileOpen: () => setNotificationHandler({handleNotification: async () => quiet}),
+  keepQuietWhileOpen: () =>
+    setNotificationHandler({
+      async handleNotification(notification) {
+        if (os.name === 'ios') tellOfAlert(pushNotification(notification))
+        return quiet
+      },
+    }),
   getPresented: async () => (await getPresentedNotificationsAsync()).map(presentedPush),
   dismiss: dismissNotificationAsync,
   async setBadge(count) {

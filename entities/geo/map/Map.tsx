@@ -1,10 +1,14 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
-import {type LayoutChangeEvent, StyleSheet} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {MapView} from '~/platform/map'
-import type {CameraPosition, MapPoint, MapViewHandle, MapViewProps} from '~/platform/map/contract'
-
-export type CameraEvent = CameraPosition & {finished: boolean}
+import type {
+  CameraEvent,
+  CameraPosition,
+  MapPoint,
+  MapViewHandle,
+  MapViewProps,
+} from '~/platform/map/contract'
 
 export interface MapHandle {
   /** Neither calls back before the map has appeared. */
@@ -24,7 +28,7 @@ export interface MapProps extends Pick<MapViewProps, 'style' | 'onLayout' | 'tes
   isScrollGesturesEnabled?: boolean
   isZoomGesturesEnabled?: boolean
   onCameraPositionChange?(event: CameraEvent): void
-  /** The end of a movement that has led elsewhere than the app itself asked for. */
+  /** Where a finger has left the camera. What the app itself asked for is nobody's choice. */
   onCameraPositionEndChange?(event: CameraEvent): void
   onMapPress?(point: MapPoint): void
   onMapLongPress?(point: MapPoint): void
@@ -37,7 +41,10 @@ const APPEARING_DELAY = 50
 const floatsNotEq = (a: number, b?: number) => a.toFixed(7) !== b?.toFixed(7)
 const differs = (a: MapPoint, b?: MapPoint) => floatsNotEq(a.lat, b?.lat) || floatsNotEq(a.lon, b?.lon)
 
-const targetOf = (point: MapPoint, zoom?: number) => (zoom === undefined ? {point} : {point, zoom})
+const targetOf = (point?: MapPoint, zoom?: number) => ({
+  ...(point && {point}),
+  ...(zoom !== undefined && {zoom}),
+})
 
 /** Every map of the app. Its camera follows `center` and `zoom`. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: it is the map that people look at.
@@ -55,7 +62,6 @@ export function Map({
   onMapPress,
   onMapLongPress,
   onFirstRender,
-  onLayout,
   style,
   ...viewProps
 }: MapProps) {
@@ -77,23 +83,7 @@ export function Map({
     else if (isNewZoom) view.current?.moveCamera({zoom})
   })
 
-  function placeCamera() {
-    if (known.center) view.current?.moveCamera(targetOf(known.center, known.zoom), 0)
-    else if (known.zoom) view.current?.moveCamera({zoom: known.zoom}, 0)
-  }
-
-  // A phone's map can follow a zoom only once it knows its width.
-  const isLaidOut = useRef(false)
-  function noteLayout(event: LayoutChangeEvent) {
-    if (!isLaidOut.current) placeCamera()
-    isLaidOut.current = true
-    onLayout?.(event)
-  }
-
-  const appear = usePersistCallback(() => {
-    placeCamera()
-    onFirstRender?.()
-  })
+  const appear = usePersistCallback(() => onFirstRender?.())
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map's view comes with `isHidden`.
   useEffect(() => appear(), [appear, isHidden])
 
@@ -119,7 +109,7 @@ export function Map({
 
   function followCamera(event: CameraEvent) {
     onCameraPositionChange?.(event)
-    if (!event.finished || (!differs(event.point, known.center) && event.zoom === known.zoom)) return
+    if (!event.finished || !event.isByPerson) return
     Object.assign(known, {center: event.point, zoom: event.zoom})
     onCameraPositionEndChange?.(event)
   }
@@ -129,6 +119,7 @@ export function Map({
     <MapView
       {...viewProps}
       ref={view}
+      initialCamera={targetOf(known.center, known.zoom)}
       style={[styles.map, style]}
       showsUserPosition={showUserPosition}
       isRotateEnabled={isRotateGesturesEnabled}
@@ -136,7 +127,6 @@ export function Map({
       isScrollEnabled={isScrollGesturesEnabled}
       isZoomEnabled={isZoomGesturesEnabled}
       onCameraPositionChange={followCamera}
-      onLayout={noteLayout}
       onPress={onMapPress}
       onLongPress={onMapLongPress}
     />

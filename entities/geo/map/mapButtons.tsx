@@ -6,9 +6,13 @@ import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 
 const LOOK = {variant: 'tertiary', size: 's', iconOnly: true} as const
 
-/** For a map whose owner keeps the zoom. The map decides what a zoom beyond its range shows. */
+/** No map shows more of the world, or a street larger. */
+const LEAST_ZOOM = 3
+const MOST_ZOOM = 20
+
+/** For a map whose owner keeps the zoom. */
 export const ZoomBlock = ({zoom, setZoom}: {zoom: number; setZoom(zoom: number): void}) => (
-  <ZoomButtons onZoom={step => setZoom(zoom + step)} />
+  <ZoomButtons onZoom={step => setZoom(Math.min(Math.max(zoom + step, LEAST_ZOOM), MOST_ZOOM))} />
 )
 
 /** Lie over a map, at its right edge. */

@@ -9,7 +9,7 @@ const shown = (trigger: object | null) => ({
   request: {identifier: 'request-1', content: {title: texts.title, body: texts.message}, trigger},
 })
 const rawIos = (aps: object) => ({aps, data: {hsh: 'h', order_id: 5, tag: 't', ...link}})
-const ofRawIos = {id: expect.stringMatching(/^[0-9a-z]+$/), hash: 'h', order_id: '5', tag: 't'}
+const ofRawIos = {id: expect.stringMatching(/^[0-9a-z]+$/), hash: 'h', order_id: '5', tag: 't', ...link}
 
 test.each<[string, string, unknown, object | null]>([
   [
@@ -41,7 +41,18 @@ test.each<[string, string, unknown, object | null]>([
   ],
   ['ios', 'one without a payload', shown({}), null],
   ['ios', 'a silent payload', rawIos({'content-available': 1}), {...ofRawIos, is_silent: true}],
-  ['ios', 'one with an alert', rawIos({'content-available': 1, alert: 'a'}), {...ofRawIos, is_silent: false}],
+  [
+    'ios',
+    'one with texts',
+    rawIos({'content-available': 1, alert: {title: texts.title, body: texts.message}}),
+    {...ofRawIos, ...texts, is_silent: false},
+  ],
+  [
+    'ios',
+    'one with a single text',
+    rawIos({'content-available': 1, alert: texts.message}),
+    {...ofRawIos, message: texts.message, is_silent: false},
+  ],
   ['ios', 'one without content', rawIos({'content-available': 0}), {...ofRawIos, is_silent: false}],
   ['ios', 'a payload without data', {aps: {'content-available': 1}}, null],
   ['ios', 'nothing', null, null],

@@ -19,7 +19,7 @@ interface Shown {
 }
 
 interface IosRawPayload {
-  aps?: {'content-available'?: number; alert?: unknown}
+  aps?: {'content-available'?: number; alert?: string | {title?: string; body?: string}}
   data?: Payload
 }
 
@@ -68,8 +68,13 @@ function readIosRequest({request: {identifier, content, trigger}}: Shown): Parse
 
 function readIosPayload({aps, data}: IosRawPayload): ParsedNotification | null {
   if (!data) return null
+  // An iPhone shows these texts itself, but not while the app is open.
+  const {title, body} = typeof aps?.alert === 'string' ? {body: aps.alert} : (aps?.alert ?? {})
   return {
     ...serviceFields(data),
+    ...cardFields(data),
+    title,
+    message: body,
     id: Math.random().toString(36).slice(2),
     order_id: data.order_id?.toString(),
     is_silent: aps?.['content-available'] === 1 && !aps.alert,

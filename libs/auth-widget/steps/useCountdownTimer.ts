@@ -7,13 +7,14 @@ export function useCountdownTimer(duration: number, round?: unknown) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new round restarts the count.
   useEffect(() => {
-    let left = duration
-    setSecondsLeft(left)
-    if (left <= 0) return
+    setSecondsLeft(duration)
+    if (duration <= 0) return
+    // The phone stops the ticks while another app is in front, where the code is being read.
+    const end = Date.now() + duration * MILLISECONDS_IN_SECOND
     const timer = setInterval(() => {
-      left -= 1
+      const left = Math.max(0, Math.round((end - Date.now()) / MILLISECONDS_IN_SECOND))
       setSecondsLeft(left)
-      if (left <= 0) clearInterval(timer)
+      if (left === 0) clearInterval(timer)
     }, MILLISECONDS_IN_SECOND)
     return () => clearInterval(timer)
   }, [duration, round])

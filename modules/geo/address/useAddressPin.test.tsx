@@ -14,7 +14,12 @@ test('a place found on the map can be saved although its address stays unknown a
 
   geocoder.mockRejectedValue(new Error('Network request failed'))
   await act(async () => {
-    result.current.onCameraPositionChange({finished: true, point: {lat: 55, lon: 37}, zoom: 15})
+    result.current.onCameraPositionChange({
+      finished: true,
+      isByPerson: true,
+      point: {lat: 55, lon: 37},
+      zoom: 15,
+    })
     await jest.advanceTimersByTimeAsync(5000)
   })
   expect(result.current.text).toBe('')

@@ -5,7 +5,6 @@ import {noop} from '@vandro/utils'
 import debounce from 'lodash/debounce'
 import {useCallback, useEffect, useRef, useState} from 'react'
 import {
-  type CameraEvent,
   GeoCoderLogTag,
   GeoService,
   GetPrepHintPlacesMapCodes,
@@ -13,7 +12,7 @@ import {
   type MapHandle,
   MOSCOW_CENTER_COORDS,
 } from '~/entities/geo'
-import type {MapPoint} from '~/platform/map/contract'
+import type {CameraEvent, MapPoint} from '~/platform/map/contract'
 import type {AddressItem} from '../settings/GeoSettingsScreenData'
 import {GeoSettingsHintPlaces, reload} from '../settings/GeoSettingsService'
 

@@ -4,14 +4,12 @@ import {noop} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
 import {Image, View} from 'react-native'
 import {
-  checkGeoPermission,
   getCurrentGeoLocation,
   type MapHandle,
+  obtainGeoPermission,
   openAddressInOtherApp,
   PureMap,
-  requestGeoPermission,
   SquareButton,
-  showPermissionSettings,
 } from '~/entities/geo'
 import type {MapPoint} from '~/entities/ke-orders-entity'
 import {MapMarker} from '~/platform/map'
@@ -47,10 +45,8 @@ export function OrderCardMapScreen() {
   useMount(() => locate())
 
   async function showUserPosition() {
-    const status = await checkGeoPermission()
-    if (status === 'blocked') return showPermissionSettings()
-    const answer = status === 'denied' ? await requestGeoPermission(NAVIGATION.OrderCardMapScreen) : status
-    if (answer === 'granted') locate(point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}))
+    if (await obtainGeoPermission(NAVIGATION.OrderCardMapScreen))
+      locate(point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}))
   }
 
   return (

@@ -1,10 +1,10 @@
 import {noop} from '@vandro/utils'
-import {requestGeoPermission} from '~/entities/geo'
+import {obtainGeoPermission} from '~/entities/geo'
 import {permissions} from '~/platform/permissions'
 import {ActionToastWithButton, Typography} from '~/shared/ui/uikit'
 
 const MODES = {
-  request: {buttonText: 'Разрешить', act: () => requestGeoPermission('OrdersBoard', true)},
+  request: {buttonText: 'Разрешить', act: () => obtainGeoPermission('OrdersBoard', true)},
   settings: {buttonText: 'Настройки', act: () => permissions.openSettings('application')},
 }
 

@@ -45,8 +45,10 @@ test.each([
   'with the position %s, a search nearby offers "%s" once a week',
   async (status, button, operation) => {
     const events = recordEvents()
-    const ask = jest.spyOn(permissions, operation)
     mountFields(status)
+    // A refusal for good shows in the answer to a request.
+    if (status === 'blocked') await permissions.request('locationWhenInUse', 'locationCoarse')
+    const ask = jest.spyOn(permissions, operation)
     await search('0')
     jest.advanceTimersByTime(6 * DAY)
     await search('0')
@@ -54,8 +56,9 @@ test.each([
 
     renderInKit(showToast.mock.calls[0][0])
     fireEvent.click(screen.getByText(button))
+    await act(() => jest.advanceTimersByTimeAsync(0))
     expect(ask).toHaveBeenCalledTimes(1)
-    expect(events.names()).toEqual(['BannerView', 'BannerClick'])
+    expect(events.names().filter(name => /^Banner/.test(name))).toEqual(['BannerView', 'BannerClick'])
 
     jest.advanceTimersByTime(DAY)
     await search('0')
