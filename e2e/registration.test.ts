@@ -1,6 +1,7 @@
 import {createForms} from '~/stand/domains/forms/createForms'
-import {input} from '~/stand/domains/forms/elements'
+import {element, input} from '~/stand/domains/forms/elements'
 import {registration} from '~/stand/domains/forms/registration'
+import {Board} from './Board'
 import {Form} from './Form'
 import {drag} from './gestures'
 import {Login} from './Login'
@@ -116,4 +117,22 @@ test('a registration has no close item, and its back button asks and logs out', 
   await new Form(app, stand).button('Выйти').tap()
   await expect(new Login(app, stand).enterButton()).toBeVisible()
   expect(await app.stored('secure.STORAGE_JWT_TOKEN')).toBeNull()
+})
+
+test('a photo that the phone kept when it ended the app behind the camera reaches the profile', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const form = new Form(app, stand)
+  stand.use(createForms).add('TEST', {steps: () => [{id: 'only', elements: [element('RegistrationAvatar')]}]})
+  await new Board(app, stand).open()
+  await app.phone(
+    (phone, uri) =>
+      phone.tell('photoPicker', 'lostPhoto', {uri, type: 'image/jpeg', width: 300, height: 400}),
+    `${stand.url}/avatars/woman-3.png`,
+  )
+  await form.open('TEST')
+  await expect(page.locator('img[src*="uploaded-avatars"]').last()).toBeAttached()
+  expect(form.requests('loadAvatarRegistration')).toHaveLength(1)
 })

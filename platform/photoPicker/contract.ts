@@ -6,9 +6,16 @@ export interface PhotoPicker {
   takePhoto(options?: PhotoOptions & {camera?: 'back' | 'front'}): Promise<PickedPhoto | undefined>
   /** Opens the gallery. The list is empty when the specialist cancels. */
   choosePhotos(options?: PhotoOptions & {limit?: number}): Promise<PickedPhoto[]>
+  /**
+   * Android may end the app while the specialist is in the camera or the gallery, and start it anew with the photo. It
+   * is given, once, to the same purpose. One without a purpose is dropped: its screen has gone with the app.
+   */
+  lostPhoto(options: PhotoOptions & {purpose: string}): Promise<PickedPhoto | undefined>
 }
 
 export interface PhotoOptions {
+  /** Names who takes the photo. See `lostPhoto`. */
+  purpose?: string
   /** Lets the specialist crop the photo. The gallery then gives only one. */
   isCropped?: boolean
   /** From 0 to 1. */

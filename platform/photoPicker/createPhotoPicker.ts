@@ -1,15 +1,18 @@
 import {manipulateAsync, SaveFormat} from 'expo-image-manipulator'
 import {
   CameraType,
+  getPendingResultAsync,
   type ImagePickerAsset,
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
+import {keyValueStore} from '../keyValueStore'
 import {permissions} from '../permissions'
 import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
 
 const JPEG = 'image/jpeg'
+const PURPOSE_KEY = 'photoPurpose'
 
 type ReadSize = (uri: string) => Promise<number>
 
@@ -21,23 +24,42 @@ export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
         throw Object.assign(new Error('The camera may not be used'), {code: 'camera_permission'})
       }
       const cameraType = options.camera === 'front' ? CameraType.front : CameraType.back
-      const {assets} = await launchCameraAsync({...pickerOptions(options), cameraType})
+      const {assets} = await notingPurpose(options, () =>
+        launchCameraAsync({...pickerOptions(options), cameraType}),
+      )
       return assets?.[0] && toJpeg(assets[0], options, readSize)
     },
     async choosePhotos(options = {}) {
       const {limit = 1, isCropped} = options
-      const {assets} = await launchImageLibraryAsync({
-        ...pickerOptions(options),
-        allowsMultipleSelection: limit > 1 && !isCropped,
-        selectionLimit: limit,
-        preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
-      })
+      const {assets} = await notingPurpose(options, () =>
+        launchImageLibraryAsync({
+          ...pickerOptions(options),
+          allowsMultipleSelection: limit > 1 && !isCropped,
+          selectionLimit: limit,
+          preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+        }),
+      )
       const photos: PickedPhoto[] = []
       // One by one: ten large photos at once can take more memory than a phone has.
       for (const asset of (assets ?? []).slice(0, limit)) photos.push(await toJpeg(asset, options, readSize))
       return photos
     },
+    async lostPhoto(options) {
+      if ((await keyValueStore.getItem(PURPOSE_KEY)) !== options.purpose) return
+      await keyValueStore.removeItem(PURPOSE_KEY)
+      const result = await getPendingResultAsync()
+      const asset = result && 'assets' in result && result.assets?.[0]
+      if (asset) return toJpeg(asset, options, readSize)
+    },
   }
+}
+
+/** The purpose outlives the app if the system ends it meanwhile. */
+async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promise<Result>) {
+  await (purpose ? keyValueStore.setItem(PURPOSE_KEY, purpose) : keyValueStore.removeItem(PURPOSE_KEY))
+  const result = await pick()
+  if (purpose) await keyValueStore.removeItem(PURPOSE_KEY)
+  return result
 }
 
 function pickerOptions({isCropped = false, quality = 1}: PhotoOptions) {

@@ -1,4 +1,5 @@
 import type {Phone} from '../phone/contract'
+import {answerAsTold} from '../recorder'
 import type {PhotoPicker, PickedPhoto} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
 
@@ -22,6 +23,8 @@ export const photoPicker: PhotoPicker = {
   async choosePhotos(options) {
     return takeNext()?.slice(0, options?.limit ?? 1) ?? picker.choosePhotos(options)
   },
+  /** A browser stays open behind its window of files: `phone.tell('photoPicker', 'lostPhoto', photo)`. */
+  lostPhoto: ({purpose}) => answerAsTold('photoPicker', 'lostPhoto', [purpose], undefined),
 }
 
 function asPhoto(asset: unknown): PickedPhoto {

@@ -1,10 +1,11 @@
 import {manipulateAsync} from 'expo-image-manipulator'
-import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
+import {getPendingResultAsync, launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
 import {permissionsHand} from '../permissions/index.web'
 import {createPhotoPicker} from './createPhotoPicker'
 
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
+  getPendingResultAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }))
@@ -55,4 +56,18 @@ test('a camera that the app may not use', async () => {
   permissionsHand.permission('camera', 'blocked')
   await expect(picker.takePhoto()).rejects.toMatchObject({code: 'camera_permission'})
   expect(launchCameraAsync).not.toHaveBeenCalled()
+})
+
+test('a photo that outlived the app goes, once, to the purpose that it was taken for', async () => {
+  jest.mocked(getPendingResultAsync).mockResolvedValue({canceled: false, assets: [photo]} as never)
+  // The system ends the app before the gallery answers.
+  jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}))
+  void picker.choosePhotos({purpose: 'avatar'})
+  await expect(picker.lostPhoto({purpose: 'document'})).resolves.toBeUndefined()
+  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toMatchObject({uri: 'a.jpg'})
+  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toBeUndefined()
+
+  void picker.choosePhotos({purpose: 'avatar'})
+  void picker.choosePhotos()
+  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toBeUndefined()
 })

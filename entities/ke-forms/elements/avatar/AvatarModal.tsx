@@ -23,6 +23,8 @@ import {AVATAR_TEXTS} from './AVATAR_TEXTS'
 
 const OVERLAP = 18
 
+export const AVATAR_PHOTO = {isCropped: true, purpose: 'registrationAvatar'}
+
 interface Props {
   sheet: ModalSheet
   isOrganization: boolean
@@ -43,16 +45,13 @@ export function AvatarModal({sheet, isOrganization, onImageChosen}: Props) {
   const buttons = (
     <ButtonsGroup flexDirection="column">
       {!isOrganization && (
-        <Button
-          variant="secondary"
-          onPress={async () => take(await ImageCrop.launchCamera({isCropped: true}))}
-        >
+        <Button variant="secondary" onPress={async () => take(await ImageCrop.launchCamera(AVATAR_PHOTO))}>
           Сделать фото
         </Button>
       )}
       <Button
         variant="primaryDark"
-        onPress={async () => take((await ImageCrop.launchImageLibrary({isCropped: true}))[0])}
+        onPress={async () => take((await ImageCrop.launchImageLibrary(AVATAR_PHOTO))[0])}
       >
         Выбрать из галереи
       </Button>

@@ -1,7 +1,9 @@
+import {useMount} from '@vandro/hooks'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {appendProtocol} from '@vandro/utils'
+import {appendProtocol, noop} from '@vandro/utils'
 import {useState} from 'react'
 import {Pressable, View} from 'react-native'
+import {photoPicker} from '~/platform/photoPicker'
 import type {PickedPhoto} from '~/platform/photoPicker/contract'
 import {
   Avatar,
@@ -16,7 +18,7 @@ import {responseToFile} from '~/shared/ui/uikit/components/ImagePickers/pickedFi
 import {ElementList, type ElementProps} from '../../body/formContext'
 import {reportFailure} from '../../failures'
 import {usePlace} from '../../state/stepContext'
-import {AvatarModal} from './AvatarModal'
+import {AVATAR_PHOTO, AvatarModal} from './AvatarModal'
 import {useKeProfileAvatarStepQuery} from './avatarStep.generated'
 
 const REFUSAL_TOAST_MS = 5000
@@ -48,6 +50,12 @@ export function RegistrationAvatar({element}: ElementProps) {
     void refetch()
     setIsUploading(false)
   }
+  const take = (photo: PickedPhoto) => step.waitFor(upload(photo))
+
+  // A registration goes on where it was, also when the system has ended the app behind the camera.
+  useMount(() => {
+    photoPicker.lostPhoto(AVATAR_PHOTO).then(photo => photo && take(photo), noop)
+  })
 
   return (
     <>
@@ -65,11 +73,7 @@ export function RegistrationAvatar({element}: ElementProps) {
           Прикрепить фото
         </Button>
       </View>
-      <AvatarModal
-        sheet={sheet}
-        isOrganization={!!isOrg}
-        onImageChosen={photo => step.waitFor(upload(photo))}
-      />
+      <AvatarModal sheet={sheet} isOrganization={!!isOrg} onImageChosen={take} />
     </>
   )
 }
