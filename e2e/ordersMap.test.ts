@@ -168,6 +168,24 @@ test('without a first area from the server, or from a broken link, the map opens
   expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(9)
 })
 
+test("the position button of an order's map leads to the settings once the position was refused for good", async ({
+  app,
+  page,
+}) => {
+  await app.open({as: 'marina'})
+  await app.expectRoute(NAVIGATION.OrdersList)
+  await app.phone(phone => {
+    phone.permission('locationWhenInUse', 'blocked')
+    phone.permission('locationCoarse', 'blocked')
+    phone.app.navigation.goTo('orderCardMapScreen', {point: {latitude: 55.79, longitude: 37.68}})
+  })
+  await page.getByLabel('Где я').tap()
+  await page.getByText('Настройки', {exact: true}).tap()
+  await expect
+    .poll(() => app.phone(phone => phone.calls('permissions').map(({operation}) => operation)))
+    .toContain('openSettings')
+})
+
 test('a failed list shows the error, whose retry brings the map back', async ({app, page, stand}) => {
   await openMap(app)
   await expect(rows(page).first()).toBeVisible()

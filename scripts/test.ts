@@ -1,7 +1,17 @@
-import {buildRelease} from './releaseBundle'
+import memoize from 'lodash/memoize'
+import {buildRelease, type System} from './releaseBundle'
 import {type Run, run} from './run'
 import {stop} from './stop'
 import {buildWebApp} from './webApp'
+
+/** For the step of its own, and for the one that runs the script. */
+const release = memoize(buildRelease)
+
+/** Runs the script that a store would get as a phone does. */
+async function runRelease(system: System) {
+  const build = await release(system)
+  return build.ok ? run(`tsx phone-tests/run.ts ${system}`) : build
+}
 
 /** All that must hold before a change lands. `npm test browser` runs one step alone. */
 
@@ -16,9 +26,12 @@ const STEPS: Record<string, () => Promise<Run>> = {
     const build = await buildWebApp()
     return build.ok ? run('playwright test') : build
   },
-  phone: () => run('jest -c phone-tests/jest.config.js --forceExit'),
-  android: () => buildRelease('android'),
-  ios: () => buildRelease('ios'),
+  phone: async () => {
+    const runs = await Promise.all([runRelease('android'), runRelease('ios')])
+    return {ok: runs.every(({ok}) => ok), output: runs.map(({output}) => output).join('\n')}
+  },
+  android: () => release('android'),
+  ios: () => release('ios'),
 }
 
 /** Of a step that has passed, only this is worth reading: "192 passed". */

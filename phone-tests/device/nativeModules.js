@@ -1,99 +1,340 @@
-/** The edge of the script: each library's published mock, and a stand-in of ours for the native module where there is none. */
-const native = require('react-native/Libraries/BatchedBridge/NativeModules').default
+const SCREEN = {width: 412, height: 915, scale: 2.625, fontScale: 1}
+const SCREEN_PIXELS = {width: 1081, height: 2402, scale: 2.625, fontScale: 1, densityDpi: 420}
+const INSETS = {top: 24, bottom: 48, left: 0, right: 0}
+const TOOLKIT = {major: 0, minor: 86, patch: 3, prerelease: null}
+const ONLINE = {
+  type: 'wifi',
+  isConnected: true,
+  isInternetReachable: true,
+  isWifiEnabled: true,
+  details: {isConnectionExpensive: false},
+}
 
-const size = {width: 412, height: 915, scale: 2.625, fontScale: 1}
-native.DeviceInfo.getConstants = () => ({Dimensions: {window: size, screen: size}})
-native.PlatformConstants.getConstants = () => ({
-  reactNativeVersion: {major: 0, minor: 86, patch: 3},
-  Version: 35,
-  osVersion: '18.0',
-})
-native.LaunchArguments = {value: {}}
-native.RNCWebViewModule = {}
-native.RNMapsAirModule = {}
-
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-)
-jest.mock('@react-native-community/netinfo', () =>
-  require('@react-native-community/netinfo/jest/netinfo-mock'),
-)
-jest.mock('react-native-device-info', () =>
-  require('react-native-device-info/jest/react-native-device-info-mock'),
-)
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'))
-jest.mock('react-native-permissions', () => require('react-native-permissions/mock'))
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default)
-
-// The list's published set-up names an export that this version doesn't have: this is its second half.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({x: 0, y: 0, width: 412, height: 800}),
-  measureFirstChildLayout: () => ({x: 0, y: 0, width: 412, height: 800}),
-  measureItemLayout: () => ({x: 0, y: 0, width: 412, height: 200}),
-}))
-
-jest.mock('expo-secure-store', () => {
-  const secrets = new Map()
-  const checked = key => {
-    if (!/^[\w.-]+$/.test(key)) throw new Error(`Invalid key provided to SecureStore: ${key}`)
-    return key
-  }
-  return {
-    getItemAsync: async key => secrets.get(checked(key)) ?? null,
-    setItemAsync: async (key, secret) => void secrets.set(checked(key), secret),
-    deleteItemAsync: async key => void secrets.delete(checked(key)),
-  }
-})
-
-jest.mock('expo-sqlite', () => ({
-  async openDatabaseAsync(name) {
-    const {exec, run, all} = await require('../../scripts/jest/sqliteInMemory').sqlite.open(name)
-    return {execAsync: exec, runAsync: run, getAllAsync: all}
+const PHONE = {
+  android: {
+    constants: {
+      Version: 35,
+      Release: '15',
+      Model: 'Any',
+      Brand: 'any',
+      Manufacturer: 'Any',
+      uiMode: 'normal',
+    },
+    systemName: 'Android',
+    systemVersion: '15',
   },
-}))
-
-jest.mock('expo-crypto', () => {
-  const {webcrypto, randomUUID} = require('node:crypto')
-  return {getRandomValues: bytes => webcrypto.getRandomValues(bytes), randomUUID}
-})
-
-jest.mock('expo-video', () => ({useVideoPlayer: () => ({}), VideoView: 'VideoView'}))
-
-// What the toolkit's mocks leave undefined and a phone never does.
-const {AppState, Linking, AccessibilityInfo, Image} = require('react-native')
-Image.prefetch = async () => true
-Image.getSize = (_uri, onSize) => onSize(320, 240)
-AppState.currentState = 'active'
-Linking.getInitialURL.mockResolvedValue(null)
-Linking.addEventListener.mockReturnValue({remove() {}})
-AccessibilityInfo.isScreenReaderEnabled.mockResolvedValue(false)
-
-// Expo's preset lacks some native modules, lets others answer nothing, and pretends to be Expo Go.
-const expoModules = {
-  ExpoGo: null,
-  ExpoClipboard: {},
-  ExpoIntentLauncher: {},
-  ExpoNotificationChannelManager: {},
-  ExpoNotificationChannelGroupManager: {},
-  ExpoNotificationPresenter: {getPresentedNotificationsAsync: async () => []},
-  ExpoNotificationsEmitter: {getLastNotificationResponse: () => null, clearLastNotificationResponse() {}},
-  ExpoPushTokenManager: {getDevicePushTokenAsync: async () => 'push-token'},
-  ExpoLocation: {requestForegroundPermissionsAsync: async () => ({granted: false})},
-  // As in a build that names no update server.
-  ExpoUpdates: {
-    isEnabled: false,
-    isEmbeddedLaunch: true,
-    initialContext: {isChecking: false, isDownloading: false, isUpdatePending: false, sequenceNumber: 0},
-    setExtraParamAsync: async () =>
-      Promise.reject(new Error('Not supported when expo-updates is not enabled.')),
+  ios: {
+    constants: {osVersion: '18.5', systemName: 'iOS', interfaceIdiom: 'phone', forceTouchAvailable: false},
+    systemName: 'iOS',
+    systemVersion: '18.5',
   },
 }
-const core = require('expo-modules-core')
-const {requireNativeModule} = core
-core.requireNativeModule = name => {
-  if (expoModules[name] === null) throw new Error(`Cannot find native module '${name}'`)
-  return name in expoModules
-    ? Object.assign(new core.NativeModule(), expoModules[name])
-    : requireNativeModule(name)
+
+const answer = value => async () => value
+const silent = names => Object.fromEntries(names.split(' ').map(name => [name, () => undefined]))
+const LISTENING = silent('addListener removeListeners')
+
+/** What a library asks for in vain on a phone too. */
+const ABSENT = [
+  'ExpoGo',
+  'ExponentKernel',
+  'NativeUnimoduleProxy',
+  'DevSettings',
+  'DevMenu',
+  'LogBox',
+  'RedBox',
+  'HeadlessJsTaskSupport',
+  'JSCHeapCapture',
+  'NativePerformanceObserverCxx',
+  'NativeIntersectionObserverCxx',
+  'NativeMutationObserverCxx',
+  'BugReporting',
+  'SegmentFetcher',
+  'ExpoUpdates',
+  'EXDevLauncher',
+  'NativeReactDevToolsRuntimeSettingsModule',
+  'ReactDevToolsRuntimeSettingsModule',
+  'FrameRateLogger',
+  'TVNavigationEventEmitter',
+  'RNCMaskedView',
+  'RNCAppearance',
+  'PlatformLocalStorage',
+  'RNC_AsyncSQLiteDBStorage',
+  'AsyncLocalStorage',
+]
+
+/** Of these modules, those that nothing depends on answer nothing. */
+module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) => {
+  const {soon, start, stop} = clock
+  const tellLater =
+    (...values) =>
+    tell =>
+      soon(() => tell(...values))
+
+  const stored = new Map()
+  const storage = {
+    multiGet: (keys, tell) =>
+      tellLater(
+        null,
+        keys.map(key => [key, stored.get(key) ?? null]),
+      )(tell),
+    multiSet(pairs, tell) {
+      for (const [key, text] of pairs) stored.set(key, text)
+      soon(() => tell(null))
+    },
+    multiRemove(keys, tell) {
+      for (const key of keys) stored.delete(key)
+      soon(() => tell(null))
+    },
+    getAllKeys: tell => tellLater(null, [...stored.keys()])(tell),
+  }
+
+  const links = {
+    getInitialURL: answer(null),
+    canOpenURL: answer(true),
+    openURL: answer(true),
+    openSettings: answer(true),
+    ...LISTENING,
+  }
+
+  const {constants, ...system} = PHONE[os]
+  const deviceInfo = {
+    ...system,
+    deviceId: 'any',
+    bundleId: 'ru.zelko.specialists',
+    appVersion: '1.0.0',
+    buildNumber: '1',
+    appName: 'Zelko',
+    brand: 'any',
+    model: 'Any',
+    uniqueId: 'any',
+    deviceType: 'Handset',
+    isTablet: false,
+    ...LISTENING,
+  }
+  deviceInfo.getConstants = () => deviceInfo
+
+  const gestures = new Map()
+  const animated = {
+    ...silent(
+      'startOperationBatch finishOperationBatch createAnimatedNode updateAnimatedNodeConfig startListeningToAnimatedNodeValue stopListeningToAnimatedNodeValue connectAnimatedNodes disconnectAnimatedNodes stopAnimation setAnimatedNodeValue setAnimatedNodeOffset flattenAnimatedNodeOffset extractAnimatedNodeOffset connectAnimatedNodeToView connectAnimatedNodeToShadowNodeFamily disconnectAnimatedNodeFromView restoreDefaultValues dropAnimatedNode addAnimatedEventToView removeAnimatedEventFromView',
+    ),
+    ...LISTENING,
+    getValue: (_tag, tell) => tell(0),
+    startAnimatingNode: (_id, _tag, {frames, toValue}, done) =>
+      void start(() => done?.({finished: true, value: toValue}), (frames?.length ?? 10) * 16),
+  }
+
+  const described = {
+    ...networkModules,
+    PlatformConstants: {
+      getConstants: () => ({...constants, isTesting: false, reactNativeVersion: TOOLKIT}),
+      getAndroidID: () => 'any',
+    },
+    DeviceInfo: {
+      getConstants: () => ({
+        isEdgeToEdge: true,
+        Dimensions: {
+          windowPhysicalPixels: SCREEN_PIXELS,
+          screenPhysicalPixels: SCREEN_PIXELS,
+          window: SCREEN,
+          screen: SCREEN,
+        },
+      }),
+    },
+    SourceCode: {getConstants: () => ({scriptURL: 'file:///index.bundle'})},
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, {get: () => () => undefined}),
+    NativeMicrotasksCxx: {queueMicrotask: run => void Promise.resolve().then(run)},
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: run => start(() => run({didTimeout: false, timeRemaining: () => 40}), 5),
+      cancelIdleCallback: stop,
+    },
+    NativePerformanceCxx: {
+      now,
+      timeOrigin: () => Date.now() - now(),
+      getReactNativeStartupTiming: () => ({}),
+      getEventCounts: () => [],
+      getSupportedPerformanceEntryTypes: () => [],
+      mark: () => 0,
+      measure: () => 0,
+    },
+    ExceptionsManager: {
+      reportException: ({message, stack}) => fault(`reported: ${message}`, {stack: JSON.stringify(stack)}),
+      reportFatalException: message => fault(`fatal: ${message}`),
+      reportSoftException: message => fault(`reported: ${message}`),
+    },
+    AppState: {
+      getConstants: () => ({initialAppState: 'active'}),
+      getCurrentAppState: tellLater({app_state: 'active'}),
+      ...LISTENING,
+    },
+    Appearance: {getColorScheme: () => 'light', setColorScheme() {}, ...LISTENING},
+    IntentAndroid: links,
+    LinkingManager: links,
+    I18nManager: {
+      getConstants: () => ({isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'ru_RU'}),
+      ...silent('allowRTL forceRTL swapLeftAndRightInRTL'),
+    },
+    StatusBarManager: {
+      getConstants: () => ({HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0}),
+      getHeight: tell => tell({height: 24}),
+      ...silent('setStyle setHidden setTranslucent setColor setNetworkActivityIndicatorVisible'),
+      ...LISTENING,
+    },
+    AccessibilityInfo: {
+      isReduceMotionEnabled: tellLater(false),
+      isTouchExplorationEnabled: tellLater(false),
+      isAccessibilityServiceEnabled: tellLater(false),
+      isInvertColorsEnabled: tellLater(false),
+      isGrayscaleEnabled: tellLater(false),
+      isHighTextContrastEnabled: tellLater(false),
+      getRecommendedTimeoutMillis: (time, tell) => tell(time),
+      ...silent('setAccessibilityFocus announceForAccessibility'),
+    },
+    AccessibilityManager: {
+      getCurrentVoiceOverState: tellLater(false),
+      getCurrentReduceMotionState: tellLater(false),
+      getCurrentBoldTextState: tellLater(false),
+      getCurrentGrayscaleState: tellLater(false),
+      getCurrentInvertColorsState: tellLater(false),
+      getCurrentReduceTransparencyState: tellLater(false),
+      getCurrentPrefersCrossFadeTransitionsState: tellLater(false),
+      getCurrentDarkerSystemColorsState: tellLater(false),
+      ...LISTENING,
+    },
+    DeviceEventManager: silent('invokeDefaultBackPressHandler'),
+    KeyboardObserver: LISTENING,
+    DialogManagerAndroid: {
+      getConstants: () => ({
+        buttonClicked: 'buttonClicked',
+        dismissed: 'dismissed',
+        buttonPositive: -1,
+        buttonNegative: -2,
+        buttonNeutral: -3,
+      }),
+      showAlert() {},
+    },
+    AlertManager: silent('alertWithArgs'),
+    SoundManager: silent('playTouchSound'),
+    Vibration: {getConstants: () => ({}), vibrate() {}},
+    ImageLoader: {
+      getSize: answer({width: 100, height: 100}),
+      getSizeWithHeaders: answer({width: 100, height: 100}),
+      prefetchImage: answer(true),
+      queryCache: answer({}),
+      abortRequest() {},
+    },
+    ImageLoaderIOS: {
+      getSize: answer([100, 100]),
+      getSizeWithHeaders: answer({width: 100, height: 100}),
+      prefetchImage: answer(true),
+      queryCache: answer({}),
+    },
+    UIManager: {getConstants: () => ({}), addListener() {}},
+    NativeDOMCxx: {
+      getParentNode: () => null,
+      getChildNodes: () => [],
+      isConnected: () => true,
+      getBoundingClientRect: () => [0, 0, 100, 40],
+      measure: (_node, tell) => tell(0, 0, 100, 40, 0, 0),
+      measureInWindow: (_node, tell) => tell(0, 0, 100, 40),
+      measureLayout: (_node, _relative, _fail, tell) => tell(0, 0, 100, 40),
+      linkRootNode: () => ({}),
+      getTagName: () => 'RN:View',
+      getTextContent: () => '',
+      compareDocumentPosition: () => 0,
+      getOffset: () => [null, 0, 0],
+      getScrollPosition: () => [0, 0],
+      getScrollSize: () => [0, 0],
+      getInnerSize: () => [100, 40],
+      getBorderWidth: () => [0, 0, 0, 0],
+      hasPointerCapture: () => false,
+      ...silent('setNativeProps setPointerCapture releasePointerCapture'),
+    },
+    RNCAsyncStorage: storage,
+    RNCNetInfo: {getCurrentState: answer(ONLINE), configure() {}, ...LISTENING},
+    RNCSafeAreaContext: {
+      getConstants: () => ({
+        initialWindowMetrics: {
+          insets: INSETS,
+          frame: {x: 0, y: 0, width: SCREEN.width, height: SCREEN.height},
+        },
+      }),
+    },
+    RNPermissions: {
+      check: answer('denied'),
+      checkMultiple: async names => Object.fromEntries(names.map(name => [name, 'denied'])),
+      checkNotifications: answer({status: 'denied', settings: {}}),
+      request: answer('granted'),
+      requestMultiple: async names => Object.fromEntries(names.map(name => [name, 'granted'])),
+      requestNotifications: answer({status: 'granted', settings: {}}),
+      openSettings: answer(true),
+      ...LISTENING,
+    },
+    RNDeviceInfo: new Proxy(deviceInfo, {
+      get: (known, name) => known[name] ?? (/Sync$/.test(String(name)) ? () => '' : answer('')),
+    }),
+    RNGestureHandlerModule: {
+      install: () => true,
+      createGestureHandler: (name, tag) => void gestures.set(tag, name),
+      dropGestureHandler: tag => void gestures.delete(tag),
+      ...silent(
+        'attachGestureHandler updateGestureHandler setGestureHandlerConfig updateGestureHandlerConfig flushOperations configureRelations handleSetJSResponder handleClearJSResponder setReanimatedAvailable',
+      ),
+    },
+    KeyboardController: {
+      getConstants: () => ({}),
+      viewPositionInWindow: answer({x: 0, y: 0, width: 1, height: 1}),
+      ...silent('setInputMode setDefaultMode dismiss setFocusTo preload'),
+      ...LISTENING,
+    },
+    ReanimatedModule: {installTurboModule: () => true, ...LISTENING},
+    WorkletsModule: {
+      installTurboModule() {
+        globalThis._WORKLET = false
+        globalThis.__workletsModuleProxy = thread.firstSide
+        return true
+      },
+      toggleSlowAnimationsOnUIRuntime: () => true,
+      start: () => true,
+    },
+    NativeAnimatedModule: animated,
+    NativeAnimatedTurboModule: animated,
+    RNEdgeToEdge: silent('onSystemBarsChange setStatusBarStyle setNavigationBarStyle'),
+  }
+
+  const answersNothing = () =>
+    new Proxy(
+      {getConstants: () => ({})},
+      {
+        get(target, member) {
+          if (typeof member === 'symbol' || member === 'then') return undefined
+          target[member] ??= /^(get|is|has|check)/.test(member) ? answer(null) : () => undefined
+          return target[member]
+        },
+      },
+    )
+
+  const made = {}
+  globalThis.nativeModuleProxy = new Proxy(made, {
+    has: () => true,
+    get(_, name) {
+      if (typeof name === 'symbol' || ABSENT.includes(name)) return null
+      if (name === 'LaunchArguments') {
+        // Android stops the script until there is a screen, for up to 20 s.
+        if (!hasScreen()) fault('The launch arguments were read without a screen')
+        return {value: {}}
+      }
+      made[name] ??= described[name] ?? answersNothing()
+      return made[name]
+    },
+  })
+
+  const {registerEventHandler, unregisterEventHandler, getStaticFeatureFlag} = thread
+  globalThis.__reanimatedModuleProxy = new Proxy(
+    {registerEventHandler, unregisterEventHandler, getStaticFeatureFlag, getSettledUpdates: () => []},
+    {get: (known, name) => known[name] ?? (() => undefined)},
+  )
+
+  return {gestures}
 }

@@ -1,0 +1,104 @@
+import {setTimeout as sleep} from 'node:timers/promises'
+import type {DrawnView, Fiber, RunningPhone} from './startPhone'
+
+const PATIENCE_MS = Number(process.env.PATIENCE ?? 60_000)
+const LOOK_EVERY_MS = 100
+
+const RAW_TEXT = 'RCTRawText'
+const isText = ({name}: DrawnView) => /Text/.test(name) && name !== RAW_TEXT
+const textOf = ({name, props, children}: DrawnView): string =>
+  name === RAW_TEXT ? String(props?.text) : children.map(textOf).join('')
+
+const PRESS = {
+  nativeEvent: {},
+  preventDefault() {},
+  stopPropagation() {},
+  persist() {},
+  isDefaultPrevented: () => false,
+}
+
+/** From a view's component up to `from`. React holds two of each, and only those below its `current` root are drawn. */
+function pathTo(tag: number, from: Fiber | null | undefined): Fiber[] | undefined {
+  for (let fiber = from; fiber; fiber = fiber.sibling) {
+    if (fiber.stateNode?.canonical?.nativeTag === tag) return [fiber]
+    const path = pathTo(tag, fiber.child)
+    if (path) return [...path, fiber]
+  }
+}
+
+interface Sought {
+  /** For the message when it never comes. */
+  what: string
+  find(): DrawnView | undefined
+}
+
+/** The hand that holds the phone: it finds what is drawn, and presses or fills it. */
+export function createHand({device}: RunningPhone) {
+  const inside = (views: DrawnView[]): DrawnView[] => views.flatMap(view => [view, ...inside(view.children)])
+  const views = () => inside([...device.surfaces.values()].flat())
+
+  const texts = () => [...new Set(views().filter(isText).map(textOf))].filter(Boolean)
+  const byId = (id: string | RegExp): Sought => ({
+    what: String(id),
+    find: () =>
+      views().findLast(({props}) => {
+        const testID = props?.testID ?? ''
+        return typeof id === 'string' ? testID === id : id.test(testID)
+      }),
+  })
+  const byText = (text: string): Sought => ({
+    what: text,
+    find: () => views().findLast(view => isText(view) && textOf(view) === text),
+  })
+
+  async function until(what: string, isSo: () => unknown) {
+    const end = Date.now() + PATIENCE_MS
+    while (!isSo()) {
+      if (Date.now() > end)
+        throw new Error(`Never came: ${what}. On the screen: ${texts().slice(-40).join(' | ')}`)
+      await sleep(LOOK_EVERY_MS)
+    }
+  }
+
+  /** What the nearest component around a view does for an event, unless it is disabled. */
+  function listenerOf(view: DrawnView | undefined, name: 'onPress' | 'onChangeText') {
+    if (!view) return
+    let root = view.handle
+    while (root.return) root = root.return
+    for (const {memoizedProps} of pathTo(view.tag, root.stateNode?.current) ?? []) {
+      const {[name]: listener, disabled} = memoizedProps ?? {}
+      if (typeof listener === 'function') return disabled ? undefined : listener
+    }
+  }
+
+  async function act({what, find}: Sought, name: 'onPress' | 'onChangeText', event: unknown) {
+    await until(`${name} of ${what}`, () => listenerOf(find(), name)).catch(e => {
+      const view = find()
+      let root = view?.handle
+      while (root?.return) root = root.return
+      console.log(view?.tag, pathTo(view?.tag ?? 0, root?.stateNode?.current)?.slice(0, 30).map(f => `${Object(Object(f).type).name ?? Object(f).type}:${typeof f.memoizedProps?.onPress}:${String(f.memoizedProps?.disabled)}`).join(' < '))
+      throw e
+    })
+    device.soon(() => listenerOf(find(), name)?.(event))
+  }
+
+  return {
+    views,
+    texts,
+    byId,
+    byText,
+    until,
+    see: ({what, find}: Sought) => until(what, find),
+    tap: (sought: Sought) => act(sought, 'onPress', device.adopt(PRESS)),
+    type: (sought: Sought, text: string) => act(sought, 'onChangeText', text),
+    /** A phone doesn't draw them. */
+    textsOutsideTexts: () =>
+      views()
+        .filter(view => !isText(view))
+        .flatMap(({name, children}) =>
+          children
+            .filter(child => child.name === RAW_TEXT)
+            .map(child => `"${child.props?.text}" stands outside a text, in ${name}`),
+        ),
+  }
+}

@@ -1,0 +1,80 @@
+const createClock = require('./clock')
+const describeExpo = require('./expoModules')
+const describeModules = require('./nativeModules')
+const connectNetwork = require('./network')
+const createViews = require('./views')
+
+/** The system's side of a phone, as far as the script can see it. It runs in the script's own realm. */
+module.exports = host => {
+  const {fault} = host
+  const clock = createClock(host)
+  const callable = new Map()
+  let trackRejections
+  let isShown = false
+
+  const call = (name, method, ...args) =>
+    callable
+      .get(name)()
+      [method](...args)
+  const emit = (name, event) => clock.soon(() => globalThis.__rctDeviceEventEmitter.emit(name, event))
+
+  Object.assign(globalThis, {
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name, load) => void callable.set(name, load),
+    RN$useAlwaysAvailableJSErrorHandling: true,
+    RN$handleException(error, isFatal) {
+      fault(`${isFatal ? 'fatal' : 'reported'}: ${error?.message}`, error)
+      return true
+    },
+    RN$notifyOfFatalException() {},
+    RN$hasHandledFatalException: () => false,
+    RN$isRuntimeReady: () => true,
+    RN$registerExceptionListener() {},
+    RN$LegacyInterop_UIManager_getConstants: () => ({
+      RNCMaskedView: {NativeProps: {}, directEventTypes: {}, bubblingEventTypes: {}},
+    }),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({
+      NativeProps: {},
+      directEventTypes: {},
+      bubblingEventTypes: {},
+    }),
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
+    __nativeComponentRegistry__hasComponent: () => true,
+    nativeLoggingHook: (text, level) => host.log(`console ${level}: ${text}`),
+    HermesInternal: {
+      hasPromise: () => true,
+      hasAsyncGenerator: () => true,
+      getRuntimeProperties: () => ({}),
+      enablePromiseRejectionTracker(tracker) {
+        trackRejections = tracker
+      },
+    },
+  })
+
+  const surfaces = createViews(clock)
+  const network = connectNetwork(host, {emit})
+  const {gestures} = describeModules(host, {clock, networkModules: network.modules, hasScreen: () => isShown})
+  describeExpo(host)
+
+  return {
+    tick: clock.tick,
+    soon: clock.soon,
+    receive: network.receive,
+    surfaces,
+    gestures,
+    show() {
+      isShown = true
+      const registry = globalThis.RN$AppRegistry
+      const run = ['main', {rootTag: 1, initialProps: {}}]
+      if (registry) registry.runApplication(...run)
+      else call('AppRegistry', 'runApplication', ...run)
+    },
+    rejected: error => trackRejections?.onUnhandled(0, error),
+    /** The same value, made of this realm's own objects: the script would not know those of another. */
+    adopt: function adopt(value) {
+      if (Array.isArray(value)) return Array.from(value, adopt)
+      if (typeof value !== 'object' || value === null) return value
+      return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, adopt(part)]))
+    },
+  }
+}

@@ -1,0 +1,75 @@
+const FRAME = {x: 0, y: 0, width: 412, height: 300}
+
+/** A view's members can be written, but aren't listed, as with the system's own. */
+function view(members) {
+  const made = {}
+  for (const [name, value] of Object.entries(members))
+    Object.defineProperty(made, name, {value, writable: true})
+  return made
+}
+
+/** The system's side of what is drawn: it keeps the tree, and tells each view once where it lies. */
+module.exports = ({soon}) => {
+  /** The views of each surface. */
+  const surfaces = new Map()
+  const laidOut = new Set()
+  let dispatch
+
+  const copy = ({tag, name, handle, props}, changes, children) =>
+    view({tag, name, handle, props: {...props, ...changes}, children})
+
+  function layOut(views) {
+    for (const {tag, name, props, handle, children} of views) {
+      if (!laidOut.has(tag)) {
+        laidOut.add(tag)
+        if (props?.onLayout) dispatch(handle, 'topLayout', {layout: FRAME, target: tag})
+        if (name === 'RNMapsMapView') soon(() => dispatch(handle, 'topMapReady', {}))
+      }
+      layOut(children)
+    }
+  }
+
+  globalThis.nativeFabricUIManager = {
+    createNode: (tag, name, _surface, props, handle) => view({tag, name, props, handle, children: []}),
+    cloneNode: node => copy(node, null, [...node.children]),
+    cloneNodeWithNewChildren: (node, children = []) => copy(node, null, [...children]),
+    cloneNodeWithNewProps: (node, props) => copy(node, props, [...node.children]),
+    cloneNodeWithNewChildrenAndProps: (node, first, second) =>
+      Array.isArray(first) ? copy(node, second, [...first]) : copy(node, first, []),
+    createChildSet: () => [],
+    appendChild(parent, child) {
+      parent.children.push(child)
+      return parent
+    },
+    appendChildToSet: (set, child) => void set.push(child),
+    completeRoot(surface, views) {
+      surfaces.set(surface, views)
+      soon(() => layOut(views))
+    },
+    registerEventHandler(handler) {
+      dispatch = handler
+    },
+    measure: (_node, tell) => tell(0, 0, 412, 100, 0, 0),
+    measureInWindow: (_node, tell) => tell(0, 0, 412, 100),
+    measureLayout: (_node, _relative, _fail, tell) => tell(0, 0, 412, 100),
+    measureInstance: () => ({x: 0, y: 0, width: 412, height: 100}),
+    getRelativeLayoutMetrics: () => [0, 0, 412, 100],
+    getBoundingClientRect: () => [0, 0, 412, 100],
+    findShadowNodeByTag_DEPRECATED: () => null,
+    getViewTransitionInstance: () => null,
+    findNodeAtPoint: (_node, _x, _y, tell) => tell(null),
+    compareDocumentPosition: () => 0,
+    configureNextLayoutAnimation() {},
+    sendAccessibilityEvent() {},
+    setNativeProps() {},
+    dispatchCommand() {},
+    setIsJSResponder() {},
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 268435456,
+    unstable_getCurrentEventPriority: () => 32,
+  }
+
+  return surfaces
+}

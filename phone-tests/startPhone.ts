@@ -1,0 +1,118 @@
+import {readFileSync} from 'node:fs'
+import {dirname, join} from 'node:path'
+import type {System} from '../scripts/releaseBundle'
+import {createFingers} from './fingers'
+import {createNetwork} from './network'
+
+const {createRealm, createSecondThread} = require('./secondThread')
+
+const MOST_WAIT_MS = 50
+
+export interface DrawnView {
+  tag: number
+  name: string
+  props: ({testID?: string; text?: string} & Record<string, unknown>) | null
+  children: DrawnView[]
+  handle: Fiber
+}
+
+/** What React holds of a component. */
+export interface Fiber {
+  return: Fiber | null
+  child: Fiber | null
+  sibling: Fiber | null
+  memoizedProps?: Record<string, unknown> | null
+  /** Of a view's component, and of the root. */
+  stateNode?: {canonical?: {nativeTag: number}; current?: Fiber} | null
+}
+
+/** What `device/index.js` gives. */
+interface Device {
+  tick(): number
+  soon(run: () => void): void
+  receive(kind: string, message: string): void
+  surfaces: Map<number, DrawnView[]>
+  gestures: Map<number, string>
+  show(): void
+  rejected(error: unknown): void
+  adopt<Value>(value: Value): Value
+}
+
+/**
+ * A phone with nothing on it but the release script: the language, the system's side as far as the script can see it,
+ * a second thread for animations, and a network that ends at the marketplace. None of the script's modules is replaced.
+ */
+export function startPhone(os: System, file: string, stand: string) {
+  const faults = new Set<string>()
+  const records = new Set<string>()
+  const log = (text: string) => process.env.VERBOSE && console.log(text.slice(0, 1500))
+  function fault(text: string, error?: {stack?: string}) {
+    log(`${text}\n${error?.stack}`)
+    faults.add(text)
+  }
+
+  const realm = createRealm()
+  const now = () => performance.now()
+  const thread = createSecondThread({
+    first: realm,
+    fault,
+    log,
+    now,
+    runOnFirst: (run: () => void) => inTurn(run),
+  })
+
+  let next: ReturnType<typeof setTimeout> | undefined
+  function run() {
+    const wait = device.tick()
+    clearTimeout(next)
+    next = setTimeout(run, Math.min(Math.max(wait, 0), MOST_WAIT_MS))
+  }
+  function inTurn(job: () => void) {
+    device.soon(job)
+    clearTimeout(next)
+    next = setTimeout(run)
+  }
+
+  // Beyond the language, the phones' engine has these; the toolkit brings all else.
+  Object.assign(realm.global, {TextEncoder, atob, btoa})
+  const post = createNetwork(stand, (kind, message) =>
+    inTurn(() => device.receive(kind, JSON.stringify(message))),
+  )
+  const host = {os, now, log, fault, post, thread, record: (text: string) => records.add(text)}
+  const device: Device = loadInto(realm, join(__dirname, 'device/index.js'))(host)
+  process.on('uncaughtException', error => fault(`uncaught: ${error?.message}`, error))
+  process.on('unhandledRejection', error => device.rejected(error))
+
+  const script = readFileSync(file, 'utf8')
+  realm.run(script, 'script.js')
+  run()
+
+  return {
+    faults,
+    records,
+    device,
+    fingers: createFingers(thread, device.gestures),
+    /** One of the script's modules, by words of its text. */
+    module(words: string) {
+      const rest = script.slice(script.indexOf(words))
+      const id = /^\},\s*(\d+),\s*\[/m.exec(rest)?.[1]
+      if (!script.includes(words) || !id) throw new Error(`The script has no module with "${words}"`)
+      return realm.global.__r(Number(id))
+    },
+  }
+}
+
+export type RunningPhone = ReturnType<typeof startPhone>
+
+/** Runs a module with those that it requires within a realm, so that its objects are of that realm. */
+function loadInto(realm: {run(code: string, filename: string): (...args: unknown[]) => void}, file: string) {
+  const code = readFileSync(file, 'utf8')
+  const module: {exports: (host: object) => Device} = {
+    exports: () => {
+      throw new Error(`${file} exports nothing`)
+    },
+  }
+  const require = (name: string) => loadInto(realm, `${join(dirname(file), name)}.js`)
+  realm.run(`(function (module, require) {${code}\n})`, file)(module, require)
+  return module.exports
+}
