@@ -1,7 +1,7 @@
 import {setTimeout as sleep} from 'node:timers/promises'
 import type {DrawnView, Fiber, RunningPhone} from './startPhone'
 
-const PATIENCE_MS = Number(process.env.PATIENCE ?? 60_000)
+const PATIENCE_MS = 60_000
 const LOOK_EVERY_MS = 100
 
 const RAW_TEXT = 'RCTRawText'
@@ -72,13 +72,7 @@ export function createHand({device}: RunningPhone) {
   }
 
   async function act({what, find}: Sought, name: 'onPress' | 'onChangeText', event: unknown) {
-    await until(`${name} of ${what}`, () => listenerOf(find(), name)).catch(e => {
-      const view = find()
-      let root = view?.handle
-      while (root?.return) root = root.return
-      console.log(view?.tag, pathTo(view?.tag ?? 0, root?.stateNode?.current)?.slice(0, 30).map(f => `${Object(Object(f).type).name ?? Object(f).type}:${typeof f.memoizedProps?.onPress}:${String(f.memoizedProps?.disabled)}`).join(' < '))
-      throw e
-    })
+    await until(`${name} of ${what}`, () => listenerOf(find(), name))
     device.soon(() => listenerOf(find(), name)?.(event))
   }
 

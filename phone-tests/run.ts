@@ -57,13 +57,12 @@ const PARAMS: Record<string, object> = {
 async function run(system: System) {
   const stand = await startStand({appFolder: 'dist/web'})
   const phone = startPhone(system, releaseScript(system), stand.url)
-  await goMainRoad(system, stand, phone).catch(error => phone.faults.add(String(error)))
-  console.log(stand.journal.entries.slice(-25).map(e => `${e.name} ${e.status} ${JSON.stringify(e.data)?.slice(0, 200)}`).join('\n'))
+  await goMainRoad(system, stand, phone).catch(error => phone.fault(String(error)))
   return phone.faults
 }
 
 async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
-  const {device, faults, fingers} = phone
+  const {device, fault, fingers} = phone
   const hand = createHand(phone)
   const {byId, byText, see, tap, type, until} = hand
 
@@ -120,14 +119,13 @@ async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
   await tap(byText('Закрыть'))
 
   for (const name of ROUTES) {
-    const before = new Set(faults)
+    phone.at(name)
     goTo(name, PARAMS[name])
     await sleep(SCREEN_MS)
     fingers()
     await sleep(FINGERS_MS)
-    for (const text of hand.texts()) if (BAD_TEXT.test(text)) faults.add(`shows "${text}"`)
-    for (const text of hand.textsOutsideTexts()) faults.add(text)
-    for (const fault of faults) if (!before.has(fault)) console.log(`${name}: ${fault}`)
+    for (const text of hand.texts()) if (BAD_TEXT.test(text)) fault(`shows "${text}"`)
+    for (const text of hand.textsOutsideTexts()) fault(text)
     if (name === NAVIGATION.OrderCardMapScreen)
       await until('a map that opens at the order', () =>
         hand.views().some(view => Object(view.props?.initialRegion).latitude === home.latitude),
@@ -138,11 +136,12 @@ async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
   goTo(NAVIGATION.AuthStack, {shouldLogoutOnMount: true})
   await see(byId('enter_button'))
   for (const {name, status = 0} of stand.journal.entries)
-    if (status >= 400) faults.add(`${name} was refused with ${status}`)
+    if (status >= 400) fault(`${name} was refused with ${status}`)
 }
 
 const system = process.argv[2] === 'ios' ? 'ios' : 'android'
 void run(system).then(faults => {
-  console.log([...faults, `${system}: ${ROUTES.length} screens, ${faults.size} faults`].join('\n'))
+  const lines = [...faults].map(([fault, place]) => `${place}: ${fault}`)
+  console.log([...lines, `${system}: ${ROUTES.length} screens, ${faults.size} faults`].join('\n'))
   process.exit(faults.size > 0 ? 1 : 0)
 })

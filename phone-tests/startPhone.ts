@@ -43,12 +43,15 @@ interface Device {
  * a second thread for animations, and a network that ends at the marketplace. None of the script's modules is replaced.
  */
 export function startPhone(os: System, file: string, stand: string) {
-  const faults = new Set<string>()
+  /** Each with the place where it first came up. */
+  const faults = new Map<string, string>()
+  let place = 'the main road'
+  /** What the system was asked for and a test looks into. */
   const records = new Set<string>()
   const log = (text: string) => process.env.VERBOSE && console.log(text.slice(0, 1500))
   function fault(text: string, error?: {stack?: string}) {
     log(`${text}\n${error?.stack}`)
-    faults.add(text)
+    if (!faults.has(text)) faults.set(text, place)
   }
 
   const realm = createRealm()
@@ -88,7 +91,11 @@ export function startPhone(os: System, file: string, stand: string) {
   run()
 
   return {
+    fault,
     faults,
+    at(next: string) {
+      place = next
+    },
     records,
     device,
     fingers: createFingers(thread, device.gestures),

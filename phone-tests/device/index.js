@@ -4,6 +4,8 @@ const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
 const createViews = require('./views')
 
+const ERROR = 3
+
 /** The system's side of a phone, as far as the script can see it. It runs in the script's own realm. */
 module.exports = host => {
   const {fault} = host
@@ -40,7 +42,7 @@ module.exports = host => {
     }),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => [],
     __nativeComponentRegistry__hasComponent: () => true,
-    nativeLoggingHook: (text, level) => host.log(`console ${level}: ${text}`),
+    nativeLoggingHook: (text, level) => (level < ERROR ? host.log(text) : fault(`logged: ${text}`)),
     HermesInternal: {
       hasPromise: () => true,
       hasAsyncGenerator: () => true,
