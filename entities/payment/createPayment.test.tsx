@@ -2,6 +2,8 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {getDefaultStore} from 'jotai'
+import {profileAtom} from '~/entities/ke-profile-entity'
 import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
@@ -37,7 +39,10 @@ function setUp(answer: CreatePaymentAnswer | Error | undefined) {
 }
 
 beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.restoreAllMocks())
+afterEach(() => {
+  forgetAccount()
+  jest.restoreAllMocks()
+})
 
 test('a page in the app is posted to without the session, and completes when it is closed', async () => {
   const {pay, calls, webView, alerts} = setUp({
@@ -118,23 +123,20 @@ test.each([
 )
 
 test.each([
-  [new ApiV2Error({detail: 'Карта заблокирована'}), 'Карта заблокирована', 2],
-  [new Error('Network request failed'), 'Не удалось завершить платёж', 1],
-  [undefined, 'Не удалось завершить платёж', 1],
-])(
-  '%s is shown as "%s"; only a refusal is repeated when the caller finds the money gone',
-  async (answer, message, requests) => {
-    const {pay, alerts, server} = setUp(answer)
-    const loadingSetter = jest.fn()
-    await pay({loadingSetter, shouldRepeat: async () => false})
-    expect(alerts.shown()).toMatchObject([{message}])
-    expect(loadingSetter.mock.calls).toEqual([[true], [false]])
+  [new ApiV2Error({detail: 'Карта заблокирована'}), 'Карта заблокирована'],
+  [new Error('Network request failed'), 'Не удалось завершить платёж'],
+  [undefined, 'Не удалось завершить платёж'],
+])('%s is shown as "%s", and can be repeated', async (answer, message) => {
+  const {pay, alerts, server} = setUp(answer)
+  const loadingSetter = jest.fn()
+  await pay({loadingSetter})
+  expect(alerts.shown()).toMatchObject([{message}])
+  expect(loadingSetter.mock.calls).toEqual([[true], [true], [false]])
 
-    alerts.pressRetry()
-    await jest.runAllTimersAsync()
-    expect(server).toHaveBeenCalledTimes(requests)
-  },
-)
+  alerts.pressRetry()
+  await jest.runAllTimersAsync()
+  expect(server).toHaveBeenCalledTimes(2)
+})
 
 test('a failure that comes on another screen names its payment', async () => {
   const routes = [{key: 'form'}]
@@ -149,41 +151,76 @@ test('a failure that comes on another screen names its payment', async () => {
   rkeNavigation.setTopLevelNavigator(null)
 })
 
-test.each([
-  ['savedCard', 'pressRetry', 1, 1],
-  ['savedCard', 'pressCancel', 1, 1],
-  ['sbp', 'pressRetry', 1, 1],
-  ['newCardCanSave', 'pressRetry', 0, 2],
-] as const)(
-  'a lost answer by %s, then %s: %i looks at the outcome, %i requests',
-  async (type, press, looks, requests) => {
-    const {pay, alerts, server} = setUp(new Error('Network request failed'))
-    const shouldRepeat = jest.fn(async () => false)
-    await pay({paymentMethod: fakeMethod(type), shouldRepeat})
-    alerts[press]()
-    await jest.advanceTimersByTimeAsync(2999)
-    expect(shouldRepeat).not.toHaveBeenCalled()
+describe('a payment that can be found', () => {
+  const LOST = new Error('Network request failed')
 
+  /** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
+  function traceWith(looks: (boolean | Error)[]) {
+    const onPaid = jest.fn()
+    const isPaid = jest.fn(async () => {
+      const look = looks.length > 1 ? looks.shift() : looks[0]
+      if (look instanceof Error) throw look
+      return !!look
+    })
+    return {onPaid, isPaid, trace: {subject: 'balance', watch: async () => isPaid, onPaid}}
+  }
+
+  test.each([
+    ['a lost answer of a payment that went through', 'savedCard', LOST, [true], 1, 1],
+    ['a lost answer, with money that takes its time', 'sbp', LOST, [false, false, true], 1, 1],
+    ['a lost answer of a payment that never arrived', 'savedCard', LOST, [false], 2, 0],
+    ['a lost answer, and then no network', 'savedCard', LOST, [LOST], 1, 0],
+    ["a lost answer before the bank's page", 'newCardCanSave', LOST, [LOST], 2, 0],
+    ['a refusal', 'savedCard', new ApiV2Error({detail: 'Нет денег'}), [LOST], 2, 0],
+  ])('%s: "Ещё раз" pays only what surely was not paid', async (_, type, answer, looks, requests, found) => {
+    const {pay, alerts, server} = setUp(answer)
+    const {trace, onPaid} = traceWith([...looks])
+    await pay({paymentMethod: fakeMethod(type), trace})
+    alerts.pressRetry()
+    // The retry fails like the first attempt, and is not repeated.
+    await jest.advanceTimersByTimeAsync(15_000)
+    expect([server.mock.calls.length, onPaid.mock.calls.length]).toEqual([requests, found])
+  })
+
+  test.each([
+    ['cancelled', [false, false, false, true], 1],
+    ['cancelled without a network, which is back by the next press', [LOST, LOST, LOST, false], 2],
+  ])(
+    'after a lost answer and a retry that was %s, the next press looks first',
+    async (_, looks, requests) => {
+      const {pay, alerts, server} = setUp(LOST)
+      const {trace} = traceWith([...looks])
+      await pay({trace})
+      alerts.pressCancel()
+      await jest.advanceTimersByTimeAsync(15_000)
+      server.mockResolvedValue({})
+      const next = pay({trace})
+      await jest.runAllTimersAsync()
+      await next
+      expect(server).toHaveBeenCalledTimes(requests)
+    },
+  )
+
+  test('what was found with the alert still open is not paid by its "Ещё раз"', async () => {
+    const {pay, alerts, server} = setUp(LOST)
+    const {trace, onPaid} = traceWith([false, false, false, true])
+    await pay({trace})
+    await jest.advanceTimersByTimeAsync(15_000)
+    getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
     await jest.runAllTimersAsync()
-    expect([shouldRepeat.mock.calls.length, server.mock.calls.length]).toEqual([looks, requests])
-  },
-)
+    expect(onPaid).toHaveBeenCalledTimes(1)
 
-test('a cancelled retry pays nothing, also when the first attempt did not', async () => {
-  const {pay, alerts, server} = setUp(new Error('Network request failed'))
-  await pay({shouldRepeat: async () => true})
-  alerts.pressCancel()
-  await jest.runAllTimersAsync()
-  expect(server).toHaveBeenCalledTimes(1)
-})
+    alerts.pressRetry()
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(1)
+  })
 
-test('the outcome is looked at also when the support chat is offered in place of a retry', async () => {
-  const {pay, alerts} = setUp(new Error('Network request failed'))
-  const shouldRepeat = jest.fn(async () => true)
-  await pay({shouldRepeat})
-  alerts.pressRetry()
-  await jest.runAllTimersAsync()
-  expect([alerts.shown().length, shouldRepeat.mock.calls.length]).toEqual([1, 2])
+  test('two presses make one payment', async () => {
+    const {pay, server} = setUp({})
+    const {trace} = traceWith([true])
+    await Promise.all([pay({trace}), pay({trace})])
+    expect(server).toHaveBeenCalledTimes(1)
+  })
 })
 
 test('neither a retry nor a completion acts for the next account', async () => {

@@ -1,13 +1,10 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
-import {getIsRetryError} from '@vandro/ke-common/store/shutters'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
 import {watchLeaving} from '@vandro/rke-navigation/useIsScreenCovered'
-import {sleep} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
 import {links} from '~/platform/links'
@@ -15,6 +12,7 @@ import {BlockedPageError} from '~/platform/links/contract'
 import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
+import {isSurelyUnpaid, lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
 import {type RequestWalletSheet, requestApplePayPaymentSheet, requestGooglePayPaymentSheet} from './wallets'
 
 export interface CreatePaymentParams {
@@ -26,11 +24,8 @@ export interface CreatePaymentParams {
   onSuccess(answer: CreatePaymentAnswer): unknown
   loadingSetter?(isLoading: boolean): unknown
   onRedirect?(isWebView: boolean): unknown
-  /**
-   * The answer never came, and the money may have left. Finds out, shows a payment that has gone through, and gives
-   * true only if it surely has not. Asked whether or not the specialist wants to try again.
-   */
-  shouldRepeat?(): Promise<boolean>
+  /** How to find out what became of it. Without it a lost answer counts as no payment. */
+  trace?: PaymentTrace
 }
 
 const WALLET_SHEETS: Record<string, RequestWalletSheet> = {
@@ -45,66 +40,51 @@ const PAID_ONLY_ON_PAGE: string[] = [
   PaymentMethodTypes.SBP_CAN_SAVE,
 ]
 
-/** One attempt to pay; only the specialist starts another. Never fails, and doesn't wait for a bank's page. */
+/**
+ * One attempt to pay; only the specialist starts another. Never fails, and doesn't wait for a bank's page. With a
+ * `trace` the same thing is never paid twice.
+ */
 export const createPayment =
   (params: CreatePaymentParams): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  async dispatch => {
+    const {trace, paymentMethod, requestParams} = params
     const isSameAccount = watchAccount()
     const tell = callerOf(isSameAccount)
     const hasLeft = watchLeaving()
     const setLoading = (isLoading: boolean) => tell(() => params.loadingSetter?.(isLoading))
+    const sendOnce = () => send(params, setLoading)
+    const mayHavePaid = (error: unknown) =>
+      !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type)
 
-    function offerRetry(error: unknown) {
-      const mayHavePaid =
-        !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(params.paymentMethod.type)
-      const shouldRepeat = mayHavePaid && params.shouldRepeat
-      // The server may still be working on the request whose connection broke.
-      const timeForServer = shouldRepeat && sleep(PAYMENT_TIMEOUT)
-
-      async function isUnpaid() {
-        if (!shouldRepeat) return true
-        setLoading(true)
-        await timeForServer
-        const verdict = isSameAccount() && (await shouldRepeat().catch(logCallbackFailure))
-        setLoading(false)
-        return verdict
-      }
-
-      async function repeat() {
-        if ((await isUnpaid()) && isSameAccount()) await dispatch(createPayment(params))
-      }
-
-      dispatch(
-        showRetryAlert({
-          error,
-          title: hasLeft() ? titleElsewhere(params.requestParams) : undefined,
-          message: getMessageFromError(error) || 'Не удалось завершить платёж',
-          onPressRetry: () => void repeat(),
-          // Otherwise the pay button would stand ready for what is already paid.
-          onPressCancel: () => void isUnpaid(),
-        }),
-      )
-      // The offer of the support chat has taken the alert's place.
-      if (getIsRetryError(getState())) void isUnpaid()
-    }
-
-    let answer: CreatePaymentAnswer
+    let answer: CreatePaymentAnswer | undefined
     try {
-      answer = await send(params, setLoading)
+      setLoading(true)
+      answer = await (trace ? sendPayment(trace, sendOnce, mayHavePaid) : sendOnce())
     } catch (error) {
       setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
-      if (isSameAccount() && !isLoggedOutError(error)) offerRetry(error)
+      const payment = trace && lastPayment(trace.subject)
+      dispatch(
+        showRetryAlert({
+          error,
+          title: hasLeft() ? titleElsewhere(requestParams) : undefined,
+          message: getMessageFromError(error) || 'Не удалось завершить платёж',
+          onPressRetry: async () => (await isSurelyUnpaid(payment)) && dispatch(createPayment(params)),
+        }),
+      )
       return
     }
 
     if (!isSameAccount()) return
     setLoading(false)
+    if (!answer) return
     const {redirect} = answer
     // A phone lets no app in the background open another one.
-    if (redirect) onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
-    else if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    else tell(() => params.onSuccess(answer))
+    if (redirect) appState.onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
+    else if (answer.alert) {
+      if (trace) lastPayment(trace.subject)?.end('unpaid')
+      alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
+    } else tell(() => params.onSuccess(answer))
   }
 
 /** On another screen nothing else tells what has failed, and what "Ещё раз" would pay. */
@@ -163,21 +143,11 @@ function openBankPage(
   if (isWebview) return openInApp()
   tell(() => onRedirect?.(false))
   // Android stops the clock while the specialist is in the bank's app. An iPhone goes on, and would look for the money too early.
-  const timer = setTimeout(() => onceInFront(complete), PAYMENT_TIMEOUT)
+  const timer = setTimeout(() => appState.onceInFront(complete), PAYMENT_TIMEOUT)
   // Not `openLink`: each bank's app has a scheme of its own, and a phone says "can't open" of all that the app doesn't list.
   links.open(address).catch(error => {
     if (!(error instanceof BlockedPageError)) return
     clearTimeout(timer)
     openInApp()
-  })
-}
-
-function onceInFront(act: () => void) {
-  const isAway = () => appState.current() === 'background' || appState.current() === 'inactive'
-  if (!isAway()) return act()
-  const unsubscribe = appState.subscribe(() => {
-    if (isAway()) return
-    unsubscribe()
-    act()
   })
 }

@@ -8,6 +8,13 @@ export {
   TransactionsHistory,
   useBalancePage,
 } from './balance/balanceQueries'
+export {
+  type BalanceTransactionPageFragment,
+  useBalanceTransactionsPreviewQuery,
+  useBalanceTransactionsTypesFilterQuery,
+  useInfiniteBalanceTransactionsQuery,
+  useInfinitePaymentRefusalsQuery,
+} from './balance/transactions.generated'
 export {type CreatePaymentParams, createPayment} from './createPayment'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
@@ -24,4 +31,14 @@ export {
 } from './paymentMethods'
 export type * from './paymentRecords'
 export {roundMoney} from './roundMoney'
+export {
+  isSurelyUnpaid,
+  lastPayment,
+  type PaymentOutcome,
+  type PaymentTrace,
+  sendPayment,
+  TIME_TO_READ_MS,
+} from './sendPayment'
+export {showMovedMoney} from './showMovedMoney'
 export * from './wallets'
+export {watchOperations} from './watchOperations'

@@ -5,4 +5,6 @@ export interface AppState {
   current(): AppStateName
   /** Returns what ends the subscription. */
   subscribe(listener: (state: AppStateName) => void): () => void
+  /** Acts now if the specialist sees the app, else at the next return to it, also from another tab of the browser. */
+  onceInFront(act: () => void): void
 }

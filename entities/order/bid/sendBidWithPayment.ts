@@ -64,16 +64,15 @@ export const sendBidWithPayment =
         ])
       }
 
-      /** The outcome of an earlier attempt is unknown: the order tells whether that has placed the bid all the same. */
-      async function shouldRepeat() {
-        bidsInDoubt().add(orderId)
+      /** A bid by another road may have been placed without an answer: the order tells. */
+      async function hasEarlierBid() {
         try {
-          if (!wasUnanswered || !(await serverHoldsBid(orderId))) return true
+          if (!(await serverHoldsBid(orderId))) return false
           if (isSameAccount()) finish()
         } catch (error) {
           if (isSameAccount()) showFailure('sendBidWithPayment', error, bid)
         }
-        return false
+        return true
       }
 
       const payment = createPayment({
@@ -96,13 +95,17 @@ export const sendBidWithPayment =
         },
         onComplete: () => void confirmAfterBankPage(),
         onSuccess: answer => finish(answer.showBidCounter),
-        shouldRepeat,
+        trace: {
+          subject: `order ${orderId}`,
+          watch: async () => () => (wasUnanswered ? serverHoldsBid(orderId) : Promise.resolve(false)),
+          onPaid: finish,
+        },
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
 
       if (isBidInDoubt(getState(), orderId)) {
         setBidding(true)
-        if (!(await shouldRepeat()) || !isSameAccount()) return void setBidding(false)
+        if ((await hasEarlierBid()) || !isSameAccount()) return void setBidding(false)
       }
       await dispatch(payment)
     })

@@ -9,7 +9,7 @@ import {
   useBalanceTransactionsTypesFilterQuery,
   useInfiniteBalanceTransactionsQuery,
   useInfinitePaymentRefusalsQuery,
-} from './transactions.generated'
+} from '~/entities/payment'
 
 type Page = BalanceTransactionPageFragment | null | undefined
 

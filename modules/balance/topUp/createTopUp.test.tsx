@@ -5,24 +5,28 @@ import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {PaymentService} from '~/entities/payment'
-import {fakeMethod, paymentStore, watchAlerts} from '~/entities/payment/testing/fakePayments'
+import {fakeMethod, paymentStore} from '~/entities/payment/testing/fakePayments'
 import {showToast} from '~/shared/ui/uikit'
 import {createTopUp} from './createTopUp'
 
-const mockLoadProfile = jest.fn()
-jest.mock('~/entities/ke-profile-entity/loadProfile', () => ({loadProfile: () => mockLoadProfile}))
+const mockIsPaid = jest.fn()
+jest.mock('~/entities/payment/watchOperations', () => ({watchOperations: async () => mockIsPaid}))
+jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: () => {}}))
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
 const atoms = getDefaultStore()
-const setBalance = (balance: number) => atoms.set(profileAtom, {id: '1', balance, updatedFromBackend: true})
+const LOST = new Error('Network request failed')
 
-/** `balances`: the one at the press, and then what each load of the profile brings. */
-function setUp([first = 0, ...later]: number[], isSheet = false) {
+/** `looks`: what the marketplace says of the money each time, the last of them from then on. */
+function setUp(looks: (boolean | Error)[], isSheet = false) {
   const {dispatch, getState} = paymentStore()
   const topUp = createTopUp(isSheet)
   topUp.setAmount('500,5')
-  setBalance(first)
-  mockLoadProfile.mockImplementation(async () => setBalance(later.shift() ?? Number.NaN))
+  mockIsPaid.mockImplementation(async () => {
+    const look = looks.length > 1 ? looks.shift() : looks[0]
+    if (look instanceof Error) throw look
+    return look
+  })
   return {
     topUp,
     dispatch,
@@ -41,16 +45,16 @@ afterEach(() => {
 })
 
 test.each([
-  ['at the first load', [1000, 1500], true],
-  ['at the second load', [1000, 1000, 1500], true],
-  ['as a debt paid to nothing', [-500, 0], true],
-  ['at neither load', [1000, 1000, 1000], false],
-])('money that shows %s', async (_, balances, isPaid) => {
-  const {topUp, pay, popup} = setUp(balances)
+  ['shows at once', [true], true],
+  ['takes a bank some seconds', [false, false, true], true],
+  ['does not come', [false], false],
+  ['cannot be looked for', [LOST], false],
+])('money that %s', async (_, looks, isPaid) => {
+  jest.spyOn(logger, 'error').mockReturnValue()
+  const {topUp, pay, popup} = setUp([...looks])
   await pay()
-  await jest.runAllTimersAsync()
+  await jest.advanceTimersByTimeAsync(10_000)
 
-  expect(mockLoadProfile).toHaveBeenCalledTimes(balances.length - 1)
   expect([!!popup().isVisible, jest.mocked(showToast).mock.calls.length]).toEqual([isPaid, isPaid ? 0 : 1])
   expect([atoms.get(topUp.amountAtom), atoms.get(topUp.isCheckingPaymentStatusAtom)]).toEqual([
     isPaid ? '' : '500,5',
@@ -58,19 +62,20 @@ test.each([
   ])
 })
 
-test.each([
-  ['another top-up is not taken for this one', 2000, 2000, false],
-  ['spent money does not hide this one', 100, 600, true],
-])('the balance counts from the press: %s', async (_, atPress, after, isPaid) => {
-  const {pay, popup} = setUp([1000, after, after])
-  setBalance(atPress)
+test('money whose look had no network is found with the next profile, and not paid again', async () => {
+  jest.spyOn(logger, 'error').mockReturnValue()
+  const {pay, popup, server} = setUp([LOST, LOST, LOST, true])
   await pay()
-  await jest.runAllTimersAsync()
-  expect(!!popup().isVisible).toBe(isPaid)
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(popup().isVisible).toBeFalsy()
+
+  atoms.set(profileAtom, {id: '1', updatedFromBackend: true})
+  await jest.advanceTimersByTimeAsync(0)
+  expect([popup().isVisible, server.mock.calls.length]).toEqual([true, 1])
 })
 
 test('two presses of one frame, and one during the checks, make one payment', async () => {
-  const {pay, server} = setUp([0, 500])
+  const {pay, server} = setUp([true])
   await Promise.all([pay(), pay()])
   await pay()
   expect(server.mock.calls).toEqual([
@@ -86,67 +91,18 @@ test('two presses of one frame, and one during the checks, make one payment', as
 })
 
 test('a form that is opened while the payment of another one is under way makes no second', async () => {
-  const {pay, server, dispatch} = setUp([0, 500])
+  const {pay, server, dispatch} = setUp([true])
   const next = createTopUp(false)
   await Promise.all([pay(), dispatch(next.pay(fakeMethod('savedCard')))])
   expect(server).toHaveBeenCalledTimes(1)
 })
 
-test.each([
-  ['has not grown', () => setBalance(0), 2],
-  ['has grown', () => setBalance(500), 1],
-  ['grows only at the second load', () => setBalance(mockLoadProfile.mock.calls.length > 1 ? 500 : 0), 1],
-  ['cannot be loaded', () => {}, 1],
-])(
-  'a retry after a lost answer pays only if the first attempt did not: the balance %s',
-  async (_, load, requests) => {
-    jest.spyOn(logger, 'error').mockReturnValue()
-    const alerts = watchAlerts()
-    const {topUp, pay, server} = setUp([0])
-    mockLoadProfile.mockImplementation(load)
-    server.mockRejectedValueOnce(new Error('Network request failed'))
-    await pay()
-    alerts.pressRetry()
-    await jest.runAllTimersAsync()
-    expect([server.mock.calls.length, atoms.get(topUp.isCheckingPaymentStatusAtom)]).toEqual([
-      requests,
-      false,
-    ])
-  },
-)
-
-test.each([
-  ['has paid', () => setBalance(500), 1, true],
-  ['has not paid', () => setBalance(0), 2, false],
-  ['still cannot be found out', () => {}, 1, false],
-])(
-  'with the network gone after a lost answer, the next press looks first, in another form too: it %s',
-  async (_, load, requests, isPaid) => {
-    jest.spyOn(logger, 'error').mockReturnValue()
-    const alerts = watchAlerts()
-    const {pay, dispatch, server, popup} = setUp([0])
-    mockLoadProfile.mockImplementation(() => {})
-    server.mockRejectedValueOnce(new Error('Network request failed'))
-    await pay()
-    alerts.pressCancel()
-    await jest.runAllTimersAsync()
-
-    mockLoadProfile.mockImplementation(load)
-    const next = createTopUp(false)
-    next.setAmount('500,5')
-    await dispatch(next.pay(fakeMethod('savedCard'), {moneyPrice: 500.5}))
-    await jest.runAllTimersAsync()
-    expect([server.mock.calls.length, !!popup().isVisible]).toEqual([requests, isPaid])
-  },
-)
-
 test("the next account is told nothing of this one's top-up", async () => {
-  const {pay, popup} = setUp([0])
+  const {pay, popup} = setUp([true])
   await pay()
   forgetAccount()
-  setBalance(9000)
   await jest.runAllTimersAsync()
-  expect([popup(), mockLoadProfile.mock.calls, jest.mocked(showToast).mock.calls]).toEqual([{}, [], []])
+  expect([popup(), jest.mocked(showToast).mock.calls]).toEqual([{}, []])
 })
 
 describe('in the sheet', () => {
@@ -160,7 +116,7 @@ describe('in the sheet', () => {
 
   test("it waits hidden for the bank's page with all that its opener gave, and forgets that after the success", async () => {
     const goTo = jest.spyOn(rkeNavigation, 'goTo').mockReturnValue()
-    const {dispatch, pay, server, sheet, popup} = setUp([0, 500], true)
+    const {dispatch, pay, server, sheet, popup} = setUp([true], true)
     const opening = opener()
     server.mockResolvedValue({redirect: 'https://bank.example', isWebview: true})
     dispatch(setBalanceModal(opening))
@@ -183,7 +139,7 @@ describe('in the sheet', () => {
     ['with no payment', false],
     ['during checks that find nothing', true],
   ])('closed %s, it keeps nothing for the next opening', async (_, pays) => {
-    const {topUp, dispatch, pay, sheet} = setUp([0, 0, 0], true)
+    const {topUp, dispatch, pay, sheet} = setUp([false], true)
     dispatch(setBalanceModal(opener()))
     if (pays) await pay()
     dispatch(topUp.closeSheet())

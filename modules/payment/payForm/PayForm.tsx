@@ -111,7 +111,7 @@ export function PayForm(props: Props) {
         buy: props.processBuy,
         onResult: handleResult,
         onPaidAtOnce: answer => (answer.title ? handleResult(answer) : reload()),
-        onFailure: reload,
+        onNoAnswer: reload,
       }),
     )
   }

@@ -7,9 +7,13 @@ import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
   createPayment,
+  lastPayment,
   PAYMENT_TIMEOUT,
   type PaymentMethodRecord,
   PaymentMethodTypes,
+  sendPayment,
+  TIME_TO_READ_MS,
+  watchOperations,
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 
@@ -17,7 +21,10 @@ import {showToast} from '~/shared/ui/uikit'
 export const isPurchaseUnderWayAtom = accountAtom(false)
 
 // The specialist may be on any screen when it comes.
-const OUTCOME_UNKNOWN_TEXT = 'Платёж мог пройти. Прежде чем платить снова, проверьте, подключилась ли услуга.'
+const PAID_TEXT = 'Услуга подключена'
+const UNKNOWN_TEXT =
+  'Платёж мог пройти. Проверим его, как только появится связь, — до этого деньги снова не спишутся.'
+const UNPAID_TEXT = 'Услуга не подключена.'
 
 interface Purchase<Result> {
   paymentMethod: PaymentMethodRecord
@@ -28,13 +35,13 @@ interface Purchase<Result> {
   onResult(result: Result): void
   /** The payment needed no page, and has bought the thing itself. */
   onPaidAtOnce(answer: CreatePaymentAnswer): void
-  /** Nobody knows whether it was bought. The specialist has been told. */
-  onFailure(): unknown
+  /** Nobody has told what came of it, but the specialist was. The screen may be out of date. */
+  onNoAnswer(): unknown
 }
 
 /**
  * Buys a subscription, from the balance or after a payment. It goes on when its screen is gone, and does nothing
- * while another purchase is under way.
+ * while another purchase is under way, or may have gone through.
  */
 export const purchase =
   <Result>({
@@ -43,7 +50,7 @@ export const purchase =
     buy,
     onResult,
     onPaidAtOnce,
-    onFailure,
+    onNoAnswer,
   }: Purchase<Result>): AppThunk<Promise<void>> =>
   async dispatch => {
     const atoms = getDefaultStore()
@@ -52,27 +59,43 @@ export const purchase =
     const setUnderWay = (isUnderWay: boolean) =>
       isSameAccount() && atoms.set(isPurchaseUnderWayAtom, isUnderWay)
 
-    // Never repeated: it may be only the answer that was lost.
-    async function buyOnce(checkTransaction: boolean) {
-      if (!isSameAccount()) return
-      let failureText = OUTCOME_UNKNOWN_TEXT
-      const result = await buy(checkTransaction).catch(error => {
-        chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
-        const reason = getMessageFromError(error)
-        if (reason) failureText = `Услуга не подключена. ${reason}`
-      })
-      if (!isSameAccount()) return
-      setUnderWay(false)
-      if (result) return onResult(result)
-      showToast(failureText, {design: 'danger'})
-      onFailure()
+    const trace = {
+      subject: 'subscription',
+      watch: () => watchOperations({spent: requestParams.moneyPrice ?? Number(requestParams.amount.value)}),
+      onPaid() {
+        showToast(PAID_TEXT, {design: 'update'})
+        onNoAnswer()
+      },
     }
 
-    // A saved method may have paid although no answer came, and only the reloaded screen shows whether it has.
-    async function shouldRepeat() {
-      showToast(OUTCOME_UNKNOWN_TEXT)
-      await onFailure()
-      return false
+    async function buyOnce(checkTransaction: boolean) {
+      const send = () => buy(checkTransaction)
+      try {
+        // After a bank's page the request itself is the check, and costs nothing more.
+        const result = await (checkTransaction ? send() : sendPayment(trace, send))
+        if (!isSameAccount()) return
+        setUnderWay(false)
+        if (!result) return
+        lastPayment(trace.subject)?.end('paid')
+        onResult(result)
+      } catch (error) {
+        if (!isSameAccount()) return
+        chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
+        const reason = getMessageFromError(error)
+        if (reason) showToast(`${UNPAID_TEXT} ${reason}`, {design: 'danger'})
+        else await tellOutcome()
+        setUnderWay(false)
+      }
+    }
+
+    async function tellOutcome() {
+      const outcome = await lastPayment(trace.subject)?.find()
+      if (outcome === 'paid') return
+      showToast(outcome === 'unknown' ? UNKNOWN_TEXT : UNPAID_TEXT, {
+        design: 'danger',
+        duration: TIME_TO_READ_MS,
+      })
+      onNoAnswer()
     }
 
     setUnderWay(true)
@@ -81,11 +104,14 @@ export const purchase =
       createPayment({
         paymentMethod,
         requestParams,
+        trace,
         loadingSetter: setUnderWay,
         onRedirect: () => setUnderWay(true),
         onComplete: () => setTimeout(() => void buyOnce(true), PAYMENT_TIMEOUT),
-        onSuccess: onPaidAtOnce,
-        shouldRepeat,
+        onSuccess(answer) {
+          lastPayment(trace.subject)?.end('paid')
+          onPaidAtOnce(answer)
+        },
       }),
     )
   }

@@ -78,7 +78,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
           }),
         onResult,
         onPaidAtOnce,
-        onFailure: () => void startOver('page'),
+        onNoAnswer: () => void startOver('page'),
       }),
     )
   }

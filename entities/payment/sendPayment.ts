@@ -1,0 +1,148 @@
+import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
+import {sleep} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
+import {profileAtom} from '~/entities/ke-profile-entity'
+import {appState} from '~/platform/appState'
+import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
+import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
+import {showMovedMoney} from './showMovedMoney'
+
+/**
+ * What has become of a payment. "unknown" is never taken for "unpaid": the marketplace is asked until it answers, and
+ * before that the same thing can't be paid again.
+ */
+export type PaymentOutcome = 'paid' | 'unpaid' | 'unknown'
+
+/** How a payment can be found once it has left the phone, whatever answers are lost. */
+export interface PaymentTrace {
+  /** What is paid for, such as "balance" or "order 17". */
+  subject: string
+  /**
+   * Called before the payment leaves. What it gives tells later whether the marketplace shows the payment. Both reject
+   * when there is no answer.
+   */
+  watch(): Promise<() => Promise<boolean>>
+  /** Called once, if a look finds the payment, perhaps long after its screen has gone. */
+  onPaid(): unknown
+}
+
+export type SentPayment = Awaited<ReturnType<typeof followPayment>>
+
+const UNKNOWN_TEXT =
+  'Прошлый платёж мог пройти. Проверим его, как только появится связь, чтобы деньги не списались дважды.'
+export const TIME_TO_READ_MS = 6000
+
+// Both belong to the account: screens come and go.
+/** The last payment for each thing. */
+const lastPaymentsAtom = lazyAccountAtom(() => new Map<string, SentPayment>())
+/** What is being paid for at the moment. */
+const leavingAtom = lazyAccountAtom(() => new Set<string>())
+
+export const lastPayment = (subject: string) => getDefaultStore().get(lastPaymentsAtom).get(subject)
+
+/**
+ * The one road for a request that moves money. For each thing one goes at a time, and none before an earlier one has
+ * been found, or has surely moved nothing; then it isn't sent, and gives nothing. Fails as `send` does.
+ */
+export async function sendPayment<Answer>(
+  trace: PaymentTrace,
+  send: () => Promise<Answer>,
+  mayHavePaid = (error: unknown) => !(error instanceof ApiV2Error),
+): Promise<Answer | undefined> {
+  const leaving = getDefaultStore().get(leavingAtom)
+  if (leaving.has(trace.subject)) return
+  leaving.add(trace.subject)
+  try {
+    const earlier = lastPayment(trace.subject)
+    if (earlier && !earlier.hasEnded() && !(await isSurelyUnpaid(earlier))) return
+    const payment = await followPayment(trace)
+    try {
+      return await send()
+    } catch (error) {
+      if (mayHavePaid(error)) payment.hasLostAnswer()
+      else payment.end('unpaid')
+      throw error
+    }
+  } finally {
+    leaving.delete(trace.subject)
+  }
+}
+
+/** For whoever would pay again after a failure. */
+export async function isSurelyUnpaid(payment: SentPayment | undefined) {
+  const outcome = (await payment?.find()) ?? 'unpaid'
+  if (outcome === 'unknown') showToast(UNKNOWN_TEXT, {duration: TIME_TO_READ_MS})
+  return outcome === 'unpaid'
+}
+
+async function followPayment({subject, watch, onPaid}: PaymentTrace) {
+  const payments = getDefaultStore().get(lastPaymentsAtom)
+  const isSameAccount = watchAccount()
+  const isPaid = await watch()
+  let mayBeFoundFrom = 0
+  let goesOnUntil: number | undefined
+  let known: 'paid' | 'unpaid' | undefined
+  let look: Promise<PaymentOutcome> | undefined
+
+  /** For as long as a bank usually needs, counted from the first look. Later one look is enough. */
+  async function lookForAWhile(): Promise<PaymentOutcome> {
+    await sleep(Math.max(0, mayBeFoundFrom - Date.now()))
+    goesOnUntil ??= Date.now() + (PAYMENT_RETRY_LIMIT + 1) * PAYMENT_TIMEOUT
+    while (isSameAccount() && !known) {
+      const isFound = await isPaid().catch(logFailedLook)
+      if (!isSameAccount() || known) break
+      if (isFound) {
+        payment.end('paid')
+        onPaid()
+      } else if (Date.now() >= goesOnUntil) {
+        lookAtNextOccasion()
+        return isFound === false ? 'unpaid' : 'unknown'
+      } else await sleep(PAYMENT_TIMEOUT)
+    }
+    return known ?? 'unknown'
+  }
+
+  /** The network may be back by then, or the bank's money has come later than usual. */
+  function lookAtNextOccasion() {
+    function lookAgain() {
+      for (const stop of stops) stop()
+      if (isSameAccount() && payments.get(subject) === payment) void payment.find()
+    }
+    const stops = [
+      getDefaultStore().sub(profileAtom, lookAgain),
+      appState.subscribe(state => state === 'active' && lookAgain()),
+    ]
+  }
+
+  const payment = {
+    hasEnded: () => !!known,
+    /** Callers at the same time share a look. */
+    async find(): Promise<PaymentOutcome> {
+      if (known) return known
+      look ??= lookForAWhile().finally(() => {
+        look = undefined
+      })
+      return look
+    },
+    /** The marketplace has told. */
+    end(outcome: 'paid' | 'unpaid') {
+      known = outcome
+      if (outcome === 'paid') void showMovedMoney()
+    },
+    /** The marketplace may still be at work on it. It is looked for also when nobody tries again. */
+    hasLostAnswer() {
+      mayBeFoundFrom = Date.now() + PAYMENT_TIMEOUT
+      void payment.find()
+    },
+  }
+  payments.set(subject, payment)
+  return payment
+}
+
+function logFailedLook(error: unknown) {
+  if (!isEndOfSession(error))
+    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to look for a payment.`)
+}
