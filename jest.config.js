@@ -44,7 +44,6 @@ module.exports = {
         pattern.replace('(?!(', `(?!(${UNCOMPILED_PACKAGES.join('|')}|`),
       ),
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/scripts/jest/jsdomStandIns.ts'],
-      setupFilesAfterEnv: [...(web.setupFilesAfterEnv ?? []), '<rootDir>/scripts/jest/forgetPresses.ts'],
     },
   ],
 }

@@ -16,6 +16,7 @@ import {ChatClientProvider, ChatContextMenuPortalProvider, initChatClient} from 
 import {ActionSheetProvider} from '~/platform/actionSheet'
 import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ScreenProvider} from '~/platform/screen'
+import {SecondTapGuard} from '~/platform/secondTap'
 import {ErrorBoundary} from '~/shared/errors'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
@@ -35,22 +36,24 @@ export function Providers({children}: PropsWithChildren) {
               <KeyboardProvider>
                 <QueryClientProvider client={queryCache}>
                   <GestureHandlerRootView style={styles.root}>
-                    <ErrorBoundary
-                      domains={[DomainEnum.KE_TECH]}
-                      errorMessage="Failed to draw the app"
-                      screenName="App"
-                    >
-                      <IASDataProviderConnected>
-                        <ActionSheetProvider>
-                          <PortalProvider>
-                            <ChatClientProvider client={chatClient}>
-                              <ChatContextMenuPortalProvider>{children}</ChatContextMenuPortalProvider>
-                            </ChatClientProvider>
-                          </PortalProvider>
-                        </ActionSheetProvider>
-                      </IASDataProviderConnected>
-                    </ErrorBoundary>
-                    <ToastController />
+                    <SecondTapGuard>
+                      <ErrorBoundary
+                        domains={[DomainEnum.KE_TECH]}
+                        errorMessage="Failed to draw the app"
+                        screenName="App"
+                      >
+                        <IASDataProviderConnected>
+                          <ActionSheetProvider>
+                            <PortalProvider>
+                              <ChatClientProvider client={chatClient}>
+                                <ChatContextMenuPortalProvider>{children}</ChatContextMenuPortalProvider>
+                              </ChatClientProvider>
+                            </PortalProvider>
+                          </ActionSheetProvider>
+                        </IASDataProviderConnected>
+                      </ErrorBoundary>
+                      <ToastController />
+                    </SecondTapGuard>
                   </GestureHandlerRootView>
                 </QueryClientProvider>
               </KeyboardProvider>

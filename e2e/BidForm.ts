@@ -5,7 +5,6 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {OrderCard} from './OrderCard'
-import {tapToClose} from './writes'
 
 export const MARINA = SAMPLE_ACCOUNTS.marina.id
 
@@ -62,6 +61,6 @@ export class BidForm {
     const {page} = this.app
     await page.getByTestId('payment_method_selector').last().tap()
     await page.getByText(method).last().tap()
-    await tapToClose(page.getByText('Сохранить', {exact: true}))
+    await page.getByText('Сохранить', {exact: true}).tap()
   }
 }

@@ -25,7 +25,6 @@ import {drag} from './gestures'
 import {OrderCard} from './OrderCard'
 import {test as base, expect} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
-import {tapToClose} from './writes'
 
 const test = base.extend<{form: Form}>({form: ({app, stand}, use) => use(new Form(app, stand))})
 
@@ -268,7 +267,7 @@ test('an avatar that is refused or lost on its way is told of', async ({form, pa
     stand.rules.add({name: 'loadAvatarRegistration', times: 1, ...answer})
     await form.button('Прикрепить фото').tap()
     await form.holdPhotos('/avatars/woman-3.png')
-    await tapToClose(form.button('Выбрать из галереи'))
+    await form.button('Выбрать из галереи').tap()
     await expect(page.getByTestId('Toast')).toHaveText(toast)
     await expect(page.getByRole('dialog')).toHaveCount(0)
   }

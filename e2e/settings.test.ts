@@ -6,7 +6,7 @@ import type {App} from './App'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {doubleTap, pressAgain, sent, tapToClose} from './writes'
+import {doubleTap, pressAgain, sent} from './writes'
 
 const SAVING_ERROR = 'Что-то пошло не так. Нам не удалось сохранить последние изменения.'
 const OFFERS = 'Предложения от клиентов'
@@ -355,7 +355,7 @@ test.describe('the questionnaire', () => {
     await openSettings(app, ['visibleMarks'], 'polina')
     await text(page, 'Налоговый статус').click()
     await text(page, 'Нет данных').click()
-    await tapToClose(page.getByTestId('select_item').getByText('ИП'))
+    await page.getByTestId('select_item').getByText('ИП').tap()
     await saveButton.click()
     await expect(text(page, 'Введите комментарий')).toBeVisible()
 

@@ -8,7 +8,7 @@ import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
-import {pressAgain, sent, tapToClose} from './writes'
+import {pressAgain, sent} from './writes'
 
 const EDITOR = 'specialtiesEditorSpecialtyListScreen'
 const SAVE = 'savePrepServices'
@@ -215,7 +215,7 @@ test('a discount and a work condition that are saved in the profile show in the 
   // The field's text lies under its frame's touch area, so the wait for the sheet to stand still is apart.
   await page.getByTestId('pinf_modal_header_text').tap({trial: true})
   await page.getByTestId('pinf_modal_select').tap({force: true})
-  await tapToClose(page.getByText('15%'))
+  await page.getByText('15%').tap()
   await page.getByTestId('select_pinf_comment_input').fill('Новым клиентам')
   await page.getByTestId('pinf_modal_submit_button').tap()
   await expect(page.getByTestId('specialties_overview')).toContainText('15%Новым клиентам')

@@ -5,7 +5,7 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
-import {doubleTap, pressAgain, tapToClose} from './writes'
+import {doubleTap, pressAgain} from './writes'
 
 const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
 const payButton = (page: Page) => page.getByTestId('submit_payment_button')
@@ -28,7 +28,7 @@ async function chooseMethod(page: Page, name: string) {
   await expect(payButton(page)).toBeEnabled()
   await page.getByTestId('payment_method_selector').click()
   await text(page, name).click()
-  await tapToClose(text(page, 'Сохранить'))
+  await text(page, 'Сохранить').tap()
   await expect(page.getByTestId('payment_method_selector')).toContainText(name)
 }
 
@@ -280,7 +280,7 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
 
   await text(page, 'Выбрать').click()
   await text(page, 'С баланса').click()
-  await tapToClose(text(page, 'Сохранить'))
+  await text(page, 'Сохранить').tap()
   await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
 })
 
@@ -292,7 +292,7 @@ test("comfort: a new card pays the renewals although the specialist had left bef
   await openScreen(app, OFFERS.comfort.link, 'maxim')
   await page.getByTestId('renewal_method').click()
   await text(page, 'Новая карта').click()
-  await tapToClose(text(page, 'Сохранить'))
+  await text(page, 'Сохранить').tap()
   stand.rules.add({name: 'createPayment', hold: true, times: 1})
   await text(page, 'Привязать карту').click()
   await expect.poll(() => sent(stand, 'createPayment')).toHaveLength(1)
@@ -344,7 +344,7 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
   await text(page, 'Продвижение анкеты').click()
   await text(page, 'Отключить').click()
   await expect(text(page, 'Пока нельзя')).toBeVisible()
-  await tapToClose(text(page, 'Оставить'))
+  await text(page, 'Оставить').tap()
   await expect(page.getByTestId('uiSwitcherPointChecked')).toBeAttached()
 
   async function turnAutobillOff() {

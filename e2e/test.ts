@@ -4,6 +4,7 @@ import {WEB_APP} from '~/scripts/webApp'
 import {type Stand, startStand} from '~/stand/startStand'
 import {App} from './App'
 import {findBrowser} from './browser/findBrowser'
+import {tapAtAFingersPace} from './fingersPace'
 
 /** While a test is being written, the app can come from a running `expo start` in place of a build. */
 const bundler = process.env.BUNDLER_URL ? new URL(process.env.BUNDLER_URL) : undefined
@@ -42,6 +43,7 @@ export const test = base.extend<Fixtures>({
       const session = await page.context().newCDPSession(page)
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
     }
+    tapAtAFingersPace(page)
     await use(new App(page, stand))
   },
 })

@@ -1,5 +1,4 @@
 import {expect, type Locator} from '@playwright/test'
-import {DOUBLE_TAP_MS} from '~/shared/ui/uikit/components/Button/secondTap'
 import type {Stand} from '~/stand/startStand'
 
 /** The requests of one operation that have reached the stand. */
@@ -15,12 +14,6 @@ export const pressAgain = (button: Locator, hasWorked: () => boolean | Promise<b
     if (!(await hasWorked())) await button.click({timeout: 2000})
     expect(await hasWorked()).toBe(true)
   }).toPass({intervals: [500]})
-
-/** For a button that closes its menu or sheet: those beneath take no press until a second tap can't come any more. */
-export async function tapToClose(button: Locator) {
-  await button.tap()
-  await button.page().waitForTimeout(DOUBLE_TAP_MS)
-}
 
 /** Two taps before anything is drawn again. */
 export async function doubleTap(target: Locator) {

@@ -1,4 +1,5 @@
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
+import {asBackArrow} from '~/platform/secondTap'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 import {NativeTouchable, type NativeTouchableProps} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 
@@ -6,12 +7,14 @@ export const A11LABEL_BACK = 'Назад'
 
 export function BackButtonContainer({accessibilityLabel, style, ...rest}: NativeTouchableProps) {
   return (
-    <NativeTouchable
-      {...rest}
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel || A11LABEL_BACK}
-      style={[styles.button, style]}
-    />
+    <View ref={asBackArrow}>
+      <NativeTouchable
+        {...rest}
+        accessibilityRole="button"
+        accessibilityLabel={accessibilityLabel || A11LABEL_BACK}
+        style={[styles.button, style]}
+      />
+    </View>
   )
 }
 

@@ -2,8 +2,9 @@ import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {RootState} from '@vandro/ke-common/store/types'
 import {A11LABEL_BACK} from '@vandro/rke-navigation'
 import {convertNumberBadgeCountToText} from '@vandro/utils'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {getOrderMessengersData, getUnreadMessagesCount} from '~/entities/messenger'
+import {asBackArrow} from '~/platform/secondTap'
 import {TOKENS} from '~/shared/ui/uikit'
 import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
 import {BADGE_SIZE_ENUM, Badge, CONSTRAINTS, NativeTouchable} from '~/shared/ui/uikit-rke'
@@ -23,17 +24,19 @@ export function HeaderBackButton({orderId, showBadge, onPress}: Props) {
     showBadge ? convertNumberBadgeCountToText(countUnreadElsewhere(state, orderId)) : '',
   )
   return (
-    <NativeTouchable
-      testID="back_header_button"
-      accessibilityLabel={A11LABEL_BACK}
-      style={styles.button}
-      onPress={onPress}
-    >
-      <Icon24ChevronLeft color={TOKENS.colors.g500} />
-      {badgeText ? (
-        <Badge size={BADGE_SIZE_ENUM.medium} badgeValue={badgeText} styles={styles.badge} />
-      ) : null}
-    </NativeTouchable>
+    <View ref={asBackArrow}>
+      <NativeTouchable
+        testID="back_header_button"
+        accessibilityLabel={A11LABEL_BACK}
+        style={styles.button}
+        onPress={onPress}
+      >
+        <Icon24ChevronLeft color={TOKENS.colors.g500} />
+        {badgeText ? (
+          <Badge size={BADGE_SIZE_ENUM.medium} badgeValue={badgeText} styles={styles.badge} />
+        ) : null}
+      </NativeTouchable>
+    </View>
   )
 }
 

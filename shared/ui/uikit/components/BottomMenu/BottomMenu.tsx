@@ -1,9 +1,8 @@
-import {type ReactNode, useLayoutEffect, useRef} from 'react'
+import type {ReactNode} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
-import {noteClosingPress} from '../Button/secondTap'
 import {MicroBottomSheet} from '../MicroBottomSheet/MicroBottomSheet'
 import {MicroBottomSheetScrollView} from '../MicroBottomSheet/scrollables/MicroBottomSheetScrollView'
 import {TextRow} from '../TextRow/TextRow'
@@ -46,24 +45,9 @@ export function BottomMenu({
   const styles = useStyleSheet(styleSheet)
   const {maxScrollableHeight, bottomInset} = useMaxScrollableHeight()
 
-  // Some rows leave the menu open: only the one that takes it away matters.
-  const rowPressedAt = useRef<number>(undefined)
-  useLayoutEffect(() => {
-    if (!isVisible) return
-    return () => {
-      if (rowPressedAt.current) noteClosingPress(rowPressedAt.current)
-      rowPressedAt.current = undefined
-    }
-  }, [isVisible])
-
-  function close() {
-    rowPressedAt.current = undefined
-    onClose()
-  }
-
   return (
-    <TransparentModal visible={isVisible} onRequestClose={close}>
-      <MicroBottomSheet type="contentHeight" onClosed={close}>
+    <TransparentModal visible={isVisible} onRequestClose={onClose}>
+      <MicroBottomSheet type="contentHeight" onClosed={onClose}>
         <View testID={testID} style={[styles.container, containerStyle]}>
           {!!title && (
             <View style={styles.header}>
@@ -79,10 +63,7 @@ export function BottomMenu({
                 key={item.id}
                 testID={item.testID ?? MENU_ITEM_LOCATOR}
                 style={styles.row}
-                onPress={() => {
-                  rowPressedAt.current = Date.now()
-                  item.onPress()
-                }}
+                onPress={item.onPress}
               >
                 <TextRow leading={item.leftComponent} trailing={item.rightComponent}>
                   {item.title}

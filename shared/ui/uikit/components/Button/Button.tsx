@@ -1,5 +1,5 @@
 import {useThrottledCallback} from '@vandro/hooks'
-import {type ReactNode, useState} from 'react'
+import type {ReactNode} from 'react'
 import {ButtonRow} from './ButtonRow'
 import {GestureButton} from './GestureButton'
 import {useGestureType} from './GestureTypeProvider'
@@ -7,7 +7,6 @@ import {type ButtonVariant, getStyleByVariant} from './getStyleByVariant'
 import {LoadingCover} from './LoadingCover'
 import {NativeButton} from './NativeButton'
 import type {ButtonPressEvent, PressProps} from './pressEngine'
-import {isStraySecondTap} from './secondTap'
 import {type ButtonSize, getButtonSizedProperties} from './sizes'
 import {useButtonStyles} from './useButtonStyles'
 
@@ -61,11 +60,9 @@ export function Button({
   const isIconButton = iconOnly || (Boolean(icon) && !children)
   const ownStyle = useButtonStyles({variant, size, disableAdaptive, isIconButton, disabled})
   const {backgroundColor, textColor} = getStyleByVariant(variant)
-  const [mountedAt] = useState(Date.now)
-  const press = (event: ButtonPressEvent) => {
-    if (!isStraySecondTap(mountedAt)) onPress?.(event)
-  }
-  const throttledPress = useThrottledCallback(press, throttleTime, [onPress])
+  const throttledPress = useThrottledCallback((event: ButtonPressEvent) => onPress?.(event), throttleTime, [
+    onPress,
+  ])
 
   return (
     <Engine
@@ -74,7 +71,7 @@ export function Button({
       style={[ownStyle, style]}
       backgroundColor={backgroundColor}
       isBlocked={disabled || (loading && !pressableWhileLoading)}
-      onPress={noThrottle ? press : throttledPress}
+      onPress={noThrottle ? onPress : throttledPress}
     >
       {isIconButton ? (
         children || icon

@@ -1,5 +1,4 @@
 import {useRef, useState} from 'react'
-import {noteClosingPress} from '../Button/secondTap'
 import type {MicroBottomSheetRef} from './types'
 
 /** For the owner of a `MicroBottomSheetAsModal`, which takes `props`. */
@@ -14,15 +13,9 @@ export function useModalSheet(onClosed?: () => void) {
     isVisible,
     open: () => setIsVisible(true),
     /** Lets the sheet slide away, as a press in it asks. */
-    close() {
-      noteClosingPress(Date.now())
-      ref.current?.close()
-    },
+    close: () => ref.current?.close(),
     /** Takes it away at once, as a press in it asks. */
-    hide() {
-      noteClosingPress(Date.now())
-      takeAway()
-    },
+    hide: takeAway,
     props: {ref, isVisible, onClosed: takeAway},
   }
 }

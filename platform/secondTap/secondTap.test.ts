@@ -1,0 +1,32 @@
+import {asBackArrow, createSecondTapRule, type Pressed, type Tap} from './secondTap'
+
+/** A thing on the screen, in the one that holds it. */
+const thing = (parentElement: Pressed | null, height = 48, isConnected = true): Pressed => ({
+  isConnected,
+  parentElement,
+  getBoundingClientRect: () => ({height}),
+})
+
+const screen = thing(null, 800)
+const button = thing(thing(screen))
+const tap = (target: Pressed, fields?: Partial<Tap>): Tap => ({target, x: 200, y: 700, at: 1000, ...fields})
+
+const arrows = [thing(screen), thing(thing(null, 800))].map(arrow => {
+  asBackArrow(arrow)
+  return thing(arrow, 24)
+}) as [Pressed, Pressed]
+
+test.each<[string, Pressed, Tap, boolean]>([
+  ['what has come at its place', button, tap(thing(screen), {at: 1080}), true],
+  ['what has come after an impatient second', button, tap(thing(screen), {at: 1700}), true],
+  ['what has taken its place', thing(screen, 48, false), tap(button, {at: 1300}), true],
+  ['the same button again', button, tap(button, {at: 1080}), false],
+  ['its icon, when the label was first', thing(button), tap(thing(button), {at: 1080}), false],
+  ['something else on the screen', button, tap(thing(screen), {at: 1080, y: 400}), false],
+  ['something that was there to be read', button, tap(thing(screen), {at: 2000}), false],
+  ['the back arrow of the screen before', arrows[0], tap(arrows[1], {at: 1080}), false],
+])('a tap on %s', (_, first, second, isSecond) => {
+  const rule = createSecondTapRule()
+  rule.note(tap(first))
+  expect(rule.isSecond(second)).toBe(isSecond)
+})

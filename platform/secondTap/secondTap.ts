@@ -1,0 +1,64 @@
+/**
+ * People tap twice. The second tap would fall on whatever the first has brought or uncovered, and that can take an order
+ * or charge a card. So a tap near another one counts only on what was pressed then and still stands.
+ */
+
+/** Both a browser's elements and a phone's views are such. */
+export interface Pressed {
+  readonly isConnected: boolean
+  readonly parentElement: Pressed | null
+  getBoundingClientRect(): {height: number}
+}
+
+export interface Tap {
+  /** The innermost thing under the finger. */
+  target: Pressed
+  x: number
+  y: number
+  /** When the finger came down, in milliseconds. Not by the phone's clock, which may be set back. */
+  at: number
+}
+
+/** From one tap to the next: a hasty finger and an impatient one are quicker. */
+export const SECOND_TAP_MS = 800
+
+/** In points: two taps of one finger lie closer. */
+const NEAR = 30
+
+/** One button with its icon and label, or a row of such. Whatever joins things over a greater height is a screen. */
+const HIGHEST_BUTTON = 80
+
+export function createSecondTapRule() {
+  let last: Tap | undefined
+  return {
+    isSecond({target, x, y, at}: Tap) {
+      if (!last || at - last.at > SECOND_TAP_MS || Math.hypot(x - last.x, y - last.y) > NEAR) return false
+      return !isSameThing(last.target, target) && !areBackArrows(last.target, target)
+    },
+    /** The finger was lifted where it had come down. */
+    note(tap: Tap) {
+      last = tap
+    },
+  }
+}
+
+const withParents = (thing: Pressed | null): Pressed[] =>
+  thing ? [thing, ...withParents(thing.parentElement)] : []
+
+function isSameThing(first: Pressed, second: Pressed) {
+  if (!first.isConnected) return false
+  const aroundSecond = new Set(withParents(second))
+  const common = withParents(first).find(thing => aroundSecond.has(thing))
+  if (!common || common === first || common === second) return !!common
+  return common.getBoundingClientRect().height <= HIGHEST_BUTTON
+}
+
+const backArrows = new WeakSet<object>()
+
+/** For the `ref` of what holds a back arrow: pressed quickly, it leads back over several screens. */
+export const asBackArrow = (view: object | null) => {
+  if (view) backArrows.add(view)
+}
+
+const areBackArrows = (...things: Pressed[]) =>
+  things.every(thing => withParents(thing).some(view => backArrows.has(view)))
