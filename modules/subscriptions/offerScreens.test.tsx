@@ -1,4 +1,5 @@
 import {act, screen, within} from '@testing-library/react'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {createManageablePromise, noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
@@ -13,6 +14,8 @@ import {fetchProfileSubscriptions, ZubService} from './packages/packageRequests'
 import {PremiumSubscriptionScreen} from './premium/PremiumSubscriptionScreen'
 
 jest.mock('./packages/packageRequests')
+jest.mock('~/entities/payment/watchOperations', () => ({watchOperations: async () => async () => false}))
+jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: () => {}}))
 
 const payButton = () => screen.getByTestId('submit_payment_button')
 const hasPayPanel = () => !!screen.queryByTestId('submit_payment_button')
@@ -27,7 +30,10 @@ beforeEach(() => {
   jest.spyOn(StorageService, 'get').mockResolvedValue(true)
   getDefaultStore().set(profileAtom, {id: '1'} as never)
 })
-afterEach(() => jest.restoreAllMocks())
+afterEach(() => {
+  forgetAccount()
+  jest.restoreAllMocks()
+})
 
 describe('auto-selection', () => {
   const offer = () => ofProfile({autoSpecialistSelectionScreen: {priceInfo: {price: '490', currency: '₽'}}})
