@@ -1,23 +1,48 @@
 import {tiedTo} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
 import {createTurns} from '~/platform/turns'
-import {watchAccount} from '../account/accountState'
+import {accountAtom, watchAccount} from '../account/accountState'
 import {timeout} from '../loading/timeout'
 
 /** A phone's requests have no time limit of their own, and what is saved next must not wait for ever. */
 const HOLDS_UP_SAVES_MS = 30_000
 const HOLDS_UP_LOADS_MS = 3000
 
+/**
+ * Given by a save that the server has refused when its form was closed already. Besides being told of it, the specialist
+ * finds what was typed in the next form.
+ */
+export const REFUSED = Symbol('refused')
+
+interface Details {
+  /** What is being saved. The next form of the subject begins with it, see `useSentValue`. */
+  value?: unknown
+  /** Loads again what shows the subject. It follows a failure too: perhaps only the answer was lost. */
+  reload?(isSaved: boolean): unknown
+}
+
 function createSaves() {
   const inTurn = createTurns()
   const loadBlockers = new Set<Promise<unknown>>()
+  /** The newest save, until the server has been asked again after it. A refused one stays until the next. */
+  const newestAtom = accountAtom<Details | undefined>(undefined)
   let addedCount = 0
   let begunCount = 0
   let unfinishedCount = 0
 
+  /** Leaves the reload to a newer save: what it brought would be out of date. */
+  async function finish(save: Details, isSaved: boolean) {
+    const {get, set} = getDefaultStore()
+    if (get(newestAtom) === save) await save.reload?.(isSaved)
+    if (get(newestAtom) === save) set(newestAtom, undefined)
+  }
+
   return {
+    newestAtom,
+
     /** Sends a request when the earlier ones have ended, so that the last change is also the last to arrive. */
-    add<Answer>(request: () => Promise<Answer>) {
+    add<Answer>(request: () => Promise<Answer>, details: Details = {}) {
       const send = tiedTo(watchAccount(), request)
       addedCount += 1
       unfinishedCount += 1
@@ -37,6 +62,14 @@ function createSaves() {
         .catch(noop)
         .then(() => loadBlockers.delete(blocker))
       loadBlockers.add(blocker)
+
+      getDefaultStore().set(newestAtom, details)
+      save
+        .then(
+          answer => (answer === REFUSED ? undefined : finish(details, true)),
+          () => finish(details, false),
+        )
+        .catch(noop)
       return save
     },
 

@@ -1,7 +1,10 @@
 import {act, renderHook} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {createManageablePromise} from '@vandro/utils'
 import {alert} from '~/platform/alert'
+import {REFUSED} from './savesOf'
 import {useRetriedSave} from './useRetriedSave'
+import {useSentValue} from './useSentValue'
 
 jest.mock('@vandro/ke-common/store/hooks', () => ({
   useAppDispatch: () => (thunk: (...api: unknown[]) => unknown) =>
@@ -48,4 +51,28 @@ test('a failed save is not offered again once the same has been saved anew, nor 
   forgetAccount()
   await other.fail()
   expect(offer).toHaveBeenCalledTimes(1)
+})
+
+test('a form begins with what another has sent, until that has been loaded again or, if refused, sent anew', async () => {
+  const loaded = createManageablePromise<void>()
+  const save = jest.fn(async (_text: string): Promise<unknown> => undefined)
+  const form = renderHook(() => useRetriedSave(save, 'about me', {reload: () => loaded.promise}))
+  const next = renderHook(() => useSentValue<string>('about me'))
+  const press = (text: string) => act(async () => form.result.current[0](text))
+
+  await press('Опыт 5 лет')
+  expect(next.result.current).toBe('Опыт 5 лет')
+  await act(async () => loaded.res())
+  expect(next.result.current).toBeUndefined()
+
+  save.mockResolvedValueOnce(REFUSED)
+  await press('Звоните: 8 999…')
+  expect(next.result.current).toBe('Звоните: 8 999…')
+  await press('Пишите в чат')
+  expect(next.result.current).toBeUndefined()
+
+  save.mockResolvedValueOnce(REFUSED)
+  await press('Звоните')
+  act(forgetAccount)
+  expect(next.result.current).toBeUndefined()
 })

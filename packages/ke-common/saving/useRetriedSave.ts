@@ -5,21 +5,30 @@ import {useAppDispatch} from '../store/hooks'
 import {showRetryAlert} from '../store/showRetryAlert'
 import {savesOf} from './savesOf'
 
+interface Options {
+  /** Loads again what shows the subject. It follows a failure too: perhaps only the answer was lost. */
+  reload?(isSaved: boolean): unknown
+  /** For a failure about which the server has texts worth showing. */
+  textsOf?(error: unknown): {title?: string; message?: string} | undefined
+}
+
 /**
- * `useWriteOnce` for what the specialist has typed or chosen. The saves of one `subject` keep their order. When `save`
- * fails, the same can be sent again, also after its form was closed: what was typed there would be lost without a word.
- * Not so once the subject has been saved anew, as that would be undone. What is only being added has no subject yet:
- * of two new addresses neither undoes the other.
+ * `useWriteOnce` for what the specialist has typed or chosen. The saves of one `subject` keep their order, and a form
+ * that opens during one can begin with its first argument, see `useSentValue`. When `save` fails, the same can be sent
+ * again, also after its form was closed: what was typed there would be lost without a word. Not so once the subject has
+ * been saved anew, as that would be undone. What is only being added has no subject yet: of two new addresses neither
+ * undoes the other.
  */
 export function useRetriedSave<Args extends unknown[]>(
   save: (...args: Args) => Promise<unknown>,
   subject: string | undefined,
+  {reload, textsOf}: Options = {},
 ) {
   const dispatch = useAppDispatch()
   const formId = useId()
   const [press, isSaving] = useWriteOnce(async (...args: Args): Promise<void> => {
     const saves = savesOf(subject ?? formId)
-    const saving = saves.add(() => save(...args))
+    const saving = saves.add(() => save(...args), {value: args[0], reload})
     const isNewest = saves.watchNewest()
     try {
       await saving
@@ -31,6 +40,7 @@ export function useRetriedSave<Args extends unknown[]>(
           error,
           title: 'Не удалось сохранить изменения',
           message: 'Попробовать ещё раз?',
+          ...textsOf?.(error),
           isLastChance: true,
           onPressRetry: () => isNewest() && press(...args),
         }),
