@@ -1,5 +1,4 @@
 import {act, renderHook} from '@testing-library/react'
-import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {ProfileOioService} from '../records/ProfileOioService'
 import {toEditableRecord} from '../records/recordRules'
 import {fakeRecord, fakeSection} from '../testing/fakeRecords'
@@ -23,12 +22,4 @@ test('a press after a successful save, while the editor slides away, sends nothi
   await submit()
   expect(save).toHaveBeenCalledTimes(1)
   expect(onDone).toHaveBeenCalledTimes(1)
-})
-
-test('a save that is answered after a log-out closes and reloads nothing', async () => {
-  const {save, onDone, submit} = setUp()
-  save.mockImplementation(async () => forgetAccount())
-  await submit()
-  expect(save).toHaveBeenCalled()
-  expect(onDone).not.toHaveBeenCalled()
 })

@@ -1,13 +1,17 @@
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NBSP} from '@vandro/utils'
 import {useRef, useState} from 'react'
 import {showAlert} from '~/shared/ui/uikit'
 import type {OioEditableRecord} from '../records/OioRecord'
 import {ProfileOioService} from '../records/ProfileOioService'
 import {convertToRecord} from '../records/recordRules'
-import {reportFailure} from '../records/reportFailure'
+import {refetchRecords} from '../records/recordsQuery'
+import {refusalOfPicture, reportFailure} from '../records/reportFailure'
 import type {FormValues} from './RecordSchema'
 import {createRecordForm} from './recordForm'
 
@@ -20,39 +24,46 @@ interface Reporter {
   deleted(): void
 }
 
-/** The form of one record with its saving and deleting. `onDone` may come after the editor was closed by hand. */
+/**
+ * The form of one record with its saving and deleting, after which the records are loaded again. `onDone` may come after
+ * the editor was closed by hand.
+ */
 export function useRecordEditor(record: OioEditableRecord, onDone: () => void, report?: Reporter) {
   const dispatch = useAppDispatch()
-  const [form] = useState(() => createRecordForm(record))
-  const [isSameAccount] = useState(watchAccount)
+  const subject = record.id ? `experience-${record.id}` : undefined
+  const sent = useSentValue<FormValues>(subject)
+  const withValues = (values?: FormValues) => ({...record, elements: {...record.elements, ...values}})
+  const [form] = useState(() => createRecordForm(withValues(sent)))
   // The editor still takes presses while it slides away, and a second save would add the record again.
   const isDone = useRef(false)
 
   const finish = usePersistCallback((reportSuccess?: () => void) => {
     isDone.current = true
-    if (!isSameAccount()) return
     reportSuccess?.()
     onDone()
   })
 
-  const [saveRecord, isSaving] = useWriteOnce(async (values: FormValues): Promise<void> => {
-    if (isDone.current) return
-    try {
-      await ProfileOioService.saveOioRecord(
-        convertToRecord({...record, elements: {...record.elements, ...values}}),
-      )
+  const [saveRecord, isSaving] = useRetriedSave(
+    async (values: FormValues) => {
+      try {
+        await ProfileOioService.saveOioRecord(convertToRecord(withValues(values)))
+      } catch (error) {
+        if (!isEndOfSession(error)) report?.notSaved(error)
+        throw error
+      }
       finish(report?.saved)
-    } catch (error) {
-      if (isSameAccount()) report?.notSaved(error)
-      // The editor may be closed by now, and the record is nowhere else.
-      dispatch(reportFailure(error, 'Error while saving record', () => saveRecord(values), true))
-    }
-  })
+    },
+    subject,
+    {reload: refetchRecords, textsOf: refusalOfPicture},
+  )
 
   const [deleteRecord, isDeleting] = useWriteOnce(async (): Promise<void> => {
-    if (!record.id || isDone.current) return
+    const {id} = record
+    if (!id || isDone.current) return
     try {
-      await ProfileOioService.deleteOioRecord(record.id)
+      await savesOf(`experience-${id}`).add(() => ProfileOioService.deleteOioRecord(id), {
+        reload: refetchRecords,
+      })
       finish(report?.deleted)
     } catch (error) {
       dispatch(reportFailure(error, 'Error while deleting record', () => deleteRecord()))
@@ -60,7 +71,7 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
   })
 
   function submit() {
-    const values = !isSaving && form.validate()
+    const values = !isSaving && !isDone.current && form.validate()
     if (values) saveRecord(values)
   }
 
@@ -75,5 +86,5 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
     })
   })
 
-  return {record, form, isSaving, isDeleting, saveRecord, submit, showDeleteConfirmation}
+  return {record, form, isSaving, isDeleting, submit, showDeleteConfirmation}
 }

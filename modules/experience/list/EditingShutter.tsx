@@ -20,7 +20,6 @@ import {RecordFields} from '../form/RecordFields'
 import {SaveText} from '../form/RecordSchema'
 import {DELETE_RECORD_BUTTON_LOCATOR} from '../locators'
 import type {OioEditableRecord} from '../records/OioRecord'
-import {refetchRecords} from '../records/recordsQuery'
 import {useOioRecordDetails} from './useOioRecordDetails'
 
 const {colors} = TOKENS
@@ -29,16 +28,19 @@ interface Props {
   /** Read once: another record needs another sheet. */
   rawRecord: OioEditableRecord
   isVisible: boolean
+  /** By hand. */
   onClose(): void
+  /** Saved or deleted. */
+  onDone(): void
 }
 
-export function EditingShutter({rawRecord, isVisible, onClose}: Props) {
+export function EditingShutter({rawRecord, isVisible, onClose, onDone}: Props) {
   const shutter = useRef<ModalShutterHandle>(null)
   const isCramped = useIsCrampedByKeyboard()
   const isMounted = useIsMounted()
   // After a closing by hand another record may be open in the list's sheet by now.
-  const onDone = () => (isVisible && isMounted() ? onClose() : void refetchRecords())
-  const {form, isSaving, isDeleting, submit, showDeleteConfirmation} = useOioRecordDetails(rawRecord, onDone)
+  const finish = () => isVisible && isMounted() && onDone()
+  const {form, isSaving, isDeleting, submit, showDeleteConfirmation} = useOioRecordDetails(rawRecord, finish)
 
   const header = (
     <View style={styles.header}>

@@ -48,10 +48,14 @@ export function OioRecordsList() {
     ProfileOioAnalytics.ProfileExperienceEdit(recordParams(rawRecord))
   }
 
-  function close() {
+  function hide() {
     if (!sheet?.isVisible) return
     ProfileOioAnalytics.ProfileExperienceEditingClose(idParam(sheet.rawRecord))
     setSheet({...sheet, isVisible: false})
+  }
+
+  function close() {
+    hide()
     void refetch()
   }
 
@@ -91,6 +95,7 @@ export function OioRecordsList() {
           rawRecord={sheet.rawRecord}
           isVisible={sheet.isVisible}
           onClose={close}
+          onDone={hide}
         />
       )}
     </ScreenRoot>

@@ -1,5 +1,4 @@
 import {configureStore} from '@reduxjs/toolkit'
-import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {oioReducers} from './oioSlice'
@@ -26,12 +25,4 @@ test('a failed load is logged, rejects, and keeps the screen of the one before',
   await expect(load()).rejects.toThrow('Down')
   expect(state()).toEqual({screen: SCREEN, screenLoadingState: 'error'})
   expect(log).toHaveBeenCalledWith(expect.anything(), 'Oio. fetchOio error')
-})
-
-test('records that come after a log-out are not kept for the next account', async () => {
-  const {load, state} = setUp()
-  const loading = load()
-  forgetAccount()
-  await loading
-  expect(state().screen).toBeNull()
 })

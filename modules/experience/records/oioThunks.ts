@@ -1,5 +1,4 @@
 import {PerfKeysOio} from '@vandro/analytics/performance/perfKeys'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {
   withErrorLogging,
   withLoadingIndicator,
@@ -12,9 +11,7 @@ import {setOioLoadingState, setOioScreen} from './oioSlice'
 import {ProfileOioService} from './ProfileOioService'
 
 export const baseFetchOio = (): AppThunk<Promise<void>> => async dispatch => {
-  const isSameAccount = watchAccount()
-  const screen = await ProfileOioService.getOiOScreen()
-  if (isSameAccount()) dispatch(setOioScreen(screen))
+  dispatch(setOioScreen(await ProfileOioService.getOiOScreen()))
 }
 
 export const baseSaveOioRecord = (record: OioSavedRecord) => async () => {
