@@ -1,5 +1,5 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useEffect, useState} from 'react'
@@ -11,6 +11,7 @@ import {GeoSettingsAnalytics} from '../GeoSettingsAnalytics'
 import {askToConfirm} from '../settings/askToConfirm'
 import {type AddressToSave, PrepGeoSettingsCode} from '../settings/GeoSettingsScreenData'
 import {
+  addressSubject,
   GeoSettingsHintPlaces,
   GeoSettingsScreen,
   GeoSettingsService,
@@ -31,33 +32,33 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
   }, [isVisible, showings])
 
   // Of two new addresses neither undoes the other.
-  const subject = id || code === PrepGeoSettingsCode.PREP_ADDRESS ? `address-${id ?? code}` : undefined
+  const subject = id || code === PrepGeoSettingsCode.PREP_ADDRESS ? addressSubject(id ?? code) : undefined
+  const options = {reload: () => reload(GeoSettingsScreen)}
 
   async function savePrepAddress(address: AddressToSave, isStillOpen: () => boolean) {
     if (address.isTransfer) GeoSettingsAnalytics.RegionChangeConfirm()
-    // After a failure too: perhaps only the answer was lost.
-    await GeoSettingsService.savePrepAddress(address).finally(() => void reload(GeoSettingsScreen))
+    await GeoSettingsService.savePrepAddress(address)
     if (isStillOpen()) onClose()
     void reload(GeoSettingsHintPlaces)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
-    if (address.isTransfer) replaceSelectedGeoPlaces()
+    if (address.isTransfer) void replaceSelectedGeoPlaces()
   }
 
-  const [transfer, isTransferring] = useRetriedSave(savePrepAddress, subject)
+  const [transfer, isTransferring] = useRetriedSave(savePrepAddress, subject, options)
 
   // The question comes also after the sheet was closed: without an answer the address would just be forgotten.
   const [checkAndSave, isChecking] = useRetriedSave(
     async (address: AddressToSave, isStillOpen: () => boolean) => {
-      const isSameAccount = watchAccount()
       const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
       if (canBeSavedImmediately) return savePrepAddress(address, isStillOpen)
-      if (!transferInfo || !isSameAccount()) return
+      if (!transferInfo) return
       askToConfirm(transferInfo, {
         onConfirm: () => transfer({...address, isTransfer: true}, isStillOpen),
         onCancel: GeoSettingsAnalytics.RegionChangeCancel,
       })
     },
     subject,
+    options,
   )
 
   const [tryToSave, isLocating] = useWriteOnce(async () => {

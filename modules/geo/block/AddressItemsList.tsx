@@ -1,3 +1,4 @@
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {useState} from 'react'
 import {showSavingError} from '~/entities/ke-profile-entity'
 import {BottomMenu, MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu'
@@ -13,7 +14,7 @@ import {
   isAddressItem,
   PrepGeoSettingsCode,
 } from '../settings/GeoSettingsScreenData'
-import {GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+import {addressSubject, GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
 
 interface Props {
   items: GeoItem[]
@@ -40,7 +41,8 @@ export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
     hideMenu()
     if (beingDeleted.has(id)) return
     beingDeleted.add(id)
-    void GeoSettingsService.deletePrepAddress({id})
+    void savesOf(addressSubject(id))
+      .add(() => GeoSettingsService.deletePrepAddress({id}))
       .then(() => GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id}), showSavingError)
       // After a failure too: perhaps only the answer was lost.
       .then(() => reload(GeoSettingsScreen))

@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useState} from 'react'
 import {refreshOrdersList} from '~/entities/ke-orders-entity'
@@ -48,7 +49,9 @@ export function Overview({title, geoSettingsScreenData: record}: Props) {
 
   const [toggle] = useWriteOnce(async ({code, isEnabled}: GeoBlock) => {
     GeoSettingsAnalytics.ToggleGeoSettingsBlock(code, !isEnabled)
-    await GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}).catch(showSavingError)
+    await savesOf(`geo-${code}`)
+      .add(() => GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}))
+      .catch(showSavingError)
     // After a failure too: perhaps only the answer was lost.
     await reload(GeoSettingsScreen)
   })

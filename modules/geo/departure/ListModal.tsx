@@ -20,9 +20,10 @@ import {
 } from '~/shared/ui/uikit'
 import {Icon24Search} from '~/shared/ui/uikit/icons'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
+import type {GeoPlace} from './GeoPlace'
 import {SelectedGeoPlaceItem, SuggestedGeoPlaceItem} from './geoPlaceItems'
-import {reloadSelectedGeoPlaces} from './geoPlaceQueries'
-import {useLeaveGeoPlaceEditor} from './useLeaveGeoPlaceEditor'
+import {DEPARTURE, refreshSelectedGeoPlaces, reloadDeparture} from './geoPlaceQueries'
+import {saveDeparture, useLeaveGeoPlaceEditor} from './useLeaveGeoPlaceEditor'
 
 const TITLE_LIST_MODAL_LOCATOR = 'list_modal_title'
 const INPUT_LIST_MODAL_LOCATOR = 'list_modal_input'
@@ -36,7 +37,7 @@ interface Props {
 /** The editor of the departure areas, mounted for one opening. What isn't saved is dropped without a question. */
 export function ListModal({title, onClose}: Props) {
   const sheet = useRef<BottomSheetRef>(null)
-  useEffect(() => reloadSelectedGeoPlaces, [])
+  useEffect(() => refreshSelectedGeoPlaces, [])
 
   return (
     <AboveScreens onBack={() => sheet.current?.close()}>
@@ -57,14 +58,23 @@ function Editor({title, onClose}: Props) {
   const isCramped = useIsCrampedByKeyboard()
 
   // After a failure the sheet stays open with the choice.
-  const [save, isSaving] = useRetriedSave(async () => {
-    await editor.handleSaveSelectedItems()
-    if (isStillOpen()) onClose()
-  }, 'departure')
+  const [save, isSaving] = useRetriedSave(
+    async (places: GeoPlace[]) => {
+      await saveDeparture(places)
+      if (isStillOpen()) onClose()
+    },
+    DEPARTURE,
+    {reload: reloadDeparture},
+  )
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_ANDROID ? 0 : 8}>
-      <BottomSheetScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.content}>
+      <BottomSheetScrollView
+        keyboardShouldPersistTaps="always"
+        // The sheet closes with the answer, and a place chosen now would go with it.
+        style={isSaving && styles.untouchable}
+        contentContainerStyle={styles.content}
+      >
         <Typography font="HeadingM" testID={TITLE_LIST_MODAL_LOCATOR}>
           {title}
         </Typography>
@@ -111,7 +121,7 @@ function Editor({title, onClose}: Props) {
         <BottomBar useDivider style={styles.footer}>
           <Button
             variant="secondary"
-            disabled={editor.isResetButtonDisabled}
+            disabled={editor.isResetButtonDisabled || isSaving}
             onPress={editor.resetSelectedItems}
           >
             Сбросить
@@ -120,7 +130,7 @@ function Editor({title, onClose}: Props) {
             variant="primaryDark"
             loading={isSaving}
             disabled={editor.isSaveButtonDisabled}
-            onPress={() => save()}
+            onPress={() => save(editor.selectedItems)}
           >
             Сохранить
           </Button>
@@ -131,6 +141,7 @@ function Editor({title, onClose}: Props) {
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  untouchable: {pointerEvents: 'none'},
   content: {gap: spaces[4], paddingHorizontal: spaces[5], paddingBottom: spaces[4]},
   heading: {fontSize: 14},
   chips: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[2]},

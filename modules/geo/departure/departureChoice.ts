@@ -28,8 +28,10 @@ export function choiceOf(
   {currentSelectedItems: added, unselectedGeoPlacesIds: removed}: Edits,
 ) {
   const kept = selectedItemsOf(saved).filter(({id}) => !removed.includes(id) && !holds(added, id))
+  const selectedItems = [...kept, ...added]
   return {
-    selectedItemsIds: [...kept, ...added].map(({id}) => id),
+    selectedItems,
+    selectedItemsIds: selectedItems.map(({id}) => id),
     visibleSelectedItems: [...added, ...kept],
     isWholeCity: saved.isOnlyOwnCitySelected && removed.length === 0,
     hasChanges: added.length > 0 || removed.length > 0,

@@ -1,8 +1,9 @@
 import {keepPreviousData} from '@tanstack/react-query'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {NBSP, nonNullable} from '@vandro/utils'
 import uniqBy from 'lodash/uniqBy'
-import {reload} from '../settings/GeoSettingsService'
+import {GeoSettingsScreen, reload} from '../settings/GeoSettingsService'
 import {type GeoPlace, GeoPlacesTypes} from './GeoPlace'
 import {
   useKeProfileGeoEditorSearchGeoPlacesQuery,
@@ -15,15 +16,22 @@ const withIds = <Place extends {_id: string}>(places?: (Place | null)[] | null) 
 
 const selectedQuery = () => ({queryKey: useKeProfileGeoEditorSelectedGeoPlacesQuery.getKey(undefined)})
 
-export const reloadSelectedGeoPlaces = () => void reload(selectedQuery())
+/** Joins a load that is under way, such as the one after a save. */
+export const refreshSelectedGeoPlaces = () => void reload(selectedQuery(), {cancelRefetch: false})
 
 /** After a change. A save sends the whole list, so one that began from the former places would undo the change. */
-export const replaceSelectedGeoPlaces = () => void queryCache.resetQueries(selectedQuery())
+export const replaceSelectedGeoPlaces = () => queryCache.resetQueries(selectedQuery())
+
+export const DEPARTURE = 'departure'
+
+export const reloadDeparture = (isSaved: boolean) =>
+  Promise.all([isSaved ? replaceSelectedGeoPlaces() : reload(selectedQuery()), reload(GeoSettingsScreen)])
 
 export function useSelectedGeoPlaces() {
   const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
   const profile = data?.me?.profile?.geoForGeoEditor ? data.me.profile : undefined
-  const saved: GeoPlace[] = withIds(profile?.geoForGeoEditor?.selectedLeaveGeoplaces)
+  const loaded: GeoPlace[] = withIds(profile?.geoForGeoEditor?.selectedLeaveGeoplaces)
+  const saved = useSentValue<GeoPlace[]>(DEPARTURE) ?? loaded
   const only = saved.length === 1 ? saved[0] : undefined
   const isCity = only?.typ === GeoPlacesTypes.GITY || only?.typ === GeoPlacesTypes.CITY
   return {

@@ -2,7 +2,7 @@ import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useConditionalEffectOnce, usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef, useState} from 'react'
 import {GeoSettingsAnalytics, GeoSettingsCurrentPage} from '../GeoSettingsAnalytics'
-import {GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+import {GeoSettingsService} from '../settings/GeoSettingsService'
 import {
   choiceOf,
   foundToShow,
@@ -13,19 +13,13 @@ import {
   withPlace,
 } from './departureChoice'
 import type {GeoPlace} from './GeoPlace'
-import {
-  replaceSelectedGeoPlaces,
-  useSearchGeoPlaces,
-  useSelectedGeoPlaces,
-  useSimilarGeoPlaces,
-  wholeCityText,
-} from './geoPlaceQueries'
+import {useSearchGeoPlaces, useSelectedGeoPlaces, useSimilarGeoPlaces, wholeCityText} from './geoPlaceQueries'
 
-const DEPARTURE = {screen_name: 'ProfileGeo', widget_name: 'ProfileGeoDeparture'}
-const DEPARTURE_SEARCH = {...DEPARTURE, widget_name: 'ProfileGeoDepartureSearch'}
+const CHOICE = {screen_name: 'ProfileGeo', widget_name: 'ProfileGeoDeparture'}
+const SEARCH = {...CHOICE, widget_name: 'ProfileGeoDepartureSearch'}
 
 function report(
-  widget: typeof DEPARTURE,
+  widget: typeof CHOICE,
   type: 'add' | 'search' | 'remove' | 'clear',
   count: number,
   extra?: object,
@@ -43,22 +37,25 @@ export function useLeaveGeoPlaceEditor() {
   const [searchValue, setSearchValue] = useState('')
   const [edits, setEdits] = useState(NO_EDITS)
   const saved = useSelectedGeoPlaces()
-  const {selectedItemsIds, visibleSelectedItems, isWholeCity, hasChanges} = choiceOf(saved, edits)
+  const {selectedItems, selectedItemsIds, visibleSelectedItems, isWholeCity, hasChanges} = choiceOf(
+    saved,
+    edits,
+  )
   const search = useSearchGeoPlaces(searchValue, saved.countryId, saved.gityId)
   const similar = useSimilarGeoPlaces([...selectedItemsIds, ...saved.homeDistrictGeoPlacesIds])
   const visibleFoundGeoPlaces = foundToShow(search.geoplaces, edits, selectedItemsIds)
   const visibleSuggestedItems = suggestedToShow(similar.similarGeoPlaces, selectedItemsIds)
 
   useConditionalEffectOnce(() => {
-    CommonAnalytics.Shown({...DEPARTURE, widget_state: visibleSelectedItems.length})
-    CommonAnalytics.Shown({...DEPARTURE_SEARCH, widget_state: visibleSuggestedItems.length})
+    CommonAnalytics.Shown({...CHOICE, widget_state: visibleSelectedItems.length})
+    CommonAnalytics.Shown({...SEARCH, widget_state: visibleSuggestedItems.length})
   }, saved.isFetched && similar.isFetched)
 
   const reportedSearch = useRef('')
   const reportSearch = usePersistCallback(() => {
     if (searchValue === reportedSearch.current) return
     reportedSearch.current = searchValue
-    report(DEPARTURE_SEARCH, 'search', visibleFoundGeoPlaces.length, {
+    report(SEARCH, 'search', visibleFoundGeoPlaces.length, {
       query: searchValue,
       result: search.geoplaces.length,
     })
@@ -74,6 +71,7 @@ export function useLeaveGeoPlaceEditor() {
     isSearchLoading: search.isLoading,
     visibleFoundGeoPlaces,
     visibleSuggestedItems,
+    selectedItems,
     visibleSelectedItems,
     selectedCaption:
       isWholeCity && edits.currentSelectedItems.length === 0
@@ -89,32 +87,30 @@ export function useLeaveGeoPlaceEditor() {
       const extra = {gp_id: place.id, source}
       // The reports count the taking back of a removal among the removals.
       if (edits.unselectedGeoPlacesIds.includes(place.id))
-        report(DEPARTURE, 'remove', visibleSelectedItems.length, extra)
-      else report(DEPARTURE, 'add', next.currentSelectedItems.length, extra)
+        report(CHOICE, 'remove', visibleSelectedItems.length, extra)
+      else report(CHOICE, 'add', next.currentSelectedItems.length, extra)
     },
 
     unselectGeoPlace(id: string) {
       const next = withoutPlace(saved, edits, id)
       setEdits(next)
-      report(DEPARTURE, 'remove', next.currentSelectedItems.length, {gp_id: id})
+      report(CHOICE, 'remove', next.currentSelectedItems.length, {gp_id: id})
     },
 
     resetSelectedItems() {
       setEdits(withoutAll(saved))
-      report(DEPARTURE, 'clear', 0)
-    },
-
-    async handleSaveSelectedItems() {
-      // After a failure too: perhaps only the answer was lost.
-      await GeoSettingsService.savePrepVyezd({
-        selected: selectedItemsIds.map(Number),
-        need_merge_to_parent: false,
-      }).finally(() => void reload(GeoSettingsScreen))
-      replaceSelectedGeoPlaces()
-      GeoSettingsAnalytics.DepartureAddSuccess({
-        geo_departure_cnt: visibleSelectedItems.length,
-        current_page: GeoSettingsCurrentPage.city,
-      })
+      report(CHOICE, 'clear', 0)
     },
   }
+}
+
+export async function saveDeparture(places: GeoPlace[]) {
+  await GeoSettingsService.savePrepVyezd({
+    selected: places.map(({id}) => Number(id)),
+    need_merge_to_parent: false,
+  })
+  GeoSettingsAnalytics.DepartureAddSuccess({
+    geo_departure_cnt: places.length,
+    current_page: GeoSettingsCurrentPage.city,
+  })
 }

@@ -24,5 +24,9 @@ export const GeoSettingsHintPlaces = {
   queryFn: () => GeoService.fetchHintPlaces({typeId: GetPrepHintPlacesMapCodes.GEO_SETTINGS}),
 }
 
+/** Of its saves, which keep their order. */
+export const addressSubject = (idOrCode: number | string) => `address-${idOrCode}`
+
 /** After a change: asks again however young the cached answer is. It never rejects. */
-export const reload = ({queryKey}: {queryKey: readonly unknown[]}) => queryCache.invalidateQueries({queryKey})
+export const reload = ({queryKey}: {queryKey: readonly unknown[]}, options?: {cancelRefetch: boolean}) =>
+  queryCache.invalidateQueries({queryKey}, options)

@@ -1,5 +1,6 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {LoggedOutError} from '@vandro/network/networkErrors'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {GeoService} from '~/entities/geo'
@@ -38,16 +39,12 @@ test('an address in another region waits for consent; its save reloads the recor
   expect(get(geo.profileScreenGeoSettingsLoadingStateAtom)).toBe('unknown')
 })
 
-test('answers that were begun before a log-out write nothing', async () => {
+test('requests that a log-out ends write nothing', async () => {
   const late = createManageablePromise<void>()
-  const answer = <Data,>(data: Data) => late.promise.then(() => data)
-  jest.spyOn(GeoSettingsService, 'fetchPrepGeoSettingsScreen').mockReturnValue(answer(RECORD))
-  jest
-    .spyOn(GeoSettingsService, 'tryToSavePrepAddress')
-    .mockReturnValue(answer({canBeSavedImmediately: false, transferInfo}))
-  jest
-    .spyOn(GeoService, 'fetchHintPlaces')
-    .mockReturnValue(answer({history: [{address: 'улица Арбат, 24', location: 'Москва'}]}))
+  const end = () => late.promise.then(() => Promise.reject(new LoggedOutError()))
+  jest.spyOn(GeoSettingsService, 'fetchPrepGeoSettingsScreen').mockImplementation(end)
+  jest.spyOn(GeoSettingsService, 'tryToSavePrepAddress').mockImplementation(end)
+  jest.spyOn(GeoService, 'fetchHintPlaces').mockImplementation(end)
   const atoms = [
     geo.profileScreenGeoSettingsAtom,
     geo.profileScreenGeoSettingsLoadingStateAtom,
@@ -57,7 +54,7 @@ test('answers that were begun before a log-out write nothing', async () => {
     geo.profileScreenGeoSettingsModalSavingLoadingStateAtom,
   ]
 
-  const work = Promise.all([
+  const work = Promise.allSettled([
     dispatch(geo.fetchGeoSettingsScreen()),
     dispatch(geo.fetchGeoSettingsHintPlaces()),
     dispatch(geo.tryToSaveGeoSettingsPrepAddress(ADDRESS)),

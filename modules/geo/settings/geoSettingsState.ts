@@ -68,7 +68,7 @@ export const fetchGeoSettingsScreen =
     try {
       const record = await GeoSettingsService.fetchPrepGeoSettingsScreen()
       if (isNewest()) set(profileScreenGeoSettingsAtom, record)
-      if (isSameAccount()) set(state, LoadingState.SUCCESS)
+      set(state, LoadingState.SUCCESS)
     } catch (error) {
       if (isSameAccount()) set(state, LoadingState.ERROR)
       logger.error(
@@ -91,9 +91,8 @@ const watched = <Args extends unknown[], Result>(
 const withSilentReload = withThunkAfterAsync(fetchGeoSettingsScreen(false))
 
 export const baseFetchGeoSettingsHintPlaces = () => async () => {
-  const isSameAccount = watchAccount()
   const places = await GeoSettingsHintPlaces.queryFn()
-  if (isSameAccount()) getDefaultStore().set(profileScreenGeoSettingsHintPlacesAtom, places)
+  getDefaultStore().set(profileScreenGeoSettingsHintPlacesAtom, places)
 }
 
 export const fetchGeoSettingsHintPlaces = withJotaiLoadingIndicator(
@@ -112,10 +111,8 @@ export const saveGeoSettingsPrepAddress = withSilentReload(
       [Marks.SavePrefAddressRequest, Marks.SavePrefAddressLoad],
       'saveGeoSettingsPrepAddress',
       (address: AddressToSave) => async () => {
-        const isSameAccount = watchAccount()
         await GeoSettingsService.savePrepAddress(address)
-        if (isSameAccount())
-          getDefaultStore().set(profileScreenGeoSettingsTryToSavePrepAddressAlertAtom, null)
+        getDefaultStore().set(profileScreenGeoSettingsTryToSavePrepAddressAlertAtom, null)
       },
     ),
   ),
@@ -128,9 +125,7 @@ export const tryToSaveGeoSettingsPrepAddress = withJotaiBlockingLoadingIndicator
     [Marks.TryToSavePrefAddressRequest, Marks.TryToSavePrefAddressLoad],
     'tryToSaveGeoSettingsPrepAddress',
     (address: AddressToSave) => async (dispatch: AppDispatch) => {
-      const isSameAccount = watchAccount()
       const answer = await GeoSettingsService.tryToSavePrepAddress(address)
-      if (!isSameAccount()) return answer
       if (answer.canBeSavedImmediately) await dispatch(saveGeoSettingsPrepAddress(address))
       else
         getDefaultStore().set(
