@@ -1,5 +1,7 @@
 import './browserDrivers'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {noteSessionChange} from '@vandro/network/session/watchSession'
+import {noop} from '@vandro/utils'
 import {editorState} from '~/entities/specialties/editorState/phoneState'
 import {countAutoselected, findNodeByIds} from '~/entities/specialties/tree'
 import {
@@ -190,7 +192,8 @@ test.each<[string, () => Promise<unknown>]>([
   const fresh = state()
   await openMaths()
   uncheckSpecialty(TRIAL_LESSON, true)
-  const request = await hold(name, start)
+  const request = await hold(name, () => start().catch(noop))
+  noteSessionChange()
   forgetAccount()
   await request.release()
   jest.runOnlyPendingTimers()

@@ -1,6 +1,12 @@
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore, useAtomValue} from 'jotai'
-import {type OverviewItem, type PriceWarning, type SpecialtySuggest, ValidationStatus} from '../records'
+import {
+  type OverviewItem,
+  type PendingPrices,
+  type PriceWarning,
+  type SpecialtySuggest,
+  ValidationStatus,
+} from '../records'
 import {setterOf, valuesAtomOf} from './atomGroup'
 import {commonOperations, readCommonState, useSpecialityEditorCommonState} from './commonState'
 
@@ -20,6 +26,8 @@ export const specialityEditorRkeAtoms = {
   specialtyInfoMap: accountAtom<Record<string, ListSearch | undefined>>({}),
   /** By service id. */
   priceWarnings: accountAtom<Record<string, PriceWarning[] | undefined>>({}),
+  /** By service id. The typed prices that the server has refused: they are stored nowhere else. */
+  refusedPrices: accountAtom<PendingPrices>({}),
   savingStatus: accountAtom<ValidationStatus>(ValidationStatus.VALIDAION_STATUS_UNKNOWN),
   /** An untick leaves no pending price, and has to be saved or cancelled all the same. */
   forceBlockNavigation: accountAtom(false),
@@ -38,6 +46,7 @@ const phoneValuesAtom = valuesAtomOf(atoms)
 const phoneOperations = {
   setSpecialtyInfoMap: setterOf(atoms.specialtyInfoMap),
   setPriceWarnings: setterOf(atoms.priceWarnings),
+  setRefusedPrices: setterOf(atoms.refusedPrices),
   setSavingStatus: setterOf(atoms.savingStatus),
   setForceBlockNavigation: setterOf(atoms.forceBlockNavigation),
   setIsValidating: setterOf(atoms.isValidating),

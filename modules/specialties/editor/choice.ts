@@ -1,6 +1,5 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {IS_IOS} from '@vandro/utils-rn/platformFlags'
-import {showSavingError} from '~/entities/ke-profile-entity'
 import {
   editorState,
   findNodeByIds,
@@ -81,6 +80,7 @@ export const removePriceToSave = (id: string) => editorState.deletePrice(id)
 export function uncheckSpecialty(id: string, isForcedAutoselected: boolean) {
   configureNextSpecialtiesLayoutAnimation()
   removePriceToSave(id)
+  removeRefusedPrice(id)
   editorState.setForceBlockNavigation(true)
   if (isForcedAutoselected) {
     const [node] = findNodeByIds(editorState.read().projects, [id])
@@ -94,10 +94,9 @@ export function uncheckSpecialty(id: string, isForcedAutoselected: boolean) {
 export const removePriceWarning = (id: string) =>
   editorState.setPriceWarnings(warnings => withoutKey(warnings, id))
 
-/**
- * Asks the server about a price. One that passes becomes the service's pending price, and selects it. Gives nothing
- * when there was no answer.
- */
+const removeRefusedPrice = (id: string) => editorState.setRefusedPrices(prices => withoutKey(prices, id))
+
+/** Asks the server about a price. One that passes becomes the service's pending price, and selects it. */
 export async function validatePrice(id: string, price: ServicePrice, acceptsWarning = false) {
   const isSameAccount = watchAccount()
   editorState.setIsValidating(true)
@@ -105,20 +104,22 @@ export async function validatePrice(id: string, price: ServicePrice, acceptsWarn
     const {status, messages} = await SpecialtiesService.validatePriceRequest(
       mapPriceToValidationRequest(id, price),
     )
-    if (!isSameAccount()) return false
     const passes =
       status === ValidationStatus.VALIDATION_STATUS_OK ||
       (acceptsWarning && status === ValidationStatus.VALIDATION_STATUS_WARNING)
     if (passes) {
       checkSpecialty(id)
       removePriceWarning(id)
+      removeRefusedPrice(id)
       editorState.setPricesToSave(prices => ({...prices, [id]: price}))
-    } else editorState.setPriceWarnings(warnings => ({...warnings, [id]: messages}))
+    } else {
+      editorState.setPriceWarnings(warnings => ({...warnings, [id]: messages}))
+      editorState.setRefusedPrices(prices => ({...prices, [id]: price}))
+    }
     return passes
   } catch (error) {
     logEditFailure('Failed to send validate prep service request.', {error})
-    showSavingError(error)
-    return undefined
+    throw error
   } finally {
     if (isSameAccount()) editorState.setIsValidating(false)
   }
@@ -129,6 +130,7 @@ export function resetSpecialties(reselect = true) {
   configureNextSpecialtiesLayoutAnimation()
   editorState.setPricesToSave({})
   editorState.setPriceWarnings({})
+  editorState.setRefusedPrices({})
   editorState.setForceBlockNavigation(false)
   if (reselect) selectAsSaved(editorState.read().projects)
 }

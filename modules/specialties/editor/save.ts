@@ -60,7 +60,6 @@ export async function save(): Promise<ValidationStatus | undefined> {
   editorState.setIsSaving(true)
   try {
     const {status} = await SpecialtiesService.saveSpecialties(changes)
-    if (!isSameAccount()) return
     if (!isSaved(status)) {
       logEditFailure('Failed to save new specialties.', {status})
       return status

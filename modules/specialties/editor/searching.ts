@@ -1,4 +1,4 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {editorState, SpecialtiesService, type SpecialtySuggest} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -48,11 +48,10 @@ export function search(screenId: string, searchQuery: string) {
 }
 
 async function askForSuggestions(screenId: string, searchQuery: string, isNewest: () => boolean) {
-  const isSameAccount = watchAccount()
   setSuggestions(screenId, editorState.read().specialtyInfoMap[screenId]?.suggestions ?? [], true)
   try {
     const suggestions = await SpecialtiesService.fetchSpecialtiesSuggests({searchQuery})
-    if (isSameAccount()) SpecialtiesEditorAnalytics.EditModeSearchStart(searchQuery, suggestions.length)
+    SpecialtiesEditorAnalytics.EditModeSearchStart(searchQuery, suggestions.length)
     if (!isNewest()) return
     SearchQueries.set(screenId, searchQuery)
     setSuggestions(screenId, suggestions)

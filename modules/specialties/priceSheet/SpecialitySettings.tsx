@@ -1,12 +1,13 @@
-import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {upperFirst} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
-import {useEffect, useRef, useState} from 'react'
+import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
 import {
+  editorState,
   isPricesEqual,
-  type PriceWarning,
   type ServicePrice,
+  type SpecialtyNode,
   unitNameOf,
   ValidationStatus,
 } from '~/entities/specialties'
@@ -38,43 +39,35 @@ import {
   SPECIALTY_SAVE_BUTTON_LOCATOR,
 } from '../locators'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
-import {useSpecialitySettingsForm} from './useSpecialitySettingsForm'
+import {priceSubject, useSpecialitySettingsForm} from './useSpecialitySettingsForm'
 
 /** The price and the comment of one service. An accepted price is only pending: the list's own button saves it. */
 export function SpecialitySettings({specialty, close}: SheetContentProps<'specialtySettings'>) {
   const styles = useStyleSheet(styleSheet)
   const form = useSpecialitySettingsForm(specialty)
-  const {formState, currency, warnings} = form
-  const lastSent = useRef<ServicePrice>(undefined)
+  const {formState, currency} = form
 
-  // About untouched values the server's messages stay, and mark their fields.
-  const report = usePersistCallback(({message, type}: PriceWarning) => {
-    if (!form.hasChanges) return
-    showToast(message, {design: type === ValidationStatus.VALIDATION_STATUS_ERROR ? 'danger' : 'default'})
-    removePriceWarning(specialty.id)
-  })
-  useEffect(() => {
-    if (warnings?.[0]) report(warnings[0])
-  }, [warnings, report])
-
-  const [submit] = useWriteOnce(async () => {
-    keyboard.dismiss()
-    const insists = isPricesEqual(formState, lastSent.current)
-    lastSent.current = formState
+  const [check] = useRetriedSave(async (price: ServicePrice) => {
     SpecialtiesEditorAnalytics.EditModeSaveConditions({
       serviceId: Number(specialty.id),
-      priceFrom: formState.price_from,
-      priceTo: formState.price_to,
-      edizmName: unitNameOf(specialty, formState.edizm_id),
-      isRange: !!formState.is_range,
-      comment: formState.comment ?? '',
+      priceFrom: price.price_from,
+      priceTo: price.price_to,
+      edizmName: unitNameOf(specialty, price.edizm_id),
+      isRange: !!price.is_range,
+      comment: price.comment ?? '',
       nestingDegree: SpecialtiesStack.nestingDegree(),
     })
-    const passes = await validatePrice(specialty.id, formState, insists)
-    if (passes) close()
-    // Nobody insists on a price whose warning has not come.
-    else if (passes === undefined) lastSent.current = undefined
-  })
+    // The specialist has seen what the server thinks of it.
+    const insists = isPricesEqual(price, form.refused)
+    if (await validatePrice(specialty.id, price, insists)) close()
+    // About untouched values the server's messages stay, and mark their fields.
+    else if (form.hasChanges) tellOfRefusal(specialty)
+  }, priceSubject(specialty))
+
+  function submit() {
+    keyboard.dismiss()
+    check(formState)
+  }
 
   // On a small screen the keyboard leaves no room for the comment, which comes last.
   const scroll = useRef<ScrollView>(null)
@@ -158,13 +151,22 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
           variant="primaryDark"
           testID={SPECIALTY_SAVE_BUTTON_LOCATOR}
           loading={form.isValidating}
-          onPress={() => submit()}
+          onPress={submit}
         >
           Сохранить
         </Button>
       </BottomBar>
     </KeyboardAvoidingView>
   )
+}
+
+/** The sheet may be closed by now, so this is said above all screens. */
+function tellOfRefusal({id}: SpecialtyNode) {
+  const [warning] = editorState.read().priceWarnings[id] ?? []
+  if (!warning) return
+  const isError = warning.type === ValidationStatus.VALIDATION_STATUS_ERROR
+  showToast(warning.message, {design: isError ? 'danger' : 'default'})
+  removePriceWarning(id)
 }
 
 interface UnitsProps {

@@ -1,3 +1,4 @@
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {
@@ -14,6 +15,8 @@ import {
 
 const NO_UNIT = '0'
 
+export const priceSubject = ({id}: SpecialtyNode) => `price-${id}`
+
 /** Whole roubles: "1 500.75" is 1500. */
 const readPrice = (text: string) => (text ? Number(text.replace(/\..*|\D/gs, '')) : undefined)
 
@@ -26,11 +29,16 @@ export function useSpecialitySettingsForm(specialty: SpecialtyNode) {
   const current = pending ?? savedPriceOf(specialty)
   const initialFormState = {...current, edizm_id: current.edizm_id || NO_UNIT}
 
-  const [priceFrom, setPriceFrom] = useState(String(initialFormState.price_from ?? ''))
-  const [priceTo, setPriceTo] = useState(String(initialFormState.price_to ?? ''))
-  const [edizmId, setEdizmId] = useState(initialFormState.edizm_id)
-  const [isRange, setIsRange] = useState(initialFormState.is_range)
-  const [comment, setComment] = useState(initialFormState.comment)
+  // What was typed before, and is being checked or did not pass, would have to be typed again.
+  const sent = useSentValue<ServicePrice>(priceSubject(specialty))
+  const refused = useAtomValue(specialityEditorRkeAtoms.refusedPrices)[specialty.id]
+  const start = sent ?? refused ?? initialFormState
+
+  const [priceFrom, setPriceFrom] = useState(String(start.price_from ?? ''))
+  const [priceTo, setPriceTo] = useState(String(start.price_to ?? ''))
+  const [edizmId, setEdizmId] = useState(start.edizm_id ?? NO_UNIT)
+  const [isRange, setIsRange] = useState(start.is_range)
+  const [comment, setComment] = useState(start.comment)
 
   const formState: ServicePrice = {
     price_from: readPrice(priceFrom),
@@ -45,10 +53,9 @@ export function useSpecialitySettingsForm(specialty: SpecialtyNode) {
   return {
     ...{priceFrom, setPriceFrom, priceTo, setPriceTo, edizmId, setEdizmId},
     ...{isRange, setIsRange, comment, setComment},
-    initialFormState,
     formState,
+    refused,
     hasChanges: !isPricesEqual(formState, initialFormState),
-    warnings,
     showPriceFromError: hasError(WarningId.WARNING_ID_PRICE_FROM),
     showPriceToError: hasError(WarningId.WARNING_ID_PRICE_TO),
     showCommentError: hasError(WarningId.WARNING_ID_COMMENT),
