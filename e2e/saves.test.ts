@@ -1,0 +1,114 @@
+import type {Page} from '@playwright/test'
+import {generateIdForItem} from '~/entities/specialties/tree'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {appLink} from '~/stand/appLink'
+import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
+import type {App} from './App'
+import {expect, test} from './test'
+import {requests, sent} from './writes'
+
+// Forms that are closed while their save is under way, and opened again.
+
+const retry = (page: Page) =>
+  page
+    .getByRole('alertdialog', {name: 'Не удалось сохранить изменения'})
+    .getByRole('button', {name: 'Ещё раз'})
+
+async function openProfile(app: App) {
+  await app.open({as: 'marina'})
+  await app.page.getByTestId('profile_tab').tap()
+}
+
+test('a record opened again while it is being saved begins with what was typed, and the older save never wins', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const name = page.getByTestId('name_oio_input')
+  const save = async (text: string) => {
+    await name.fill(text)
+    await page.getByTestId('oio_confirm_button').tap()
+  }
+  const close = async () => {
+    await page.getByLabel('Закрыть').last().tap()
+    await expect(name).toBeHidden()
+  }
+  const row = page.getByTestId('education_item_preset').filter({hasText: 'Современные отделочные'})
+  await openProfile(app)
+  await page.getByText('Курсы «Современные отделочные материалы»').tap()
+  stand.rules.add({name: 'saveOiORecord', times: 1, hold: true, status: 500})
+  await save('Первый текст')
+  await expect.poll(() => sent(stand, 'saveOiORecord')).toHaveLength(1)
+  await close()
+
+  await row.tap()
+  await expect(name).toHaveValue('Первый текст')
+  await save('Второй текст')
+  stand.rules.release()
+  await expect(name).toBeHidden()
+  await expect(page.getByText('Второй текст')).toBeVisible()
+  await expect(retry(page)).toBeHidden()
+  expect(sent(stand, 'saveOiORecord').map(data => Object(data).record.elements.inputValue)).toEqual([
+    'Первый текст',
+    'Второй текст',
+  ])
+})
+
+test('areas chosen in two openings of the sheet are all saved, although the first answer is late or lost', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const title = page.getByTestId('list_modal_title')
+  const add = async (search: string, name: string) => {
+    await page.getByTestId('list_modal_input').fill(search)
+    await page.getByTestId('suggested_geo_place_name').filter({hasText: name}).tap()
+    await page.getByText('Сохранить', {exact: true}).tap()
+  }
+  await openProfile(app)
+  await page.getByTestId('atClient_header').tap()
+  stand.rules.add({name: 'savePrepVyezd', times: 1, hold: true, drop: 'before'})
+  await add('измайл', 'район Измайлово')
+  await expect.poll(() => requests(stand, 'savePrepVyezd')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(title).toBeHidden()
+
+  await page.getByTestId('atClient_header').tap()
+  await expect(page.getByTestId('selected_geo_place').filter({hasText: 'Измайлово'})).toBeVisible()
+  await add('кузьм', 'район Кузьминки')
+  stand.rules.release()
+  await expect(title).toBeHidden()
+  const saved = stand.use(createWorkplaces).of(SAMPLE_ACCOUNTS.marina.id).departure
+  await expect
+    .poll(() => saved.map(place => place.name))
+    .toEqual(expect.arrayContaining(['Измайлово', 'Кузьминки']))
+})
+
+test('a price that is refused after its sheet was closed is told of, and does not have to be typed again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const price = page.getByTestId('specialty_price_input')
+  const comment = page.getByTestId('specialty_comment_input')
+  const openPrice = () =>
+    page.getByTestId(generateIdForItem('10103')).getByTestId('specialty_edit_button').tap()
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '101'}))
+  await openPrice()
+  await price.fill('7')
+  await comment.fill('Дешевле не бывает')
+  const messages = [{id: 'price_from', type: 'error', message: 'Слишком дёшево'}]
+  stand.rules.add({name: 'validatePrepService', times: 1, hold: true, data: {status: 'error', messages}})
+  await page.getByTestId('accept_button').last().tap()
+  await expect.poll(() => requests(stand, 'validatePrepService')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(price).toBeHidden()
+
+  stand.rules.release()
+  await expect(page.getByText('Слишком дёшево')).toBeVisible()
+  await openPrice()
+  await expect(price).toHaveValue('7')
+  await expect(comment).toHaveValue('Дешевле не бывает')
+})
