@@ -1,6 +1,7 @@
-import {useWriteOnce} from '@vandro/hooks'
-import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {A11LABEL_BACK, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {A11LABEL_BACK, useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {getUnicodeTextLength} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef, useState} from 'react'
@@ -20,9 +21,10 @@ import {
 } from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import type {InputHandle} from '~/shared/ui/uikit-rke/fields/input/inputTypes'
+import type {TemplateDraft} from './mobileMethods'
 import {ResizableTextInput} from './ResizableTextInput'
 import {TemplateAnalytics} from './TemplateAnalytics'
-import {saveOrderBidTemplate} from './templateThunks'
+import {getOrderBidTemplates, saveOrderBidTemplate, templateSubject} from './templateThunks'
 
 const MAX_NAME_LENGTH = 32
 
@@ -31,20 +33,35 @@ export function TemplateFormScreen() {
   const dispatch = useAppDispatch()
   const {orderId, template} = useRkeRoute<'orderBidTemplateCreateOrEditScreen'>().params ?? {}
   const maxLength = useBidTextLimits(orderId).maxTemplateTextLength
-  const isSaving = useAppSelector(state => state.ordersBoard.isBidTemplateSaving)
-  const [name, setName] = useState(template?.name ?? '')
-  const [text, setText] = useState(template?.text ?? '')
+  const goBack = useGoBackIfCurrent()
+  const id = template?.id
+  const subject = id ? templateSubject(id) : undefined
+  const start = useSentValue<TemplateDraft>(subject) ?? template
+  const [name, setName] = useState(start?.name ?? '')
+  const [text, setText] = useState(start?.text ?? '')
   const [emptyTextError, setEmptyTextError] = useState(false)
   const nameField = useRef<InputHandle>(null)
-  const id = template?.id
 
-  const [save] = useWriteOnce(async () => {
+  const [save, isSaving] = useRetriedSave(
+    async (draft: TemplateDraft) => {
+      await dispatch(saveOrderBidTemplate(draft))
+      goBack()
+    },
+    subject,
+    {
+      // A failed load of the templates would ask for another try too.
+      reload: isSaved => isSaved && dispatch(getOrderBidTemplates()),
+      textsOf: () => ({title: 'Не удалось сохранить шаблон заявки'}),
+    },
+  )
+
+  function submit() {
     if (!name) nameField.current?.showEmptyInputError()
     setEmptyTextError(!text)
     if (!name || !text) return
     TemplateAnalytics[id ? 'TemplateSave' : 'TemplateNewAdd']({template_name: name, order_id: orderId})
-    await dispatch(saveOrderBidTemplate(id ? {id, name, text} : {name, text}))
-  })
+    save(id ? {id, name, text} : {name, text})
+  }
 
   function changeText(next: string) {
     setText(next)
@@ -96,7 +113,7 @@ export function TemplateFormScreen() {
             disabled={isSaving || isTooLong}
             style={styles.button}
             labelStyle={styles.buttonLabel}
-            onPress={() => save()}
+            onPress={submit}
           />
         </View>
       </KeyboardAvoidingView>

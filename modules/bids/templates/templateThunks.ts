@@ -1,22 +1,26 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysTemplates as Keys, measure} from '@vandro/analytics/performance'
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {LoggedOutError} from '@vandro/network/networkErrors'
 import {setIsBidTemplateSaving} from '~/entities/ke-orders-entity'
 import type {BidTemplate, TemplateDraft, TemplateId} from './mobileMethods'
 import {gotOrderBidTemplateData, isLoadingBidTemplates} from './ordersBoard'
 
-// None of these thunks fails: each logs its own failure and, where the specialist waits for it, offers a retry.
+// But for the saving, none of these thunks fails: each logs its own failure and, where the specialist waits for it,
+// offers a retry.
 
 const getBidTemplates = () => apiV2RequestCreator('getTemplates')({})
 const saveBidTemplate = (template: TemplateDraft) =>
   apiV2RequestCreator(template.id ? 'editTemplate' : 'createTemplate')(template)
 const deleteBidTemplate = ({id}: BidTemplate) => apiV2RequestCreator('deleteTemplate')({id})
 const setUsedBidTemplate = (id: TemplateId) => apiV2RequestCreator('setUsedTemplate')({id})
+
+export const templateSubject = (id: TemplateId) => `template-${id}`
 
 const loads = createLoadCounter()
 
@@ -31,7 +35,7 @@ interface Step {
 /** Tells whether the work was done. */
 const attempt =
   (
-    {mark, logAs, retry, isWanted = watchAccount()}: Step,
+    {mark, logAs, retry, isWanted = () => true}: Step,
     work: () => Promise<unknown>,
   ): AppThunk<Promise<boolean>> =>
   dispatch =>
@@ -71,26 +75,19 @@ export const getOrderBidTemplates =
     if (isNewest()) dispatch(isLoadingBidTemplates(false))
   }
 
-/** `fromEditor` goes along with a retry, which may come when the editor has long been left. */
+/** Fails when the template has not been saved. */
 export const saveOrderBidTemplate =
-  (template: TemplateDraft, fromEditor = rkeNavigation.fromHere()): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const isSameAccount = watchAccount()
-    const retry = {
-      message: 'Не удалось сохранить шаблон заявки',
-      thunk: () => saveOrderBidTemplate(template, fromEditor),
-    }
-    await dispatch(
-      attempt({mark: Keys.SaveCompleteLoad, logAs: 'Failed to save bid template.', retry}, async () => {
-        dispatch(setIsBidTemplateSaving(true))
+  (template: TemplateDraft): AppThunk<Promise<void>> =>
+  dispatch =>
+    measure(Keys.SaveCompleteLoad, async () => {
+      if (!(await hasSession(dispatch))) throw new LoggedOutError()
+      dispatch(setIsBidTemplateSaving(true))
+      try {
         await saveBidTemplate(template)
-        if (!isSameAccount()) return
-        void dispatch(getOrderBidTemplates())
-        fromEditor.back()
-      }),
-    )
-    dispatch(setIsBidTemplateSaving(false))
-  }
+      } finally {
+        dispatch(setIsBidTemplateSaving(false))
+      }
+    })
 
 /** Tells whether the server has deleted it. */
 export const deleteOrderBidTemplate =
@@ -99,7 +96,7 @@ export const deleteOrderBidTemplate =
     const retry = {message: 'Не удалось удалить шаблон заявки', thunk: () => deleteOrderBidTemplate(template)}
     return dispatch(
       attempt({mark: Keys.DeleteCompleteLoad, logAs: 'Failed to delete template.', retry}, async () => {
-        await deleteBidTemplate(template)
+        await savesOf(templateSubject(template.id)).add(() => deleteBidTemplate(template))
         void dispatch(getOrderBidTemplates(true))
       }),
     )
@@ -107,5 +104,5 @@ export const deleteOrderBidTemplate =
 
 export const setUsedOrderBidTemplate = (id: TemplateId) =>
   attempt({mark: Keys.SetUsedCompleteLoad, logAs: 'Failed to set used order bid template.'}, () =>
-    setUsedBidTemplate(id),
+    savesOf('used template').add(() => setUsedBidTemplate(id)),
   )

@@ -1,4 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {NBSP} from '@vandro/utils/characters'
 import {StyleSheet, View} from 'react-native'
@@ -90,17 +92,16 @@ export function AutoBill({subscription}: {subscription: ComfortActiveScreen}) {
 /** Whether the server has done it. Ends when the screen shows what it did. */
 async function setAutobill(isActive: boolean) {
   try {
-    const answer = await useSetKePrepComfortSubscriptionAutobillMutation.fetcher({
-      prepId: getPrepId(),
-      isActive,
-    })()
+    const answer = await savesOf('renewal').add(
+      useSetKePrepComfortSubscriptionAutobillMutation.fetcher({prepId: getPrepId(), isActive}),
+    )
     const result = answer.setKePrepComfortSubscriptionAutobill
     await refetchComfortSubscription()
     if (!result?.success) showSavingFailure(result?.message)
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionAutobillMutation error')
-    showSavingFailure()
+    if (!isEndOfSession(error)) showSavingFailure()
     // It may be only the answer that was lost, and the specialist must see whether renewals are charged.
     await refetchComfortSubscription()
     return false

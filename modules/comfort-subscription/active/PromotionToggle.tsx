@@ -1,4 +1,6 @@
 import {useUpdateEffect, useWriteOnce} from '@vandro/hooks'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {
@@ -70,7 +72,9 @@ export function PromotionToggle({data}: {data: ComfortListingPromotion}) {
 /** Whether the server has done it. */
 async function setPromotion(checked: boolean) {
   try {
-    const answer = await useSetPrepPromotionListingToggleMutation.fetcher({prepId: getPrepId(), checked})()
+    const answer = await savesOf('promotion').add(
+      useSetPrepPromotionListingToggleMutation.fetcher({prepId: getPrepId(), checked}),
+    )
     const result = answer.setPrepPromotionListingToggle
     void refetchComfortSubscription()
     if (!result?.success) showSavingFailure(result?.message)
@@ -79,7 +83,7 @@ async function setPromotion(checked: boolean) {
     logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
     // It may be only the answer that was lost.
     void refetchComfortSubscription()
-    showSavingFailure()
+    if (!isEndOfSession(error)) showSavingFailure()
     return false
   }
 }

@@ -1,5 +1,6 @@
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {openPortal} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
@@ -19,6 +20,7 @@ import {
 import {
   isSaved,
   logPayoutFailure,
+  PAYOUT,
   payoutReports,
   showPayoutFailure,
   WITHDRAWAL_METHOD_MODAL_ROUTE,
@@ -53,18 +55,14 @@ function WithdrawalMethods({close}: {close(): void}) {
 
   const addMethod = useWithdrawalMethodAction()
   const {mutateAsync} = useSaveSelectedPrepOrderOfferWithdrawalMethodMutation()
-  const [save, isSaving] = useWriteOnce(async () => {
-    if (!prepId || !publicId) return
-    report.save(saved.find(method => method.publicId === publicId)?.title ?? '')
-    if (
-      !(await isSaved(
-        mutateAsync({prepId, publicId}).then(answer => answer?.saveSelectedPrepOrderOfferWithdrawalMethod),
-      ))
-    )
-      return
+  const [save, isSaving] = useRetriedSave(async (id: string) => {
+    if (!prepId) return
+    report.save(saved.find(method => method.publicId === id)?.title ?? '')
+    const answer = await mutateAsync({prepId, publicId: id})
+    if (!isSaved(answer?.saveSelectedPrepOrderOfferWithdrawalMethod)) return
     await reloadOffersHistory(prepId)
     close()
-  })
+  }, PAYOUT)
 
   function choose(method: Method) {
     report.select(method.title ?? '')
@@ -81,7 +79,11 @@ function WithdrawalMethods({close}: {close(): void}) {
       title={block?.title}
       buttons={
         !!block?.buttonText && (
-          <Button variant="primaryDark" disabled={!publicId || isSaving} onPress={() => save()}>
+          <Button
+            variant="primaryDark"
+            disabled={!publicId || isSaving}
+            onPress={() => publicId && save(publicId)}
+          >
             {block.buttonText}
           </Button>
         )

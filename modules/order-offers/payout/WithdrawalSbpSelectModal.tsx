@@ -1,4 +1,5 @@
-import {useIsMounted, useWriteOnce} from '@vandro/hooks'
+import {useIsMounted} from '@vandro/hooks'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
@@ -24,6 +25,7 @@ import {WarningMessageAlert} from '../WarningMessageAlert'
 import {useAddPrepOrderOfferWithdrawalMethodSBPMutation} from './payout.generated'
 import {
   isSaved,
+  PAYOUT,
   payoutReports,
   WITHDRAWAL_METHOD_MODAL_ROUTE,
   WITHDRAWAL_SBP_SELECT_MODAL_ROUTE,
@@ -49,20 +51,16 @@ function SbpBanks({close}: {close(): void}) {
 
   const isMounted = useIsMounted()
   const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodSBPMutation()
-  const [save, isSaving] = useWriteOnce(async () => {
-    if (!prepId || !bankPublicId) return
-    report.save(methodNameOf(banks.find(bank => bank.publicId === bankPublicId)))
-    if (
-      !(await isSaved(
-        mutateAsync({prepId, bankPublicId}).then(answer => answer?.addPrepOrderOfferWithdrawalMethodSBP),
-      ))
-    )
-      return
+  const [save, isSaving] = useRetriedSave(async (id: string) => {
+    if (!prepId) return
+    report.save(methodNameOf(banks.find(bank => bank.publicId === id)))
+    const answer = await mutateAsync({prepId, bankPublicId: id})
+    if (!isSaved(answer?.addPrepOrderOfferWithdrawalMethodSBP)) return
     void reloadOffersHistory(prepId)
     if (!isMounted()) return
     rkeNavigation.closePortal(WITHDRAWAL_METHOD_MODAL_ROUTE)
     close()
-  })
+  }, PAYOUT)
 
   function choose(bank: Bank) {
     report.select(methodNameOf(bank))
@@ -124,7 +122,11 @@ function SbpBanks({close}: {close(): void}) {
         keyboardShouldPersistTaps="handled"
       />
       <BottomBar useDivider={false}>
-        <Button variant="primaryDark" disabled={!bankPublicId || isSaving} onPress={() => save()}>
+        <Button
+          variant="primaryDark"
+          disabled={!bankPublicId || isSaving}
+          onPress={() => bankPublicId && save(bankPublicId)}
+        >
           {block?.buttonText ?? ''}
         </Button>
       </BottomBar>

@@ -1,4 +1,3 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {showToast} from '~/shared/ui/uikit'
 import {escrowAmountOf} from '../history/escrowReports'
@@ -33,13 +32,13 @@ export const logPayoutFailure = (error: unknown) =>
 export const showPayoutFailure = (message?: string | null) =>
   showToast(message || 'Что-то пошло не так, повторите позже', {design: 'danger'})
 
+/** Of the saves of the payout method, which keep their order. */
+export const PAYOUT = 'payout'
+
 type Answer = {success?: boolean | null; message?: string | null} | null | undefined
 
 /** Whether the server has taken the method. If not, the specialist is told: their money still goes to the old one. */
-export async function isSaved(request: Promise<Answer>) {
-  const isSameAccount = watchAccount()
-  const answer = await request.catch(logPayoutFailure)
-  if (!isSameAccount()) return false
+export function isSaved(answer: Answer) {
   if (answer?.success) return true
   showPayoutFailure(answer?.message)
   return false

@@ -1,4 +1,3 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
@@ -8,6 +7,7 @@ import {
   confirmed,
   createAlbum,
   deleteAlbum,
+  inAlbumOrder,
 } from '../data/albumThunks'
 import {AlbumSortType, type PfileAlbum} from '../data/records'
 import {PortfolioAnalytics} from '../portfolioAnalytics'
@@ -20,9 +20,9 @@ const from_page = 'portfolio_editing'
 
 /** Gives the new album, or nothing after a failure, of which the specialist has been told. */
 export const createAlbumOf = (name: string, photoIds: number[]) => async (dispatch: AppDispatch) => {
-  const isSameAccount = watchAccount()
-  const album = await dispatch(createAlbum({name, pfileIds: photoIds.map(String)})).catch(() => undefined)
-  if (!album || !isSameAccount()) return undefined
+  const creation = createAlbum({name, pfileIds: photoIds.map(String)})
+  const album = await dispatch(inAlbumOrder(creation)).catch(() => undefined)
+  if (!album) return undefined
   PortfolioAnalytics.PortfolioAlbumCreatingSuccess({
     ...getAlbumDataForAnalytics(album),
     ...photoCountForAnalytics(album.pfileIds.length),

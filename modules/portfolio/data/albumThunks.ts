@@ -1,6 +1,5 @@
 import type {Action} from '@reduxjs/toolkit'
 import {PerfKeysPorfolio} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {
   withBlockingLoadingIndicator,
   withCustomUIErrorHandler,
@@ -9,6 +8,7 @@ import {
   withThunkAfterAsync,
 } from '@vandro/ke-common/actionWrappers'
 import type {LoadingState} from '@vandro/ke-common/loading/LoadingState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {type SnackbarMessage, showError} from '@vandro/ke-common/store/snackbarQueue'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {LogTags} from '@vandro/ke-logger'
@@ -149,16 +149,20 @@ export const deleteAlbum = albumThunk(
   },
 )
 
+/** Changes that share a loading state would refuse each other, so each waits for the one before. */
+export const inAlbumOrder =
+  <Result>(change: AppThunk<Promise<Result>>): AppThunk<Promise<Result>> =>
+  dispatch =>
+    savesOf('albums').add(() => dispatch(change))
+
 /**
- * Tells whether a change was made, for the account that asked for it. Never fails: a failure has been reported by its
- * thunk, and an answer that only says "no success" is shown here.
+ * Tells whether a change was made. Never fails: a failure has been reported by its thunk, and an answer that only says
+ * "no success" is shown here.
  */
 export const confirmed =
   (change: AppThunk<Promise<boolean>>, snackbar?: Partial<SnackbarMessage>): AppThunk<Promise<boolean>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
-    const success = await dispatch(change).catch(() => null)
-    if (!isSameAccount()) return false
+    const success = await dispatch(inAlbumOrder(change)).catch(() => null)
     if (success === false) dispatch(showError(snackbar))
     return success === true
   }

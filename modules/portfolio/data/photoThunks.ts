@@ -1,4 +1,5 @@
-import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -13,7 +14,7 @@ import {
   sendGalleryPhoto,
 } from './photoRequests'
 import {gotProfileGalleryPhotos, setEditedPhotoIsUploading, setGalleryIsUploading} from './portfolioState'
-import {PHOTO_ITEM_DEFAULT, type PortfolioGalleryData, type PortfolioPhotoItem} from './records'
+import {PHOTO_ITEM_DEFAULT, type PortfolioGalleryData, type PortfolioPhotoItem, photoSubject} from './records'
 
 export const PORTFOLIO_LOG_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_PORTFOLIO]
 
@@ -81,21 +82,26 @@ export const loadProfileGalleryPhotos =
     await end.promise
   }
 
-/** Never fails: it offers to try again. An answer that comes after a log-out reaches nobody. */
+/** The end of the load that a change has just asked for. */
+export const galleryReload = (): AppThunk<Promise<void>> => async dispatch => {
+  // That load begins with the same question.
+  if (await hasSession(dispatch)) await getDefaultStore().get(overlapAtom)?.end.promise
+}
+
+/** Never fails: it offers to try again, unless `isWanted` denies it by then. */
 function retriedChange<Result>(
   failureText: string,
   send: (dispatch: AppDispatch) => Promise<Result>,
   onDone?: (result: Result) => void,
+  isWanted = () => true,
 ): AppThunk<Promise<void>> {
   return async function change(dispatch) {
-    const isSameAccount = watchAccount()
     try {
-      const result = await send(dispatch)
-      if (isSameAccount()) onDone?.(result)
+      onDone?.(await send(dispatch))
     } catch (error) {
       logFailure(error, failureText)
-      if (!isSameAccount()) return
-      const onPressRetry = () => void dispatch(change)
+      if (!isWanted()) return
+      const onPressRetry = () => isWanted() && void dispatch(change)
       dispatch(showRetryAlert({error, title: failureText, message: 'Попробовать ещё раз?', onPressRetry}))
     }
   }
@@ -125,6 +131,8 @@ export const editProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: Phot
     'Не удалось отредактировать фото',
     whileUploading(() => editGalleryPhoto(photo)),
     () => onDone?.(photo),
+    // The photo may have been edited anew, and that would be undone.
+    savesOf(photoSubject(photo.id)).watchNewest(),
   )
 
 export const deletePhotos =

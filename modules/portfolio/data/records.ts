@@ -87,3 +87,6 @@ export const newPhoto = (uriFile: FilePart): PortfolioPhotoItem => ({
 
 /** Puts the newest photo first. */
 export const sortById = (one: {id: number}, other: {id: number}) => (one.id > other.id ? -1 : 1)
+
+/** Of the saves of a stored photo, which keep their order. */
+export const photoSubject = (id: number) => `photo-${id}`

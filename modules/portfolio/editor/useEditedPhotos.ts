@@ -1,6 +1,7 @@
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useEffect, useRef, useState} from 'react'
-import type {PortfolioPhotoItem} from '../data/records'
+import {type PortfolioPhotoItem, photoSubject} from '../data/records'
 import {getAlbums} from '../data/selectors'
 import {usePhotosState} from '../usePhotosState'
 import {enrichPhotosWithAlbums, followStoredAlbums, hasUnsavedChanges} from './photoDraft'
@@ -9,7 +10,9 @@ import {enrichPhotosWithAlbums, followStoredAlbums, hasUnsavedChanges} from './p
 export function useEditedPhotos(opened: PortfolioPhotoItem[]) {
   const albums = useAppSelector(getAlbums)
   const [baseline, setBaseline] = useState<PortfolioPhotoItem[]>(() => enrichPhotosWithAlbums(opened, albums))
-  const state = usePhotosState(baseline)
+  const [first] = opened
+  const sent = useSentValue<PortfolioPhotoItem[]>(first && photoSubject(first.id))
+  const state = usePhotosState(sent ?? baseline)
   const {photos, setPhotos} = state
 
   const followedAlbums = useRef(albums)

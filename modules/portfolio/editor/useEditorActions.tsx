@@ -10,8 +10,8 @@ import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'
 import {editGalleryPhoto} from '../data/photoRequests'
-import {loadProfileGalleryPhotos, logFailure, PORTFOLIO_LOG_TAGS} from '../data/photoThunks'
-import type {PortfolioPhotoItem} from '../data/records'
+import {galleryReload, loadProfileGalleryPhotos, logFailure, PORTFOLIO_LOG_TAGS} from '../data/photoThunks'
+import {type PortfolioPhotoItem, photoSubject} from '../data/records'
 import {getEditedPhotoIsUploading} from '../data/selectors'
 import {
   convertPhotosDataToPhotoEditingAnalytics,
@@ -53,7 +53,10 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
   /** Tells, when the last Save or deletion has ended, whether it reached the opener. */
   const lastSubmit = useRef(Promise.resolve(false))
   const [submit, isSubmitting] = useRetriedSave(
-    async (prepare: () => Promise<PortfolioPhotoItem[] | undefined>) => {
+    async (
+      _photos: PortfolioPhotoItem[] | undefined,
+      prepare: () => Promise<PortfolioPhotoItem[] | undefined>,
+    ) => {
       lastSubmit.current = prepare().then(async result => {
         if (result) await onSubmit(result, false, closeEditor)
         return !!result
@@ -62,7 +65,8 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
       // Each of several photos shows its own failure, as long as somebody sees them.
       if (photos.length === 1 || !isOnTop()) throw new Error('The photos have not been saved')
     },
-    from_page === 'portfolio_editing' && first ? `photo-${first.id}` : undefined,
+    from_page === 'portfolio_editing' && first ? photoSubject(first.id) : undefined,
+    {reload: () => dispatch(galleryReload())},
   )
 
   // Photos that reached the server before the editor was left would be missing in the gallery, and be added again.
@@ -85,7 +89,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
       return
     }
     keyboard.dismiss()
-    submit(from_page === 'portfolio_editing' ? () => saveChanges(photos) : uploadAll)
+    submit(photos, from_page === 'portfolio_editing' ? () => saveChanges(photos) : uploadAll)
   }
 
   const askToDelete = usePersistCallback(() => {
@@ -98,7 +102,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 
     function confirm() {
       if (!isOnTop()) return
-      submit(async () => {
+      submit(undefined, async () => {
         PortfolioAnalytics.PortfolioFileEditingDeleteConfirm(firstPhotoAnalytics)
         return []
       })
@@ -135,14 +139,12 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 async function saveChanges(photos: PortfolioPhotoItem[]) {
   const [photo] = photos
   if (!photo) return undefined
-  const isSameAccount = watchAccount()
   try {
     await editGalleryPhoto(photo)
   } catch (error) {
     logFailure(error, 'Не удалось отредактировать фото')
     return undefined
   }
-  if (!isSameAccount()) return undefined
   PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(photo))
   return photos
 }

@@ -77,12 +77,11 @@ export function usePhotoUploads({photos, albums, setPhotos, updatePhoto}: Edited
 
 /** Gives an uploaded photo the description, services and albums of its draft. Gives its id, or nothing on a failure. */
 async function amend(stored: PortfolioPhotoItem, draft: PortfolioPhotoItem, albums: PfileAlbum[]) {
-  const isSameAccount = watchAccount()
   const photo = {...draft, id: stored.id}
   const links = getPhotoAlbumLinksDiff({albums: albumsWithDrafts(albums, [stored]), photo})
   try {
     await editGalleryPhoto(photo)
-    const isLinked = links.length === 0 || (isSameAccount() && (await sendLinkChanges(links)))
+    const isLinked = links.length === 0 || (await sendLinkChanges(links))
     return isLinked ? photo.id : undefined
   } catch (error) {
     logFailure(error, 'Не удалось отредактировать фото')

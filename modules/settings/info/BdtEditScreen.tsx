@@ -4,7 +4,7 @@ import {Input, showToast} from '~/shared/ui/uikit'
 import {PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL} from '../constants'
 import {maskBirthDate, showBirthDate, toStoredBirthDate} from './birthDate'
 import {ItemEditorPage} from './ItemEditorPage'
-import {useItemEditor} from './useItemEditor'
+import {useItemEditor, useSentText} from './useItemEditor'
 
 const DATE_LENGTH = 10
 
@@ -12,7 +12,7 @@ const complain = (text: string) => showToast(text, {design: 'danger'})
 
 export function BdtEditScreen() {
   const {item} = useRkeRoute<'bdtEditor'>().params
-  const [text, setText] = useState(showBirthDate(item.extra?.value ?? ''))
+  const [text, setText] = useState(showBirthDate(useSentText(item) ?? item.extra?.value ?? ''))
   const editor = useItemEditor({item, onRefused: complain})
 
   function type(typed: string) {

@@ -16,7 +16,7 @@ import {
   PROFILE_ITEM_CODE_EMAIL,
 } from '../constants'
 import {ItemEditorPage} from './ItemEditorPage'
-import {useItemEditor} from './useItemEditor'
+import {useItemEditor, useSentText} from './useItemEditor'
 
 const BOX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT > 600 ? 200 : 134
 const KEYBOARD_DELAY_MS = os.select({ios: 300, android: 50})
@@ -33,7 +33,7 @@ export function ProfileInfoEditScreenWrap() {
 export function ProfileInfoEditScreen() {
   const {item, onSuccess} = useRkeRoute<'ProfileInfoEdit'>().params
   const input = useRef<InputHandle>(null)
-  const [text, setText] = useState(item.text)
+  const [text, setText] = useState(useSentText(item) ?? item.text)
   const [errorMessage, setErrorMessage] = useState('')
   const editor = useItemEditor({item, onRefused: complain, onSuccess})
 

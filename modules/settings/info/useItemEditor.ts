@@ -1,5 +1,6 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {REFUSED} from '@vandro/ke-common/saving/savesOf'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
@@ -16,6 +17,11 @@ import {showToast} from '~/shared/ui/uikit'
 
 /** The moderator has rejected the value. It may be sent again as it is. */
 const MODER_STATUS_REJECTED = 60
+
+const subjectOf = ({code}: ProfileItemRecord) => `item-${code}`
+
+/** What the last editor of the item has sent, if the item may not tell of it yet. */
+export const useSentText = (item: ProfileItemRecord) => useSentValue<string>(subjectOf(item))
 
 interface Options {
   item: ProfileItemRecord
@@ -35,23 +41,30 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
   const {refetchProfileGeneralInfo} = useProfileGeneralInfo()
   const {saveProfileItemMutation} = useSaveProfileItem()
   const scroll = useRef<ScrollView>(null)
-  const [hasSaveBar, setHasSaveBar] = useState(item.status?.moderStatus === MODER_STATUS_REJECTED)
+  const hasUnsavedText = useSentText(item) !== undefined
+  const [hasSaveBar, setHasSaveBar] = useState(
+    hasUnsavedText || item.status?.moderStatus === MODER_STATUS_REJECTED,
+  )
 
-  const [save, isSaving] = useRetriedSave(async (text?: string) => {
-    const isSameAccount = watchAccount()
-    const answer = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text})
-    if (!isSameAccount()) return
-    if (answer?.error) return isOpen() ? onRefused(answer.error) : showToast(answer.error, {design: 'danger'})
+  const [save, isSaving] = useRetriedSave(
+    async (text?: string) => {
+      const answer = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text})
+      if (answer?.error) {
+        if (isOpen()) return onRefused(answer.error)
+        showToast(answer.error, {design: 'danger'})
+        return REFUSED
+      }
 
-    void refetchProfileInfo()
-    void refetchProfileGeneralInfo()
-    goBack()
-    onSuccess?.()
-    if (item.successTitle) {
-      const buttons = [{text: 'Закрыть', style: 'cancel' as const}]
-      alert.show({title: item.successTitle, message: item.successMessage, buttons})
-    }
-  }, item.code)
+      goBack()
+      onSuccess?.()
+      if (item.successTitle) {
+        const buttons = [{text: 'Закрыть', style: 'cancel' as const}]
+        alert.show({title: item.successTitle, message: item.successMessage, buttons})
+      }
+    },
+    subjectOf(item),
+    {reload: () => Promise.all([refetchProfileInfo(), refetchProfileGeneralInfo()])},
+  )
 
   function scrollToEnd(delayMs: number) {
     setTimeout(() => scroll.current?.scrollToEnd(), delayMs)

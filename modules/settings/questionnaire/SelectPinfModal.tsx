@@ -1,4 +1,5 @@
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
 
@@ -21,7 +22,7 @@ import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidin
 import {useEndInView} from '../useEndInView'
 import {draftOf, getPinfType, optionLabel, type Pinf, type PinfDraft, type PinfOption} from './fieldKinds'
 import {Select} from './Select'
-import {usePinfData} from './usePinfData'
+import {reloadPinfData, usePinfData} from './usePinfData'
 import {usePinfSubmit} from './usePinfSubmit'
 
 export const SELECT_PINF_MODAL = 'SelectPinfModal'
@@ -64,7 +65,9 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
   const styles = useStyleSheet(styleSheet)
   const scroll = useRef<ScrollView>(null)
   const keepEndInView = useEndInView(scroll)
-  const [draft, setDraft] = useState(() => draftOf(pinf))
+  const subject = pinf && `field-${pinf.code}`
+  const sent = useSentValue<PinfDraft>(subject)
+  const [draft, setDraft] = useState(() => sent ?? draftOf(pinf))
   const [commentError, setCommentError] = useState('')
   const change = (part: Partial<PinfDraft>) => setDraft(current => ({...current, ...part}))
   const kind = getPinfType(pinf)
@@ -81,9 +84,13 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
       onSubmitExtra?.(chosen, comment)
     },
   })
-  const [save, isSaving] = useRetriedSave(async () => {
-    if (await submit()) close()
-  }, pinf?.code)
+  const [save, isSaving] = useRetriedSave(
+    async (_draft: PinfDraft) => {
+      if (await submit()) close()
+    },
+    subject,
+    {reload: () => pinf && reloadPinfData(pinf.code)},
+  )
 
   return (
     <KeyboardAvoidingView behavior="padding">
@@ -154,7 +161,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
           testID={PINF_MODAL_SUBMIT_BUTTON_LOCATOR}
           variant="primaryDark"
           loading={isSaving}
-          onPress={() => save()}
+          onPress={() => save(draft)}
         >
           Сохранить
         </Button>

@@ -1,3 +1,4 @@
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {usePrepAnketaPinfFieldByTypeQuery} from './questionnaire.generated'
 
 /** One field, asked for anew at every mount: it is about to be edited, so a cached answer won't do. */
@@ -12,3 +13,10 @@ export function usePinfData(code: string | undefined, enabled: boolean) {
     isPinfDataFetching: isFetching,
   }
 }
+
+/** After a save: begins the loads that are under way anew. A field that has been loaded may be edited by now. */
+export const reloadPinfData = (code: string) =>
+  queryCache.invalidateQueries({
+    queryKey: usePrepAnketaPinfFieldByTypeQuery.getKey({type: code}),
+    predicate: ({state}) => state.fetchStatus === 'fetching',
+  })

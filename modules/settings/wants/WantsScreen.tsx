@@ -1,8 +1,7 @@
-import {useWriteOnce} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
-import {noop, simpleDate, tomorrow} from '@vandro/utils'
+import {simpleDate, tomorrow} from '@vandro/utils'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useState} from 'react'
 import {ScrollView, View} from 'react-native'
@@ -44,15 +43,14 @@ export function WantsScreen({onWantsUpdate}: {onWantsUpdate(): Promise<void>}) {
   const takesOrders = wantsStatus === ProfileWantsStatuses.TAKES_ORDERS
 
   /** Without a day, the pause ends. */
-  const [save, isSaving] = useWriteOnce(async (pauseTill: Date | undefined, onSaved?: () => void) => {
-    const isSameAccount = watchAccount()
-    const answer = await saveWantsSettingMutation
-      .mutateAsync({active: !pauseTill, activationDate: formatTillDate(pauseTill)})
-      // The mutation has logged it.
-      .catch(noop)
+  const [save, isSaving] = useRetriedSave(async (pauseTill: Date | undefined, onSaved?: () => void) => {
+    const answer = await saveWantsSettingMutation.mutateAsync({
+      active: !pauseTill,
+      activationDate: formatTillDate(pauseTill),
+    })
     if (answer?.success === true) onSaved?.()
-    else if (isSameAccount()) showSavingError()
-  })
+    else showSavingError()
+  }, 'wants')
 
   function onWantsValueChanged(isOn: boolean) {
     if (wantsStatus !== ProfileWantsStatuses.CANT_CHANGE) {

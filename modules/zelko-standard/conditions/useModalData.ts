@@ -1,8 +1,9 @@
 import {useQueryClient} from '@tanstack/react-query'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
-import {useMount} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useIsMounted, useMount} from '@vandro/hooks'
+import {REFUSED} from '@vandro/ke-common/saving/savesOf'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -32,7 +33,9 @@ export interface EditWidget {
 export function useModalData(orderId: string, widget: EditWidget | null | undefined, onSent: () => void) {
   const items = widget?.itemsList?.items ?? []
   const [fromServer, setFromServer] = useState(() => readConditions(items))
-  const [conditions, setConditions] = useState(fromServer)
+  const subject = `conditions-${orderId}`
+  const known = useSentValue<WorkConditions>(subject) ?? fromServer
+  const [conditions, setConditions] = useState(known)
   const [priceComment, setPriceComment] = useState('')
   const change = (changes: Partial<WorkConditions>) => setConditions(current => ({...current, ...changes}))
 
@@ -45,30 +48,32 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
   const prepId = useAtomValue(profileIdAtom)
   const cache = useQueryClient()
   const {mutateAsync} = useKePrepOrderReportAgreedMutation()
-  const [onSubmitForm, isMutateLoading] = useRetriedSave(async () => {
+  const isMounted = useIsMounted()
+  const [send, isMutateLoading] = useRetriedSave(async (sent: WorkConditions) => {
     CommonAnalytics.Interacted({...eventOf({price_change_reason: priceComment}), interaction_type: 'confirm'})
-    const isSameAccount = watchAccount()
     const data = await mutateAsync({
       prepId: prepId ?? '',
       orderId,
-      ...toVariables(conditions),
+      ...toVariables(sent),
       isChange: widget ? (widget.isRefill ?? false) : undefined,
       priceChangeComment: priceComment,
     })
-    if (!isSameAccount()) return
     const answer = data?.orderReportAgreed
     if (!answer) throw new Error('The answer to the work conditions is empty')
     if (answer.success) {
       // Nothing is left to send while the sheet slides away.
-      setFromServer(conditions)
+      setFromServer(sent)
       showToast('Клиент получил условия работы', {design: 'update'})
       // The order's card may lie under this sheet, with the old conditions.
       void cache.invalidateQueries({
         queryKey: useZelkoStandardOrderWidgetQuery.getKey({id: orderId, isEditMode: false}),
       })
       onSent()
-    } else if (answer.message) showFailure(answer.message)
-  }, `conditions-${orderId}`)
+      return
+    }
+    if (answer.message) showFailure(answer.message)
+    return isMounted() ? undefined : REFUSED
+  }, subject)
 
   return {
     ...conditions,
@@ -85,8 +90,8 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
       change({price: Math.round(price)})
       setPriceComment(comment)
     },
-    isSubmitAvailable: canSend(conditions, fromServer),
-    onSubmitForm,
+    isSubmitAvailable: canSend(conditions, known),
+    onSubmitForm: () => send(conditions),
     isMutateLoading,
   }
 }

@@ -1,3 +1,5 @@
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
+import type {KePrepZelkoStandardWorkIntervalInput} from '@vandro/network/schema.generated'
 import {openPortal} from '@vandro/rke-navigation'
 import {useAtom, useSetAtom} from 'jotai'
 import {useEffect, useState} from 'react'
@@ -16,16 +18,25 @@ import {
 } from './scheduleForm'
 import {useZelkoStandardData} from './useZelkoStandardData'
 
-/** The schedule as it is being edited. A record that arrives meanwhile replaces the edits. */
+/** Of the saves of the schedule, which keep their order. */
+export const SCHEDULE = 'schedule'
+
+/** The schedule as it is being edited. A record that arrives meanwhile shows as long as nothing has been edited. */
 export function useScheduleForm() {
   const {data: record} = useZelkoStandardData()
-  const [form, setForm] = useState(() => formOf(record?.workSchedule) ?? EMPTY_FORM)
+  const sent = useSentValue<KePrepZelkoStandardWorkIntervalInput[]>(SCHEDULE)
+  const [initialForm, setInitialForm] = useState(() => formOf(sent ?? record?.workSchedule) ?? EMPTY_FORM)
+  const [form, setForm] = useState(initialForm)
   const [invalidRows, setInvalidRows] = useState<Row[]>([])
 
   const [takenRecord, setTakenRecord] = useState(record)
   if (record !== takenRecord) {
     setTakenRecord(record)
-    setForm(formOf(record?.workSchedule) ?? form)
+    const next = formOf(record?.workSchedule)
+    if (next && form === initialForm) {
+      setInitialForm(next)
+      setForm(next)
+    }
   }
 
   const [target, setTarget] = useAtom(timePickerTargetAtom)
@@ -42,7 +53,8 @@ export function useScheduleForm() {
   return {
     form,
     invalidRows,
-    workSchedule: record?.workSchedule ?? [],
+    /** Nothing while another one is being saved, and so has to be replaced in any case. */
+    workSchedule: sent ? undefined : (record?.workSchedule ?? []),
     toggleDay: (weekday: Weekday) => setForm(current => toggleWeekday(current, weekday)),
     toggleMode() {
       setForm(current => ({...current, isUnifiedMode: !current.isUnifiedMode}))

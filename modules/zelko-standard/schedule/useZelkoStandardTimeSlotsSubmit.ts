@@ -1,7 +1,7 @@
 import {useQueryClient} from '@tanstack/react-query'
 import {useIsMounted} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {REFUSED} from '@vandro/ke-common/saving/savesOf'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import type {KePrepZelkoStandardWorkIntervalInput} from '@vandro/network/schema.generated'
 import {openPortal} from '@vandro/rke-navigation'
@@ -16,7 +16,7 @@ import {
 } from './schedule.generated'
 import {responseScreenDataAtom} from './scheduleAtoms'
 import {intervalsOf, isSameSchedule} from './scheduleForm'
-import type {useScheduleForm} from './useScheduleForm'
+import {SCHEDULE, type useScheduleForm} from './useScheduleForm'
 
 /** "Готово" of the schedule: it checks, saves and shows the server's answer. */
 export function useZelkoStandardTimeSlotsSubmit(
@@ -30,27 +30,28 @@ export function useZelkoStandardTimeSlotsSubmit(
   const {mutateAsync} = useSetKePrepZelkoStandardWorkIntervalsMutation()
 
   const [save, isLoading] = useRetriedSave(
-    async (id: string, workIntervals: KePrepZelkoStandardWorkIntervalInput[]) => {
-      const isSameAccount = watchAccount()
+    async (workIntervals: KePrepZelkoStandardWorkIntervalInput[], id: string) => {
       const data = await mutateAsync({prepId: id, workIntervals})
-      if (!isSameAccount()) return
       const answer = data?.setKePrepZelkoStandardWorkIntervals
-      if (!answer?.success) return showFailure(answer?.description)
+      if (!answer?.success) {
+        showFailure(answer?.description)
+        return isMounted() ? undefined : REFUSED
+      }
 
       setResponse(answer)
       void refreshOrdersList({checkNetworkConnection})
-      void cache.invalidateQueries({queryKey: useKePrepZelkoStandardQuery.getKey(undefined)})
       // The response sheet goes with this one: without it, its route would be an empty layer over the app.
       if (isMounted()) openPortal(ZELKO_STANDART_RESPONSE_SCREEN)
     },
-    'schedule',
+    SCHEDULE,
+    {reload: () => cache.invalidateQueries({queryKey: useKePrepZelkoStandardQuery.getKey(undefined)})},
   )
 
   function onPressSubmit() {
     if (!validateForm() || !prepId) return
     const intervals = intervalsOf(form)
-    if (isSameSchedule(intervals, workSchedule)) close()
-    else save(prepId, intervals)
+    if (workSchedule && isSameSchedule(intervals, workSchedule)) close()
+    else save(intervals, prepId)
   }
 
   return {onPressSubmit, isLoading}

@@ -2,7 +2,9 @@ import {useQuery} from '@tanstack/react-query'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {appLink} from '@vandro/ke-common/release/appLink'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {noop, sleep} from '@vandro/utils'
 import {
   refetchComfortSubscription,
@@ -37,10 +39,9 @@ export function useRenewalMethods() {
 
 async function setPaymentType(renewal: RenewalToSave) {
   try {
-    const answer = await useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({
-      prepId: getPrepId(),
-      ...renewal,
-    })()
+    const answer = await savesOf('renewal').add(
+      useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({prepId: getPrepId(), ...renewal}),
+    )
     return answer.setKePrepComfortSubscriptionPaymentType
   } finally {
     // After a failure too: it may be only the answer that was lost.
@@ -57,7 +58,7 @@ export async function saveRenewal(renewal: RenewalToSave) {
     else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
-    showSavingFailure(NOT_SAVED_TEXT)
+    if (!isEndOfSession(error)) showSavingFailure(NOT_SAVED_TEXT)
   }
 }
 
