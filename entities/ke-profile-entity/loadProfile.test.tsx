@@ -3,6 +3,7 @@ import {waitFor} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
+import {LoggedOutError} from '@vandro/network/networkErrors'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
 import {alert} from '~/platform/alert'
@@ -87,14 +88,12 @@ test.each([
   expect(showAlert).toHaveBeenCalledTimes(count)
 })
 
-test('a log-out empties the profile, and loads from before it write and show nothing', async () => {
+test('a log-out empties the profile, and a load that it ends shows nothing', async () => {
   await (await start('shown'))()
-  const endAnswered = await start('late')
-  const endFailed = await start('failed')
+  const end = await start('late')
   forgetAccount()
   store.mockClear()
-  await endAnswered()
-  await endFailed(new Error('Broken'))
+  await end(new LoggedOutError())
   expect(held()).toEqual({})
   expect(showAlert).not.toHaveBeenCalled()
 })

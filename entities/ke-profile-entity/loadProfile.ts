@@ -1,5 +1,4 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysProfile} from '@vandro/analytics/performance'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -15,14 +14,13 @@ import {takeOverProfile} from './storedProfile'
 export const loadProfile =
   ({withScreen = true} = {}): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
     $$_startPerf(PerfKeysProfile.CompleteLoad)
     try {
-      if (await AuthTokenService.getAccessToken()) await load(withScreen, isSameAccount)
+      if (await AuthTokenService.getAccessToken()) await load(withScreen)
       else dispatch(needAuth())
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Не удалось загрузить профиль')
-      if (isSameAccount()) dispatch(showReloadAlert(error, () => void dispatch(loadProfile())))
+      dispatch(showReloadAlert(error, () => void dispatch(loadProfile())))
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }
@@ -43,7 +41,7 @@ export function noteSuspension(isSuspended: boolean) {
 /** The number of the last load that began, and of the loads whose answers the atoms hold. */
 const loads = {begun: 0, inRecord: 0, inScreen: 0}
 
-async function load(withScreen: boolean, isSameAccount: () => boolean) {
+async function load(withScreen: boolean) {
   const number = ++loads.begun
   $$_startPerf(PerfKeysProfile.Request)
   const [screen, profile, headInfo] = await Promise.all([
@@ -52,7 +50,6 @@ async function load(withScreen: boolean, isSameAccount: () => boolean) {
     ProfileHeadInfoService.getProfileInfo(),
   ])
   $$_stopPerf(PerfKeysProfile.Request)
-  if (!isSameAccount()) return
 
   $$_startPerf(PerfKeysProfile.Dispatch)
   const atoms = getDefaultStore()
