@@ -18,6 +18,7 @@ import {
   title,
   toggle,
 } from '~/stand/domains/forms/elements'
+import {addressAt} from '~/stand/domains/geo/addresses'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {Board} from './Board'
 import {Form} from './Form'
@@ -249,13 +250,13 @@ test('a late address of an earlier position is not sent with the last one', asyn
   await form.start([{id: 'first', elements: [addressMap('home', [])]}, LAST], {asPage: true})
   await expect.poll(() => form.requests('getGeoPointByCoords')).toHaveLength(1)
   await drag(page, page.getByTestId('keform_map'), {by: {x: 60, y: 40}})
-  await expect(page.getByTestId('keform_suggest_opener')).toContainText('(55.')
+  await expect(page.getByTestId('keform_suggest_opener')).toContainText(/, \d/)
 
   stand.rules.release()
   await form.submit()
   const [sent = {}] = form.sent()
-  const point = ['latitude', 'longitude'].map(name => Number(sent[`home-${name}`]).toFixed(5))
-  expect(sent.home).toContain(`(${point.join(', ')})`)
+  const point = {lat: Number(sent['home-latitude']), lon: Number(sent['home-longitude'])}
+  expect(sent.home).toContain(addressAt(point).address)
 })
 
 test('an avatar that is refused or lost on its way is told of', async ({form, page, stand}) => {

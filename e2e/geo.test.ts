@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {addressAt} from '~/stand/domains/geo/addresses'
 import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
@@ -37,7 +38,7 @@ test('the own address is set by a suggestion, then by moving the map, and the pi
   await openProfile(app, 'polina')
   await expect(page.getByText('Укажите, где вы работаете')).toBeVisible()
   await page.getByTestId('prepAddress_header').tap()
-  await expect(fieldOf(page)).toHaveValue(/55\.75222/)
+  await expect(fieldOf(page)).toHaveValue(addressAt({lat: 55.75222, lon: 37.61556}).address)
 
   // The press comes before the chosen address has been found, and the map is then still on its way.
   stand.rules.add({name: 'getGeoPointByAddress', hold: true, times: 1})
@@ -56,10 +57,10 @@ test('the own address is set by a suggestion, then by moving the map, and the pi
   await save(page)
   await page.getByTestId('accept_button').tap({force: true})
   await expect.poll(() => sent(stand, 'savePrepAddress')).toHaveLength(2)
-  const {lat, id} = Object(sent(stand, 'savePrepAddress')[1])
+  const {lat, lon, id} = Object(sent(stand, 'savePrepAddress')[1])
   expect(lat).toBeGreaterThan(55.72)
   expect(id).toBe(workplacesOf(stand, 'polina').home?.id)
-  await expect(fieldOf(page)).toHaveValue(new RegExp(lat.toFixed(5)))
+  await expect(fieldOf(page)).toHaveValue(addressAt({lat, lon}).address)
   expect(sent(stand, 'tryToSavePrepAddress')).toHaveLength(2)
 
   // The late answer leaves alone the sheet that was opened meanwhile.

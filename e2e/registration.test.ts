@@ -1,6 +1,7 @@
 import {createForms} from '~/stand/domains/forms/createForms'
 import {element, input} from '~/stand/domains/forms/elements'
 import {registration} from '~/stand/domains/forms/registration'
+import {addressAt} from '~/stand/domains/geo/addresses'
 import {Board} from './Board'
 import {Form} from './Form'
 import {drag} from './gestures'
@@ -55,9 +56,9 @@ test('an unknown number registers through every step and reaches the board', asy
     'services.1': expect.stringMatching(/^\d+$/),
     'employer.1': 'Водоканал',
   })
-  const point = ['latitude', 'longitude'].map(name => Number(values[`address-${name}`]).toFixed(5))
+  const point = {lat: Number(values['address-latitude']), lon: Number(values['address-longitude'])}
   expect(values.address).toMatch(/^Россия, /)
-  expect(values.address).toContain(`(${point.join(', ')})`)
+  expect(values.address).toContain(addressAt(point).address)
 
   await page.getByText('Анкета').tap()
   await page.getByTestId('specialties_header').tap()

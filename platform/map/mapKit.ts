@@ -1,14 +1,15 @@
 import {answerAsTold} from '../recorder'
 import type {AddressSuggestion, MapKit} from './contract'
 
-const suggestions: AddressSuggestion[] = [
-  {title: 'Тверская улица, 7', subtitle: 'Москва'},
-  {title: 'Ленинский проспект, 32', subtitle: 'Москва'},
-  {title: 'Невский проспект, 28', subtitle: 'Санкт-Петербург'},
-]
+/** A map service's search can't run here: the marketplace finds addresses in its place, where it can. */
+async function findAddresses(text: string): Promise<AddressSuggestion[]> {
+  const origin = process.env.EXPO_PUBLIC_API_ORIGIN ?? ''
+  const answer = await fetch(`${origin}/map/addresses.json?text=${encodeURIComponent(text)}`)
+  return answer.ok ? answer.json() : []
+}
 
 export const map: MapKit = {
   init: () => answerAsTold('map', 'init', [], undefined),
-  suggest: text => answerAsTold('map', 'suggest', [text], text ? suggestions : []),
+  suggest: async text => answerAsTold('map', 'suggest', [text], text ? await findAddresses(text) : []),
   resetSuggest: () => answerAsTold('map', 'resetSuggest', [], undefined),
 }

@@ -3,13 +3,14 @@ import {type AddressToSave, PrepGeoSettingsCode} from '~/modules/geo/settings/Ge
 import type {Account, CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
 import {createMe} from '../profile/createMe'
-import {ADDRESSES, addressAt, findAddress} from './addresses'
+import {addressAt, FAVOURITE_ADDRESSES, findAddress, suggestAddresses} from './addresses'
 import {createWorkplaces} from './createWorkplaces'
 import {geoForEditor, searchPlaces, similarPlaces} from './departureAreas'
 import {cityAt, cityNamedBy, PLACES} from './places'
 import {MOST_RECEPTION_ADDRESSES, settingsScreen} from './settingsScreen'
 
 const MOST_REMEMBERED = 5
+const ADDRESS_SUGGESTIONS_PATH = '/map/addresses.json'
 
 export const domain: CreateDomain = world => {
   const histories = new Map<string, HintPlaces['history']>()
@@ -86,7 +87,7 @@ export const domain: CreateDomain = world => {
       },
 
       getPrepHintPlaces: (_data, {account}) => ({
-        favorites: ADDRESSES.slice(0, 2),
+        favorites: FAVOURITE_ADDRESSES,
         history: histories.get(account.id) ?? [],
       }),
 
@@ -95,5 +96,13 @@ export const domain: CreateDomain = world => {
         histories.set(account.id, [{address, location}, ...earlier].slice(0, MOST_REMEMBERED))
       },
     },
+
+    routes: [
+      {
+        method: 'GET',
+        path: ADDRESS_SUGGESTIONS_PATH,
+        answer: ({query}) => ({body: suggestAddresses(query.get('text') ?? '')}),
+      },
+    ],
   }
 }

@@ -3,7 +3,7 @@ import {
   PrepGeoSettingsCode,
   PrepGeoSettingsType,
 } from '~/modules/geo/settings/GeoSettingsScreenData'
-import {addressAt, nearestAddress} from './addresses'
+import {addressAt} from './addresses'
 import type {SavedAddress, Workplaces} from './createWorkplaces'
 import {type CityCode, colorsOf} from './places'
 
@@ -15,12 +15,10 @@ const CENTRES: Record<CityCode, {lat: number; lon: number}> = {
   tver: {lat: 56.85872, lon: 35.9176},
 }
 
-const addressItem = ({id, lat, lon}: SavedAddress) => ({
-  id,
-  title: nearestAddress({lat, lon}).address,
-  description: addressAt({lat, lon}).location,
-  coords: {lat, lon},
-})
+function addressItem({id, lat, lon}: SavedAddress) {
+  const {address, location} = addressAt({lat, lon})
+  return {id, title: address, description: location, coords: {lat, lon}}
+}
 
 export function settingsScreen(workplaces: Workplaces): GeoSettingsScreenData {
   const {home, reception, departure, worksRemotely} = workplaces
