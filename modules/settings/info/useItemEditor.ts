@@ -18,10 +18,8 @@ import {showToast} from '~/shared/ui/uikit'
 /** The moderator has rejected the value. It may be sent again as it is. */
 const MODER_STATUS_REJECTED = 60
 
-const subjectOf = ({code}: ProfileItemRecord) => `item-${code}`
-
 /** What the last editor of the item has sent, if the item may not tell of it yet. */
-export const useSentText = (item: ProfileItemRecord) => useSentValue<string>(subjectOf(item))
+export const useSentText = (item: ProfileItemRecord) => useSentValue<string>(item.code)
 
 interface Options {
   item: ProfileItemRecord
@@ -62,7 +60,8 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
         alert.show({title: item.successTitle, message: item.successMessage, buttons})
       }
     },
-    subjectOf(item),
+    // The passport's check changes the name under the same subject.
+    item.code,
     {reload: () => Promise.all([refetchProfileInfo(), refetchProfileGeneralInfo()])},
   )
 
