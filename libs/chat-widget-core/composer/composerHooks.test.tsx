@@ -1,7 +1,8 @@
 import {QueryClient, QueryClientProvider} from '@tanstack/react-query'
 import {act, renderHook} from '@testing-library/react'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {noop} from '@vandro/utils'
-import {Provider, useAtom} from 'jotai'
+import {atom, getDefaultStore, Provider, useAtom, useAtomValue} from 'jotai'
 import {type PropsWithChildren, useEffect} from 'react'
 import {useMessageActionHandler} from '../actions/messageActions'
 import {useChatQuery} from '../chats/useChatsQuery'
@@ -180,4 +181,11 @@ test('a virtual chat is served without the server, and stays inside its scope', 
   expect(result.current).toMatchObject({chat: {_id: '1'}, entry: {pages: [{messages: [{text: 'своё'}]}]}})
   expect(neighbour.result.current.isVirtualChat).toBe(false)
   expect(request).not.toHaveBeenCalled()
+})
+
+test('what the app knows of the account is the same inside a chat', () => {
+  const profileAtom = accountAtom({id: ''})
+  const profileIdAtom = atom(get => get(profileAtom).id)
+  getDefaultStore().set(profileAtom, {id: '7'})
+  expect(renderHook(() => useAtomValue(profileIdAtom), {wrapper}).result.current).toBe('7')
 })

@@ -5,6 +5,7 @@ import type {MessageAction} from '../records/records'
 import type {ChatWidgetSendMessageMutationVariables} from '../sending/sending.types'
 import {pureMergeWith} from '../shared/pureMergeWith'
 import {notImplemented} from './options'
+import {registerScopedAtom} from './scopedAtoms'
 
 export interface ConfirmQuestion {
   message: string
@@ -34,18 +35,22 @@ export const DEFAULT_HANDLERS: CoreHandlers = {
   messageActionHandler: notImplemented('messageActionHandler'),
 }
 
-export const handlersCell = atom(DEFAULT_HANDLERS)
-export const $coreHandlersAtom = atom(get => get(handlersCell))
-export const sendMessagePreHandlerAtom = atom(get => get(handlersCell).sendMessagePreHandler)
+export const handlersCell = registerScopedAtom(atom(DEFAULT_HANDLERS))
+export const $coreHandlersAtom = registerScopedAtom(atom(get => get(handlersCell)))
+export const sendMessagePreHandlerAtom = registerScopedAtom(
+  atom(get => get(handlersCell).sendMessagePreHandler),
+)
 
 /** A view of the scope's handlers for a platform, which keeps its own among them. A record is laid over the set. */
 export const createChatHandlersAtom = <Handlers extends CoreHandlers = CoreHandlers>() =>
-  atom(
-    get => get(handlersCell) as Handlers,
-    (get, set, change: Partial<Handlers> | ((current: Handlers) => Handlers)) => {
-      const current = get(handlersCell) as Handlers
-      set(handlersCell, typeof change === 'function' ? change(current) : {...current, ...change})
-    },
+  registerScopedAtom(
+    atom(
+      get => get(handlersCell) as Handlers,
+      (get, set, change: Partial<Handlers> | ((current: Handlers) => Handlers)) => {
+        const current = get(handlersCell) as Handlers
+        set(handlersCell, typeof change === 'function' ? change(current) : {...current, ...change})
+      },
+    ),
   )
 
 export const mergePublicHandlers = <Handlers extends object>(...sets: (Handlers | undefined)[]) =>

@@ -1,10 +1,13 @@
 import {atom} from 'jotai'
 import {setGlobalTimezone} from '../shared/dates'
 import {type CoreOptions, DEFAULT_OPTIONS} from './options'
+import {registerScopedAtom} from './scopedAtoms'
 
-export const optionsCell = atom(DEFAULT_OPTIONS)
-export const $coreOptionsAtom = atom(get => get(optionsCell))
-export const includeSupportFieldsAtom = atom(get => get(optionsCell).behaviour.includeSupportFields ?? false)
+export const optionsCell = registerScopedAtom(atom(DEFAULT_OPTIONS))
+export const $coreOptionsAtom = registerScopedAtom(atom(get => get(optionsCell)))
+export const includeSupportFieldsAtom = registerScopedAtom(
+  atom(get => get(optionsCell).behaviour.includeSupportFields ?? false),
+)
 
 export function coreSideEffects({behaviour}: CoreOptions) {
   if (behaviour.fixedTimezone) setGlobalTimezone(behaviour.fixedTimezone)
@@ -15,12 +18,14 @@ export const createChatOptionsAtom = <Full extends CoreOptions, Given>(
   merge: (given: Given) => Full,
   onChange?: (options: Full) => void,
 ) =>
-  atom(
-    get => get(optionsCell) as Full,
-    (_get, set, given: Given) => {
-      const options = merge(given)
-      set(optionsCell, options)
-      coreSideEffects(options)
-      onChange?.(options)
-    },
+  registerScopedAtom(
+    atom(
+      get => get(optionsCell) as Full,
+      (_get, set, given: Given) => {
+        const options = merge(given)
+        set(optionsCell, options)
+        coreSideEffects(options)
+        onChange?.(options)
+      },
+    ),
   )

@@ -1,6 +1,11 @@
 import type {Atom} from 'jotai'
 
-/** Further atoms of which each chat has its own copy. A boundary covers those that are here when it mounts. */
-export const scopedAtoms = new Set<Atom<unknown>>()
+const scopedAtoms = new WeakSet<Atom<unknown>>()
 
-export const registerScopedAtom = (atom: Atom<unknown>) => void scopedAtoms.add(atom)
+export const isScopedAtom = (atom: Atom<unknown>) => scopedAtoms.has(atom)
+
+/** Gives each chat its own copy of the atom. What reads or writes such an atom has to be registered too. */
+export function registerScopedAtom<Scoped extends Atom<unknown>>(atom: Scoped) {
+  scopedAtoms.add(atom)
+  return atom
+}

@@ -1,5 +1,10 @@
 import {atom, useAtomValue} from 'jotai'
-import {createChatHandlersAtom, mergePublicHandlers, setupCoreHandlers} from '~/libs/chat-widget-core'
+import {
+  createChatHandlersAtom,
+  mergePublicHandlers,
+  registerScopedAtom,
+  setupCoreHandlers,
+} from '~/libs/chat-widget-core'
 import {alert} from '~/platform/alert'
 import {defaultMessageActionHandler} from './messageLinks'
 import type {ChatHandlers, HandlerSet, PhotoSource} from './types'
@@ -19,8 +24,10 @@ export const mergePublicPlatformHandlers = (...parts: ChatHandlers[]): ChatHandl
 /** A record that is written is laid over the chat's handlers; a function gets them and gives the new ones. */
 export const handlersAtom = createChatHandlersAtom<HandlerSet>()
 
-export const initHandlersAtom = atom(null, (_get, set, handlers: ChatHandlers | undefined) =>
-  set(handlersAtom, setupCoreHandlers(DEFAULT_PLATFORM_SETUP_HANDLERS, handlers)),
+export const initHandlersAtom = registerScopedAtom(
+  atom(null, (_get, set, handlers: ChatHandlers | undefined) =>
+    set(handlersAtom, setupCoreHandlers(DEFAULT_PLATFORM_SETUP_HANDLERS, handlers)),
+  ),
 )
 
 export const useHandlers = () => useAtomValue(handlersAtom)

@@ -7,6 +7,7 @@ import {
   mergeCorePublicOptions,
   NBSP,
   pureMergeWith,
+  registerScopedAtom,
 } from '~/libs/chat-widget-core'
 import {Picture} from '~/platform/picture'
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
@@ -79,8 +80,8 @@ export const mergePublicOptions = (...parts: PartialChatOptions[]) =>
 const optionsAtom = createChatOptionsAtom<ChatOptions, PartialChatOptions | undefined>(mergeOptions)
 
 /** Replaces the chat's options: nothing of an earlier write stays. */
-export const setOptionsAtom = atom(null, (_get, set, options: PartialChatOptions | undefined) =>
-  set(optionsAtom, options),
+export const setOptionsAtom = registerScopedAtom(
+  atom(null, (_get, set, options: PartialChatOptions | undefined) => set(optionsAtom, options)),
 )
 
 export const useOptions = () => useAtomValue(optionsAtom)
