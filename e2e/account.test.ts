@@ -138,13 +138,13 @@ test('a suspended profile gets nothing of the app back, by no link and no restar
   await confirmButton(page).tap()
   await app.expectRoute('SuspendedProfileScreen')
 
+  // No later load reminds the app of the suspension.
+  stand.rules.add({name: 'getProfile', hold: true})
   for (const path of ['orders', 'ke_forms?type=client_review', 'orders?emailConfirm=5'])
     await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
   await expect(dialog(page)).toContainText('Почта подтверждена')
   await app.expectRoute('SuspendedProfileScreen')
 
-  // Nothing of the profile can be loaded any more.
-  stand.rules.add({name: 'getProfile', status: 500})
   await app.open()
   await app.expectRoute('SuspendedProfileScreen')
   await expect(page.getByTestId('new_orders_tab')).not.toBeAttached()
