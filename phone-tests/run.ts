@@ -11,8 +11,8 @@ import {type RunningPhone, startPhone} from './startPhone'
 
 /** Goes the main road through the release script of "android" or "ios", and opens every screen. Prints the faults. */
 
-const SCREEN_MS = 600
-const FINGERS_MS = 300
+const QUIET_MS = 300
+const ANIMATION_MS = 300
 const BAD_TEXT = /сломалось|undefined|NaN|\[object/
 
 const orderId = orderIdOf('leadGeneration')
@@ -68,23 +68,25 @@ async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
 
   const navigation = () => phone.module('rkeNavigation = ').rkeNavigation
   const goTo = (name: string, params = {}) => device.soon(() => navigation().goTo(name, device.adopt(params)))
+  const money = () => stand.use(createLedger).newEntries('1001')
   const paid = (kinds: string) =>
-    until(
-      `money for ${kinds}`,
-      () =>
-        stand
-          .use(createLedger)
-          .newEntries('1001')
-          .map(({kind}) => kind)
-          .join() === kinds,
-    )
+    until(`money for ${kinds}`, () => String(money().map(({kind}) => kind)) === kinds)
   const isDone = (name: string) =>
     until(`an answer to ${name}`, () =>
       stand.journal.entries.some(entry => entry.name === name && entry.status === 200),
     )
 
+  /** Until the app asks for nothing more. */
+  async function rest() {
+    let asked = -1
+    while (asked !== stand.journal.entries.length) {
+      asked = stand.journal.entries.length
+      await sleep(QUIET_MS)
+    }
+  }
+
   // The start runs without a screen, as for a push that wakes the closed app.
-  await sleep(SCREEN_MS)
+  await rest()
   device.soon(device.show)
 
   await tap(byId('enter_button'))
@@ -121,9 +123,9 @@ async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
   for (const name of ROUTES) {
     phone.at(name)
     goTo(name, PARAMS[name])
-    await sleep(SCREEN_MS)
+    await rest()
     fingers()
-    await sleep(FINGERS_MS)
+    await sleep(ANIMATION_MS)
     for (const text of hand.texts()) if (BAD_TEXT.test(text)) fault(`shows "${text}"`)
     for (const text of hand.textsOutsideTexts()) fault(text)
     if (name === NAVIGATION.OrderCardMapScreen)

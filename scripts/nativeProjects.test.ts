@@ -78,6 +78,10 @@ test('iOS has a Russian text for each permission that the app or a library can a
 test('pushes can arrive', () => {
   expect(plistList('UIBackgroundModes')).toContain('remote-notification')
   expect(read('android/app/google-services.json')).toContain('project_info')
+  // In the one channel to which the driver gives a name.
+  expect(manifest()).toMatch(
+    /default_notification_channel_id" android:value="expo_notifications_fallback_notification_channel"/,
+  )
 })
 
 test('links open the app, and it may ask about the apps that it opens', () => {

@@ -1,9 +1,9 @@
 import {useImperativeHandle, useRef, useState} from 'react'
 import ToolkitMapView, {type LatLng, type Region} from 'react-native-maps'
 import {screen} from '../screen'
+import {possibleZoom, USUAL_CAMERA} from './camera'
 import type {CameraPosition, MapView as Contract} from './contract'
 import {longitudeSpan, zoomForSpan} from './mercator'
-import {USUAL_CAMERA} from './usualCamera'
 
 const USUAL_DURATION_MS = 300
 
@@ -43,7 +43,8 @@ export const MapView: Contract = props => {
     },
     getCameraPosition: () => camera.current,
     moveCamera(to, durationMs = USUAL_DURATION_MS) {
-      camera.current = {...camera.current, ...to}
+      const {point, zoom} = {...camera.current, ...to}
+      camera.current = {point, zoom: possibleZoom(zoom)}
       isTouched.current = false
       showCamera(durationMs)
     },
@@ -52,8 +53,11 @@ export const MapView: Contract = props => {
   function reportCamera(region: Region, isGesture: boolean | undefined, finished: boolean) {
     // What the map shows until it has got the camera's place.
     if (!isReady.current || !width.current) return
-    camera.current = {point: mapPoint(region), zoom: zoomForSpan(width.current, region.longitudeDelta)}
-    onCameraPositionChange?.({...camera.current, finished, isByPerson: isGesture || isTouched.current})
+    const isByPerson = isGesture || isTouched.current
+    // The middle of a region lies beside that of the map. Where the app has sent the camera, it knows better.
+    if (isByPerson)
+      camera.current = {point: mapPoint(region), zoom: zoomForSpan(width.current, region.longitudeDelta)}
+    onCameraPositionChange?.({...camera.current, finished, isByPerson})
   }
 
   return (

@@ -65,6 +65,8 @@ test('a map opens at its place, also at one that it was sent to too early, and t
   // An iPhone's map never speaks of gestures.
   mockMap.onTouchStart({})
   expect(isByPerson(false)).toBe(true)
-  map.current?.moveCamera({zoom: 14})
+  const home = {lat: 55.61234, lon: 37.1}
+  map.current?.moveCamera({point: home, zoom: 14})
   expect(isByPerson(false)).toBe(false)
+  expect(map.current?.getCameraPosition()).toEqual({point: home, zoom: 14})
 })

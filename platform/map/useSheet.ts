@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react'
+import {possibleZoom, USUAL_CAMERA} from './camera'
 import type {CameraPosition, MapPoint} from './contract'
 import {fromWorld, toWorld} from './mercator'
-import {USUAL_CAMERA} from './usualCamera'
 
 interface Offset {
   x: number
@@ -9,7 +9,6 @@ interface Offset {
 }
 
 const UNMOVED = {x: 0, y: 0}
-const MOST_ZOOM = 20
 
 /**
  * The sheet that the markers lie on: they are laid out around `origin`, and dragging only shifts the whole sheet, so
@@ -44,7 +43,7 @@ export function useSheet(initialCamera?: Partial<CameraPosition>) {
     },
     moveTo(to: Partial<CameraPosition>) {
       const {point, zoom} = {...readCamera(), ...to}
-      show({origin: {point, zoom: Math.min(Math.max(zoom, 0), MOST_ZOOM)}, shift: UNMOVED})
+      show({origin: {point, zoom: possibleZoom(zoom)}, shift: UNMOVED})
     },
   }
 }

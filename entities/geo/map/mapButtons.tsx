@@ -1,18 +1,15 @@
 import type {ComponentProps} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
+import {possibleZoom} from '~/platform/map/camera'
 import {Button, createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon16LocationSolid, Icon24Minus, Icon24Plus} from '~/shared/ui/uikit/icons'
 import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 
 const LOOK = {variant: 'tertiary', size: 's', iconOnly: true} as const
 
-/** No map shows more of the world, or a street larger. */
-const LEAST_ZOOM = 3
-const MOST_ZOOM = 20
-
 /** For a map whose owner keeps the zoom. */
 export const ZoomBlock = ({zoom, setZoom}: {zoom: number; setZoom(zoom: number): void}) => (
-  <ZoomButtons onZoom={step => setZoom(Math.min(Math.max(zoom + step, LEAST_ZOOM), MOST_ZOOM))} />
+  <ZoomButtons onZoom={step => setZoom(possibleZoom(zoom + step))} />
 )
 
 /** Lie over a map, at its right edge. */
