@@ -1,7 +1,7 @@
 import {launchArguments} from '~/platform/launchArguments'
 import {networkLogger} from '../networkLogger'
 import {getToken} from '../session/AuthTokenService'
-import {setupNetwork} from '../setupNetwork'
+import {adoptLaunchToken, setupNetwork} from '../setupNetwork'
 import {getApiConfig, initNativeEndpointsHelpers, setApiConfig} from './apiConfig'
 import {getServerConfig} from './serverConfig'
 
@@ -81,10 +81,10 @@ test.each([
 
 test('only a build for developers takes a session from its launch arguments', async () => {
   jest.spyOn(launchArguments, 'text').mockReturnValue('launched')
-  setUp()
+  adoptLaunchToken()
   expect(await getToken()).toBeNull()
 
   mockIsForDevelopers = true
-  setUp()
+  adoptLaunchToken()
   expect(await getToken()).toBe('launched')
 })
