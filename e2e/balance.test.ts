@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createInterfaces} from '~/stand/domains/interface/createInterfaces'
 import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
@@ -258,7 +259,9 @@ test('saved methods are removed only when the server says so, and leave the pay 
 test('where a top-up is forbidden, a warning stands in the place of the form and the panel', async ({
   app,
   page,
+  stand,
 }) => {
+  stand.use(createInterfaces).of(SAMPLE_ACCOUNTS.maxim).isRefillForbidden = true
   await openBalance(app, 'maxim')
   await page.getByText('Пополнить баланс пока нельзя').tap()
   await expect(page.getByTestId('amount_input').or(page.getByTestId('payment_panel'))).toHaveCount(0)

@@ -184,7 +184,7 @@ test('an answer that comes after the form was left by hand leaves the card open'
   await expect(form.price).toBeInViewport()
   stand.rules.add({name: 'claimOrder', hold: true})
   await form.button.tap()
-  await expect.poll(form.bids).toMatchObject([{nk_stoim: 2500}])
+  await expect.poll(form.bids).toMatchObject([{nk_stoim: 5000}])
   await form.screen.getByTestId('bid_form_back').tap()
   await expect(form.screen).toBeHidden()
 

@@ -27,8 +27,8 @@ test('a record with a document is added, edited and deleted', async ({app, page,
   const save = (count: number) =>
     pressAgain(page.getByTestId('oio_confirm_button'), () => sent(stand, 'saveOiORecord').length === count)
   await openRoute(app, 'profileScreen')
-  await expect(page.getByText('Курсы «Современные отделочные материалы»')).toBeVisible()
-  await expect(page.getByText('Школа дизайна интерьера')).toHaveCount(0)
+  await expect(page.getByText('Курсы «Задачи второй части ЕГЭ»')).toBeVisible()
+  await expect(page.getByText('Магистратура, педагогическая психология')).toHaveCount(0)
   await page.getByTestId('edu_header').tap()
   await page.getByTestId('box_brick_oio').first().tap()
 
@@ -95,11 +95,11 @@ test('the profile opens an empty section with its editor, and follows a change m
   await app.phone(phone => phone.back())
   await app.expectRoute('profileScreen')
 
-  await page.getByText('Частная практика: ремонт квартир').tap()
+  await page.getByText('Частная практика: математика и физика').tap()
   await page.getByTestId('oio_confirm_button').tap()
   await expect(page.getByTestId('editmode_header_exp')).toHaveCount(0)
   await app.phone(phone => phone.back())
-  await expect(page.getByText('Частная практика: ремонт квартир')).toHaveCount(0)
+  await expect(page.getByText('Частная практика: математика и физика')).toHaveCount(0)
 })
 
 test('the older screen reloads after a save, whose late answer closes no other form', async ({
@@ -108,26 +108,26 @@ test('the older screen reloads after a save, whose late answer closes no other f
   stand,
 }) => {
   await openRoute(app, 'profileOioScreen')
-  await page.getByLabel('Курсы сметчиков').tap()
+  await page.getByLabel('Курсы экспертов ОГЭ').tap()
   await expect(page.getByText('На фото не видно фамилии')).toBeVisible()
   await expect(page.locator('img[src^="data:image/png"]').last()).toBeAttached()
   stand.rules.add({name: 'saveOiORecord', times: 1, hold: true})
-  await page.getByTestId('name_oio_input').fill('Курсы сметного дела')
+  await page.getByTestId('name_oio_input').fill('Курсы экспертов ЕГЭ')
   await page.getByTestId('oio_confirm_button').tap()
   await expect.poll(() => sent(stand, 'saveOiORecord')).toHaveLength(1)
 
   await app.phone(phone => phone.back())
-  await page.getByLabel('Школа дизайна интерьера').tap()
+  await page.getByLabel('Магистратура, педагогическая психология').tap()
   await app.expectRoute('oioDetailsScreen', {record: {id: 504}})
   stand.rules.release()
-  await expect(page.getByLabel('Курсы сметного дела')).toBeAttached()
+  await expect(page.getByLabel('Курсы экспертов ЕГЭ')).toBeAttached()
   await app.expectRoute('oioDetailsScreen', {record: {id: 504}})
 
   await page.getByLabel('Удалить запись').tap()
   await answer(page, 'Удалить')
   await app.expectRoute('profileOioScreen')
-  await expect(page.getByLabel('Курсы сметного дела')).toContainText('На проверке')
-  await expect(page.getByLabel('Школа дизайна интерьера')).toHaveCount(0)
+  await expect(page.getByLabel('Курсы экспертов ЕГЭ')).toContainText('На проверке')
+  await expect(page.getByLabel('Магистратура, педагогическая психология')).toHaveCount(0)
 })
 
 test('the older screen offers a failed load again, and deletes a document of the portfolio', async ({

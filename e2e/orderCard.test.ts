@@ -250,14 +250,14 @@ test('an order that is assigned automatically is paid once on the card, and its 
 
 test('a photo opens over the card, and the back button closes only the photo', async ({app, stand}) => {
   const card = new OrderCard(app, stand)
-  await card.start('tariffs')
+  await card.start('infoSlide')
   const photo = card.screen.getByTestId('order_photo').nth(2)
   await photo.evaluate(element => element.scrollIntoView({inline: 'center', block: 'nearest'}))
-  await expect(card.screen.getByTestId('order_photo_counter')).toHaveText('3/5')
+  await expect(card.screen.getByTestId('order_photo_counter')).toHaveText('3/7')
 
   await photo.tap()
   const viewer = app.page.getByTestId('ImageGallery')
-  await expect(viewer).toContainText(/3\D+5/)
+  await expect(viewer).toContainText(/3\D+7/)
   await app.phone(phone => phone.back())
   await expect(viewer).toBeHidden()
   await app.expectRoute('orderDetailsScreen')

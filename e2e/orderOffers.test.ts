@@ -1,5 +1,7 @@
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {createOffers} from '~/stand/domains/orderOffers/createOffers'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -63,6 +65,7 @@ test("a changed offer reaches the card's block, also from a sheet that was close
   stand,
 }) => {
   const orderId = orderIdOf('safeDeal')
+  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   const block = page.getByTestId('order_offer_widget_header')
   const sheet = page.getByTestId('offer_sheet')

@@ -112,7 +112,7 @@ test('a past search that finds fewer orders than were on screen replaces them', 
   await openSheet(page)
   await row(page, 'Репетитор по математике ЕГЭ').tap()
 
-  await expect(board.list.getByText('Профильная математика, ЕГЭ')).toBeInViewport()
+  await expect(board.list.getByText('Профильная математика, ЕГЭ').first()).toBeInViewport()
   await expect
     .poll(() => sentEvents(stand, /^BoardOrderView$/))
     .toContainEqual(expect.objectContaining({board_search_query_source: 'history_with_entities'}))

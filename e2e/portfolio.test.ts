@@ -28,11 +28,11 @@ async function openProfile(app: App) {
   await app.page.getByTestId('profile_tab').click()
 }
 
-/** «Кухни» shows the photos 31, 17 and 12. */
+/** «Геометрия» shows the photos 31, 17 and 12. */
 async function openKitchens(app: App) {
   await openGallery(app)
   await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '4'}))
-  await expect(app.page.getByTestId('album_title')).toHaveText('Кухни')
+  await expect(app.page.getByTestId('album_title')).toHaveText('Геометрия')
 }
 
 /** From the gallery: three real files, through the browser's own file dialog. */
@@ -112,13 +112,13 @@ test('what is changed after a partly failed upload reaches the uploaded photos t
   const retry = page.getByLabel('Повторить загрузку')
   await openGallery(app)
   await pickAndDescribe(page, stand)
-  await tickAlbums('Кухни')
+  await tickAlbums('Геометрия')
   stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
   await saveButton(page).click()
   await expect.poll(() => stored(stand).photos.length).toBe(62)
 
   await description(page).fill('Балкон на Соколе')
-  await tickAlbums('Кухни', 'Балконы')
+  await tickAlbums('Геометрия', 'Олимпиады')
   stand.rules.add({name: 'changePfile', times: 1, errors: [{detail: 'Сервер занят'}]})
   await pressAgain(saveButton(page), () => uploads(stand) === 4)
   // The second photo is on the server with its old description: it can be repeated, but not removed.
@@ -129,8 +129,8 @@ test('what is changed after a partly failed upload reaches the uploaded photos t
 
   const added = stored(stand).photos.filter(({id}) => id > 60)
   expect(added.map(({title}) => title)).toEqual(Array(3).fill('Балкон на Соколе'))
-  expect(storedAlbum(stand, 'Балконы')?.pfileIds.sort()).toEqual(added.map(({id}) => id).sort())
-  expect(storedAlbum(stand, 'Кухни')?.pfileIds).toEqual([31, 17, 12])
+  expect(storedAlbum(stand, 'Олимпиады')?.pfileIds.sort()).toEqual(added.map(({id}) => id).sort())
+  expect(storedAlbum(stand, 'Геометрия')?.pfileIds).toEqual([31, 17, 12])
   expect([uploads(stand), sent(stand, 'changePfile').length]).toEqual([4, 3])
 })
 
@@ -224,7 +224,7 @@ test('photos from a review are taken over with the services of the order', async
     stored(stand)
       .photos.slice(0, 3)
       .map(({id, serviceIds}) => id > 60 && serviceIds),
-  ).toEqual([[201, 202], [201, 202], false])
+  ).toEqual([[101, 10102], [101, 10102], false])
 
   await app.phone(phone => phone.link('kedesk-react-app://zelko.example/order_review?order_id=78'))
   await expect(text(page, 'Не удалось загрузить фотографии')).toBeVisible()
@@ -294,7 +294,7 @@ test("a new album made from an album's photo starts afresh, and the typed descri
   await nameNewAlbum(page, 'Угловые')
 
   expect(storedAlbum(stand, 'Угловые')?.pfileIds).toEqual([31])
-  expect(storedAlbum(stand, 'Кухни')?.pfileIds).toContain(31)
+  expect(storedAlbum(stand, 'Геометрия')?.pfileIds).toContain(31)
   expect(storedPhoto(stand, 31)?.title).toBe('Угловая кухня')
 })
 
@@ -353,13 +353,13 @@ test('the editor wants a service, respects a full album and deletes the photo af
   await expect(page.getByTestId('ImageGallery')).toHaveCount(0)
 
   await page.getByTestId('photo_editor').getByText('Добавить в альбом').click()
-  await text(page, 'Ремонт под ключ').click()
+  await text(page, 'Подготовка к ЕГЭ').click()
   await expect(page.getByText(/50\sфото\. Больше 50\sдобавить нельзя/)).toBeVisible()
-  await page.getByTestId('menu_item').getByText('Кухни').click()
-  await expect(page.getByTestId('menu_item').filter({hasText: 'Кухни'})).toContainText('4 фото')
+  await page.getByTestId('menu_item').getByText('Геометрия').click()
+  await expect(page.getByTestId('menu_item').filter({hasText: 'Геометрия'})).toContainText('4 фото')
   await page.keyboard.press('Escape')
-  await expect(page.getByTestId('album_row')).toHaveText([/Кухни/])
-  await page.getByLabel('Убрать из альбома «Кухни»').click()
+  await expect(page.getByTestId('album_row')).toHaveText([/Геометрия/])
+  await page.getByLabel('Убрать из альбома «Геометрия»').click()
   await expect(page.getByTestId('album_row')).toHaveCount(0)
 
   for (const _ of storedPhoto(stand, 59)?.serviceIds ?? [])
@@ -379,7 +379,7 @@ test('an album is renamed, and takes no more than 50 photos', async ({app, page,
   await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '6'}))
   await page.getByTestId('album_title').click()
   const save = page.getByTestId('album_screen').getByText('Сохранить')
-  await page.getByTestId('album_name').fill('кухни ')
+  await page.getByTestId('album_name').fill('геометрия ')
   await save.click()
   await expect(page.getByText('Альбом с таким названием уже существует.')).toBeVisible()
   await page.getByTestId('album_name').fill('Всё лучшее')

@@ -74,13 +74,13 @@ test('a deletion warns of the albums that go too, and keeps the selection until 
   page,
   stand,
 }) => {
-  stored(stand).albums = [{id: 4, name: 'Кухни', pfileIds: [60, 58], sortType: 'NEW'}]
+  stored(stand).albums = [{id: 4, name: 'Геометрия', pfileIds: [60, 58], sortType: 'NEW'}]
   await openGallery(app)
   await galleryTile(page, 2).click(LONG_PRESS)
   await galleryTile(page, 0).click()
   await page.getByTestId('header_delete').click()
   const question = page.getByRole('alertdialog', {name: 'Удалить 2 фото из анкеты?'})
-  await expect(question).toContainText('В альбоме «Кухни» не останется фото')
+  await expect(question).toContainText('В альбоме «Геометрия» не останется фото')
 
   stand.rules.add({name: 'delPfiles', times: 1, drop: 'before'})
   await question.getByText('Удалить', {exact: true}).click()
@@ -114,13 +114,13 @@ test('photos go into an album that has room', async ({app, page, stand}) => {
   await openGallery(app)
   await select(page, 0, 1)
   await page.getByTestId('header_addToAlbum').click()
-  await text(page, 'Ремонт под ключ').click()
+  await text(page, 'Подготовка к ЕГЭ').click()
   await expect(page.getByText('Нельзя в альбом загрузить больше 50 фото')).toBeVisible()
   expect(sent(stand, 'ChangeAlbumPfileLink')).toEqual([])
 
   await page.getByTestId('header_addToAlbum').click()
-  await text(page, 'Кухни').click()
-  await expect(page.getByText('2 фото добавлено в альбом «Кухни»')).toBeVisible(SLOW_EVENTS)
+  await text(page, 'Геометрия').click()
+  await expect(page.getByText('2 фото добавлено в альбом «Геометрия»')).toBeVisible(SLOW_EVENTS)
   expect(stored(stand).albums[0]?.pfileIds).toEqual([31, 17, 12, 60, 59])
   await text(page, 'Перейти в альбом').click()
   await app.expectRoute('portfolioAlbum', {albumId: '4'})
@@ -131,7 +131,7 @@ test('an answer without success keeps the selection and announces nothing', asyn
   await openGallery(app)
   await select(page, 0, 1)
   await page.getByTestId('header_addToAlbum').click()
-  await text(page, 'Кухни').click()
+  await text(page, 'Геометрия').click()
   // The menu stays open, and must not cover the message.
   const message = page.getByText(UNKNOWN_ERROR_TEXT)
   const topOf = async (element: Locator) => (await element.boundingBox())?.y ?? Number.NaN
@@ -198,7 +198,7 @@ test("the profile's block leaves rejected photos out, and leads to albums and th
   await openLink(app, 'profile')
   const block = page.getByTestId('PortfolioBlock')
   await expect(block).toContainText('Альбомы 5')
-  await block.getByText('Кухни').click()
+  await block.getByText('Геометрия').click()
   await app.expectRoute('portfolioAlbum', {albumId: '4'})
   await app.phone(phone => phone.back())
   await block.getByText('Фотографии 58').click()

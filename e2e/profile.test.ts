@@ -162,7 +162,7 @@ test('a notice stays after a failed action, and closing the retouched photo acce
   await expect.poll(() => sent(stand, ACTION)).toMatchObject([{actionId: 'CANCEL', prepId: '1002'}])
   await notice.getByLabel('Закрыть').tap()
   await expect(notice).toBeHidden()
-  await expect(photoOf(app)).toHaveAttribute('src', /man-1/)
+  await expect(photoOf(app)).toHaveAttribute('src', /man-2-light/)
   await expect(app.page.getByTestId('profile_tab')).toHaveText('1Анкета')
 
   const banner = {banner_type: 'AVATAR_AI', current_page: 'profile'}
@@ -212,9 +212,9 @@ test("the next specialist's tab holds nothing of the former one, not even while 
 }) => {
   const {page} = app
   const sections = page.getByTestId('profile_scrollview')
-  const MARINAS = /Соколова|Преподаю|Кухни|Уютный дом/
+  const MARINAS = /Соколова|Преподаю|Геометрия|Школа № 1826/
   await openProfile(app, 'marina')
-  await expect(sections).toContainText('Уютный дом')
+  await expect(sections).toContainText('Школа № 1826')
   await page.getByTestId('settings_button').tap()
   await page.getByTestId('logout_button').click()
   await page.getByRole('button', {name: 'Выйти', exact: true}).last().click()

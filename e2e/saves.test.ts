@@ -33,9 +33,9 @@ test('a record opened again while it is being saved begins with what was typed, 
     await page.getByLabel('Закрыть').last().tap()
     await expect(name).toBeHidden()
   }
-  const row = page.getByTestId('education_item_preset').filter({hasText: 'Современные отделочные'})
+  const row = page.getByTestId('education_item_preset').filter({hasText: 'Задачи второй части'})
   await openProfile(app)
-  await page.getByText('Курсы «Современные отделочные материалы»').tap()
+  await page.getByText('Курсы «Задачи второй части ЕГЭ»').tap()
   stand.rules.add({name: 'saveOiORecord', times: 1, hold: true, status: 500})
   await save('Первый текст')
   await expect.poll(() => sent(stand, 'saveOiORecord')).toHaveLength(1)

@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {createChats} from '~/stand/domains/chats/createChats'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {clientsConditions} from '~/stand/domains/standard/conditions'
 import type {App} from './App'
 import {expect, test} from './test'
 import {pressAgain, sent} from './writes'
@@ -86,6 +87,7 @@ test("a standard order's card shows its prices, and its conditions are changed a
   page,
   stand,
 }) => {
+  const {day} = clientsConditions()
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   await expect(page.getByText('Доплата до минимального заказа').locator('..')).toContainText('500 ₽')
   await page.getByText('Смотреть цены').click()
@@ -100,7 +102,7 @@ test("a standard order's card shows its prices, and its conditions are changed a
   await expect(conditions.getByRole('button', {name: 'Готово'})).toBeDisabled()
   await conditions.getByRole('button', {name: 'Больше'}).click()
 
-  await conditions.tapText('12.05')
+  await conditions.tapText(day)
   const dates = sheetOf(page, 'date_sheet')
   await dates.hover()
   await dates.tapText('Готово')
@@ -127,11 +129,11 @@ test("a standard order's card shows its prices, and its conditions are changed a
 
   await expect(page.getByText('Клиент получил условия работы')).toBeVisible()
   await expect(conditions).toBeHidden()
-  await expect(page.getByText('12.05 в 08:00')).toBeVisible()
+  await expect(page.getByText(`${day} в 08:00`)).toBeVisible()
   expect(sent(stand, CONFIRM).at(-1)).toEqual({
     prepId: '1001',
     orderId,
-    date: expect.stringMatching(/^\d{4}-05-12$/),
+    date: expect.stringMatching(new RegExp(`^\\d{4}-${day.split('.').reverse().join('-')}$`)),
     time: '08:00',
     duration: 150,
     price: 6500,

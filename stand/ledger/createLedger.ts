@@ -1,4 +1,5 @@
 import {createOrders} from '../domains/board/createOrders'
+import {hasSampleBid, sampleDealsOf} from '../domains/messenger/sampleDeals'
 import {Refusal} from '../refusal'
 import type {World} from '../world'
 import {type Entry, kopecks, type NewEntry} from './entry'
@@ -14,9 +15,14 @@ export function createLedger(world: World) {
 
   const numbered = (entry: NewEntry): Entry => ({id: ++lastId, at: Date.now(), bonus: 0, ...entry})
 
+  const answeredBy = (accountId: string) =>
+    sampleDealsOf(accountId)
+      .filter(({orderId}) => hasSampleBid(accountId, orderId))
+      .flatMap(({orderId}) => world.use(createOrders).byId(orderId) ?? [])
+
   function entries(accountId: string) {
     const known =
-      entriesByAccount.get(accountId) ?? sampleEntries(accountId, world.use(createOrders).all()).map(numbered)
+      entriesByAccount.get(accountId) ?? sampleEntries(accountId, answeredBy(accountId)).map(numbered)
     entriesByAccount.set(accountId, known)
     return known
   }

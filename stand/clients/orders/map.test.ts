@@ -34,7 +34,7 @@ const loadArea = () =>
   })
 
 test('a next page repeats the first, whatever the query is by then, and one goes at a time', async () => {
-  const service = {id: '1', title: 'Заказ', type: 'PSERVICE'}
+  const service = {id: '1', title: 'Математика', type: 'PSERVICE'}
   atoms.set(setSearchQueryAtom, {searchQuery: [service]})
   await getMapSnippets({searchArea: AREA, useBackendSavedFilter: false})
   atoms.set(setSearchQueryAtom, {searchQuery: []})

@@ -50,7 +50,7 @@ beforeEach(() => {
 describe('loading', () => {
   test('albums get text ids, and photos the address of their picture', async () => {
     await load()
-    expect(album('4')).toMatchObject({name: 'Кухни', pfileIds: [31, 17, 12], sortType: AlbumSortType.ASC})
+    expect(album('4')).toMatchObject({name: 'Геометрия', pfileIds: [31, 17, 12], sortType: AlbumSortType.ASC})
     const {uriFile, host, original} = getPhotos(store.getState())[0] ?? {}
     expect(uriFile).toEqual({uri: expect.stringContaining(`://${host}${original}`), type: '', name: ''})
   })

@@ -1,11 +1,9 @@
 import type {OrderForPayment} from '~/entities/payment/balance/BalanceScreenData'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import type {Operation} from './transactions'
-
-const DAY = 24 * 60 * 60 * 1000
-const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
 
 interface Commissions {
   toPay: OrderForPayment[]
@@ -22,7 +20,7 @@ export function createCommissions(world: World) {
       toPay: oldest.slice(0, 5).map(({id, title}, index) => ({
         id,
         title,
-        payment_deadline: `Оплатите до ${dayAndMonth.format(Date.now() + (2 + index * 3) * DAY)}`,
+        payment_deadline: `Оплатите до ${dayOf(Date.now() + (2 + index * 3) * DAY)}`,
         sum: 450 + index * 170,
       })),
       refused: oldest.slice(5).map(({id, title}, index) => ({

@@ -5,12 +5,13 @@ import type {World} from '../../world'
 import {createOrderHistory} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {openChatsAfterBid} from '../messenger/orderChats'
-import {hasSampleBid} from '../messenger/sampleDeals'
+import {hasSampleBid, sampleDealsOf} from '../messenger/sampleDeals'
 import {createChosenForTml} from '../orderCard/chosenForTml'
 import {kindOf, orderIdOf} from '../orderCard/orderKinds'
 
 const GREEN = '#2EB518'
 const BID_STATUS = {text: 'Вы откликнулись', color: GREEN}
+const DONE_STATUS = {text: 'Заказ выполнен', color: GREEN}
 const TAKEN_STATUS = {text: 'Вы взяли заказ', color: GREEN}
 
 export interface Bid extends BidData {
@@ -24,14 +25,16 @@ export function createBids(world: World) {
   const histories = world.use(createOrderHistory)
   const bids: Bid[] = []
   for (const {id} of Object.values(SAMPLE_ACCOUNTS))
-    histories.of(id).statuses.set(orderIdOf('finished'), BID_STATUS)
+    for (const {orderId, kind} of sampleDealsOf(id))
+      if (kind === 'plain') histories.of(id).statuses.set(orderId, BID_STATUS)
+  histories.of(SAMPLE_ACCOUNTS.marina.id).statuses.set(orderIdOf('finished'), DONE_STATUS)
 
   const of = (accountId: string) => bids.filter(bid => bid.accountId === accountId)
 
   function find(accountId: string, order: Order): Bid | undefined {
     const order_id = Number(order.id)
-    if (kindOf(order) === 'finished' || hasSampleBid(accountId, order.id))
-      return {accountId, order_id, at: order.updatedAt}
+    const isDone = kindOf(order) === 'finished' && accountId === SAMPLE_ACCOUNTS.marina.id
+    if (isDone || hasSampleBid(accountId, order.id)) return {accountId, order_id, at: order.updatedAt}
     return of(accountId).find(bid => bid.order_id === order_id)
   }
 

@@ -7,6 +7,7 @@ import type {
 } from '~/entities/order/bid/bidForms'
 import type {Order} from '../board/order'
 import {kindOf} from '../orderCard/orderKinds'
+import {MIN_PRICE} from '../standard/prices'
 import {bidPriceOf, CONTACT_PRICE, priceHashOf} from './bidPrices'
 
 const PRICE: StavkaElement = {
@@ -118,7 +119,7 @@ export function bidFormsOf(order: Order, site: string): BidForms {
           {
             name: 'stavka',
             label: 'Цена по тарифу',
-            value: '2500',
+            value: String(MIN_PRICE),
             range: 0,
             is_disabled: true,
             edizm: '₽ за услугу',

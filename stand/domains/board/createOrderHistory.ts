@@ -1,5 +1,6 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
+import {MARINAS_ALONE} from '../orderCard/orderKinds'
 import {createOrders} from './createOrders'
 
 /** What one specialist did with the orders, by their ids. */
@@ -9,14 +10,17 @@ export interface OrderHistory {
   /** Saw the order on the board. */
   seen: Set<string>
   refused: Set<string>
+  /** Orders of somebody else. */
+  closed: Set<string>
   /** What a bid or a take has made of the order's own status. */
   statuses: Map<string, {text: string; color: string}>
 }
 
-const newHistory = (opened: string[] = []): OrderHistory => ({
+const newHistory = (accountId: string, opened: string[] = []): OrderHistory => ({
   opened: new Set(opened),
   seen: new Set(),
   refused: new Set(),
+  closed: new Set(accountId === SAMPLE_ACCOUNTS.marina.id ? [] : MARINAS_ALONE),
   statuses: new Map(),
 })
 
@@ -29,13 +33,19 @@ export function createOrderHistory(world: World) {
       .map(({id}) => {
         // Every ninth order, and not the same ones for everybody.
         const opened = orders.all().filter((_order, index) => index % 9 === Number(id) % 9)
-        return [id, newHistory(opened.map(order => order.id))]
+        return [
+          id,
+          newHistory(
+            id,
+            opened.map(order => order.id),
+          ),
+        ]
       }),
   )
 
   return {
     of(accountId: string): OrderHistory {
-      const history = histories.get(accountId) ?? newHistory()
+      const history = histories.get(accountId) ?? newHistory(accountId)
       histories.set(accountId, history)
       return history
     },

@@ -1,8 +1,8 @@
 import type {Order} from './order'
 import {makeOrder} from './orders/makeOrder'
+import {ORDERS_AT_START} from './orders/orderNumbers'
 import {seeded} from './orders/seeded'
 
-export const ORDERS_AT_START = 620
 const MINUTE = 60
 
 /** Every order of the marketplace, the newest first. */

@@ -22,7 +22,7 @@ export type BoardSearch = Pick<
 /** The orders that a search finds for one specialist, the newest first. */
 export function findOrders(world: World, accountId: string, search: BoardSearch): Order[] {
   const filter = search.useSavedFilter ? world.use(createSavedFilters).of(accountId) : search.filter
-  const {refused} = world.use(createOrderHistory).of(accountId)
+  const {refused, closed} = world.use(createOrderHistory).of(accountId)
   const isMeant = readSearchText(search.searchQuery ?? '', search.searchEntities ?? [])
 
   return world
@@ -31,6 +31,7 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
     .filter(
       order =>
         !refused.has(order.id) &&
+        !closed.has(order.id) &&
         matchesFilter(order, filter) &&
         isMeant(order) &&
         (!search.clusterId || liesInCell(order.location, search.clusterId)) &&

@@ -6,6 +6,9 @@ import type {
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
+import {siteOf} from '../../siteOf'
+import {createCommissions} from '../balance/createCommissions'
+import {createPremium} from '../subscriptions/createPremium'
 import {boardPage} from './boardPage'
 import {createOrderHistory} from './createOrderHistory'
 import {createOrders} from './createOrders'
@@ -25,6 +28,7 @@ export const domain: CreateDomain = world => {
       keSearchBoardItems(search: QueryKeSearchBoardItemsArgs, caller) {
         const viewer = viewerOf(world, caller)
         const found = findOrders(world, caller.account.id, search)
+        const needless = world.use(createPremium).needlessBlocks(caller.account.id)
         const page = boardPage(found, {
           cursor: search.nextCursor,
           pageSize: search.pageSize ?? 10,
@@ -36,7 +40,7 @@ export const domain: CreateDomain = world => {
           totalCount: found.length,
           nextCursor: page.nextCursor,
           analytics: {boardSearchQuery: search.searchQuery ?? '', boardSearchUsed: isTextSearch(search)},
-          items: pageItems(search, page, found, viewer),
+          items: pageItems(search, page, found, viewer).filter(({type}) => !needless.includes(type)),
         }
       },
 
@@ -64,15 +68,9 @@ export const domain: CreateDomain = world => {
     mobile: {
       getTariffShutter({orderId, type}, caller) {
         if (!orders.byId(String(orderId))) throw new Refusal({id: 404, title: 'Заказ не найден'})
-        const {history, site} = viewerOf(world, caller)
-        if (type === 'details') return tariffDetails(site)
-        // Nothing is paid for here yet, so the two oldest orders that the specialist opened stand for unpaid ones.
-        return unpaidOrders(
-          orders
-            .all()
-            .filter(({id}) => history.opened.has(id))
-            .slice(-2),
-        )
+        if (type === 'details') return tariffDetails(siteOf(caller))
+        const {toPay} = world.use(createCommissions).of(caller.account.id)
+        return unpaidOrders(toPay.flatMap(({id}) => orders.byId(String(id)) ?? []))
       },
     },
   }

@@ -111,6 +111,7 @@ export function createChats(world: World) {
       reactions: [],
     }
     chat.messages.push(message)
+    author.lastOnlineTs = Math.max(author.lastOnlineTs ?? 0, message.at)
     messages.set(message.id, message)
     tell(chat, {event: 'MSG_CHAT_RECEIVED', message})
     return message

@@ -1,6 +1,6 @@
 import type {KePrepComfortSubscriptionPaymentTypeEnum} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {DAY} from '../subscriptions/offerTexts'
+import {DAY} from '../../dates'
 import {BASIC_MONTH, GRID_WITH_STANDARD, STANDARD_MONTH, USUAL_GRID, type Variant} from './tariffs'
 
 export interface Subscription {
@@ -46,7 +46,13 @@ export function createComfortStates() {
         },
       },
     ],
-    [vera.id, {grid: GRID_WITH_STANDARD, subscription: newSubscription(STANDARD_MONTH)}],
+    [
+      vera.id,
+      {
+        grid: GRID_WITH_STANDARD,
+        subscription: {...newSubscription(STANDARD_MONTH), paidUntil: Date.now() + 18 * DAY},
+      },
+    ],
     [irina.id, {grid: []}],
   ])
 

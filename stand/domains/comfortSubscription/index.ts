@@ -1,16 +1,17 @@
 import type {KePrepComfortSubscription} from '@vandro/network/schema.generated'
 import type {Caller, CreateDomain} from '../../contract'
+import {dayOf} from '../../dates'
 import {siteOf} from '../../siteOf'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createPayments} from '../payments/createPayments'
 import {createSavedMethods} from '../payments/createSavedMethods'
 import {createMe} from '../profile/createMe'
 import {createSales, type Paying, PRICE_HAS_CHANGED} from '../subscriptions/createSales'
-import {dayOf, offerPicture} from '../subscriptions/offerTexts'
+import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
 import {policyPdf} from './policyPdf'
 import {activeScreen, hasPolicy, offerScreen, STATISTICS, statusText} from './screens'
-import {titleOf} from './tariffs'
+import {bestDiscountOf, titleOf} from './tariffs'
 
 interface Order extends Paying {
   tariffCode?: string
@@ -94,7 +95,7 @@ export const domain: CreateDomain = world => {
     if (grid.length === 0) return {comfortSubscription: {}}
     const state = subscription
       ? {statusText: statusText(subscription), statusColor: 'success500'}
-      : {discountLabel: '−33 %'}
+      : {discountLabel: bestDiscountOf(grid)}
     const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
     return {
       comfortSubscription: {

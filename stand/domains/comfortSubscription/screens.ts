@@ -4,7 +4,8 @@ import type {
   ComfortOfferScreen,
   ComfortStatistics,
 } from '@vandro/network/schema.generated'
-import {dayOf, offerPicture} from '../subscriptions/offerTexts'
+import {dayOf} from '../../dates'
+import {offerPicture} from '../subscriptions/offerTexts'
 import type {Subscription} from './createComfortStates'
 import {
   BASIC_MONTH,
@@ -69,7 +70,9 @@ export function activeScreen(grid: Variant[], subscription: Subscription, site: 
     featureBlock: {
       title: 'Сейчас действует',
       items: [
-        {icon: 'PERCENT', title: 'Скидка на отклики', value: variant.code === 'max' ? '40 %' : '20 %'},
+        variant.code === 'zelko_standard'
+          ? {icon: 'ZAP', title: 'Заказы без конкуренции', value: 'по вашему графику'}
+          : {icon: 'PERCENT', title: 'Скидка на отклики', value: variant.code === 'max' ? '40 %' : '20 %'},
         {
           icon: 'SHIELD',
           title: 'Страховка работ',

@@ -48,6 +48,15 @@ export const STANDARD_MONTH: Variant = {code: 'zelko_standard', periodCode: 'mon
 
 export const GRID_WITH_STANDARD: Variant[] = [...USUAL_GRID, STANDARD_MONTH]
 
+/** In per cent. */
+const discountOf = ({price, formerPrice}: Variant) =>
+  formerPrice ? Math.round(100 - (100 * price) / formerPrice) : 0
+
+export function bestDiscountOf(grid: Variant[]) {
+  const best = Math.max(...grid.map(discountOf))
+  return best > 0 ? `−${best} %` : undefined
+}
+
 export const PERIOD_LIST = {
   title: 'На какой срок подключить?',
   description: 'Подписка продлевается сама. Отключить продление можно в любой момент.',
@@ -73,7 +82,7 @@ export function tariffOf(
   const title = titleOf(variant)
   const items = TARIFFS[code].gives.map(([icon, title]) => ({icon, title}))
   const unit = periodCode === 'month' ? 'месяц' : 'год'
-  const discount = formerPrice ? {value: Math.round(100 - (100 * price) / formerPrice), unit: '%'} : null
+  const discount = formerPrice ? {value: discountOf(variant), unit: '%'} : null
   const confirmLabel = isChange ? 'Сменить тариф' : 'Подключить'
   return {
     code,

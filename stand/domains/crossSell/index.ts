@@ -11,11 +11,14 @@ export const domain: CreateDomain = world => ({
   query: {
     keSearchCrossSellItems({orderId}: QueryKeSearchCrossSellItemsArgs, caller) {
       const orders = world.use(createOrders)
-      const {refused} = world.use(createOrderHistory).of(caller.account.id)
+      const {refused, closed} = world.use(createOrderHistory).of(caller.account.id)
       const opened = orders.byId(orderId)
       const similar = orders
         .all()
-        .filter(({id, specialty}) => specialty === opened?.specialty && id !== orderId && !refused.has(id))
+        .filter(
+          ({id, specialty}) =>
+            specialty === opened?.specialty && id !== orderId && !refused.has(id) && !closed.has(id),
+        )
         .slice(0, SIMILAR_ORDERS)
         .map(order => toSnippet(order, viewerOf(world, caller)))
 

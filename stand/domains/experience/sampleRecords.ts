@@ -23,12 +23,21 @@ export interface StoredRecord {
 const between = (start: number, end: number) => ({start, end, toggle: false})
 const since = (start: number) => ({start, toggle: true})
 
+const confirmed = (id: number, sectionType: SectionType, text: string, years: YearsValue): StoredRecord => ({
+  id,
+  sectionType,
+  text,
+  years,
+  status: 'confirmed',
+  documentType: 'nodocs',
+})
+
 const MARINA: StoredRecord[] = [
   {
     id: 501,
     sectionType: 'edu',
     status: 'confirmed',
-    text: 'Московский государственный строительный университет, промышленное и гражданское строительство',
+    text: 'Московский педагогический университет, учитель математики и физики',
     years: between(2008, 2013),
     documentType: 'ppdoc',
     picture: 'blue.jpg',
@@ -38,25 +47,18 @@ const MARINA: StoredRecord[] = [
     id: 502,
     sectionType: 'edu',
     status: 'postProgress',
-    text: 'Курсы «Современные отделочные материалы»',
+    text: 'Курсы «Задачи второй части ЕГЭ»',
     years: between(2016, 2016),
     documentType: 'pfile',
     picture: 'green.jpg',
   },
-  {
-    id: 503,
-    sectionType: 'edu',
-    status: 'confirmed',
-    text: 'Строительный колледж № 26, мастер отделочных работ',
-    years: between(2005, 2008),
-    documentType: 'nodocs',
-  },
+  confirmed(503, 'edu', 'Физико-математический лицей № 26', between(2006, 2008)),
   {
     id: 504,
     sectionType: 'edu',
     status: 'inProgress',
-    text: 'Школа дизайна интерьера',
-    years: since(2024),
+    text: 'Магистратура, педагогическая психология',
+    years: since(new Date().getFullYear() - 1),
     documentType: 'ppdoc',
     picture: 'red.jpg',
     isShown: true,
@@ -65,26 +67,19 @@ const MARINA: StoredRecord[] = [
     id: 505,
     sectionType: 'edu',
     status: 'rejected',
-    text: 'Курсы сметчиков',
+    text: 'Курсы экспертов ОГЭ',
     years: between(2019, 2020),
     documentType: 'ppdoc',
     picture: 'gold.jpg',
     isShown: true,
     notice: 'На фото не видно фамилии. Сфотографируйте документ целиком и сохраните запись ещё раз.',
   },
-  {
-    id: 506,
-    sectionType: 'exp',
-    status: 'confirmed',
-    text: 'Частная практика: ремонт квартир',
-    years: since(2018),
-    documentType: 'nodocs',
-  },
+  confirmed(506, 'exp', 'Частная практика: математика и физика', since(2018)),
   {
     id: 507,
     sectionType: 'exp',
     status: 'confirmed',
-    text: 'ООО «Уютный дом», мастер участка',
+    text: 'Школа № 1826, учитель математики',
     years: between(2013, 2018),
     documentType: 'checked',
   },
@@ -92,8 +87,8 @@ const MARINA: StoredRecord[] = [
     id: 508,
     sectionType: 'ach',
     status: 'confirmed',
-    text: 'Второе место в городском конкурсе «Мастер года»',
-    years: {start: 2021, end: 2021},
+    text: 'Второе место в городском конкурсе «Учитель года»',
+    years: {start: 2017, end: 2017},
     documentType: 'pfile',
     picture: 'gold.jpg',
     isShown: true,
@@ -108,18 +103,17 @@ const MARINA: StoredRecord[] = [
   },
 ]
 
-const ANDREY: StoredRecord[] = [
-  {
-    id: 511,
-    sectionType: 'exp',
-    status: 'confirmed',
-    text: 'Частная практика',
-    years: since(2015),
-    documentType: 'nodocs',
-  },
-]
+const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
 
 export const SAMPLE_RECORDS: Record<string, StoredRecord[]> = {
-  [SAMPLE_ACCOUNTS.marina.id]: MARINA,
-  [SAMPLE_ACCOUNTS.andrey.id]: ANDREY,
+  [marina.id]: MARINA,
+  [andrey.id]: [
+    confirmed(511, 'edu', 'Политехнический колледж № 8, монтаж сантехники и электрики', between(2011, 2014)),
+    confirmed(512, 'exp', 'Частная практика: сантехника и электрика', since(2015)),
+  ],
+  [maxim.id]: [confirmed(521, 'exp', 'Частная практика: ремонт квартир', since(2019))],
+  [vera.id]: [
+    confirmed(531, 'edu', 'Кулинарный колледж № 4, кондитер', between(2014, 2017)),
+    confirmed(532, 'exp', 'Домашняя кондитерская', since(2020)),
+  ],
 }

@@ -1,5 +1,6 @@
 import {openBoard} from '../board/boardForTests'
 import type {Order} from '../board/order'
+import {MARINAS_ALONE} from '../orderCard/orderKinds'
 import {matchesFilter} from './matchesFilter'
 
 const SAVE = `mutation ($filter: KeSearchFrontFiltersInput!) {
@@ -35,9 +36,9 @@ test('a saved filter holds for the board and the list of filters of one speciali
 
   const {totalCount} = await board.page('marina')
   expect(totalCount).toBeGreaterThan(0)
-  expect(totalCount).toBeLessThan(20)
+  expect(totalCount).toBeLessThan(40)
   expect((await board.page('marina', {useSavedFilter: false})).totalCount).toBe(all)
-  expect((await board.page('andrey')).totalCount).toBe(all)
+  expect((await board.page('andrey')).totalCount).toBe(all - MARINAS_ALONE.length)
 
   const filters = await board.ask('marina', SELECTED)
   expect(filters).toMatchObject([

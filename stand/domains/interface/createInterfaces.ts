@@ -4,7 +4,7 @@ import {type Interface, SAMPLE_INTERFACES} from './sampleInterface'
 /** What each specialist has looked at or closed stays so until the stand is reset. */
 export function createInterfaces() {
   const interfaces: Record<string, Interface> = structuredClone(SAMPLE_INTERFACES)
-  const of = ({id}: Account): Interface => interfaces[id] ?? {activeModerations: []}
+  const of = ({id}: Account): Interface => (interfaces[id] ??= {activeModerations: []})
 
   return {
     of,

@@ -16,7 +16,6 @@ export const SAMPLE_INTERFACES: Record<string, Interface> = {
     activeModerations: ['name'],
     hasNewOrdersPicture: true,
   },
-  [SAMPLE_ACCOUNTS.maxim.id]: {activeModerations: [], isRefillForbidden: true},
   [SAMPLE_ACCOUNTS.irina.id]: {
     activeModerations: [],
     message: {

@@ -20,12 +20,10 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
 }
 
 const FREE_BIDS = 10
-export const BIDS_BEFORE = 3
 
 /** Polina is the newcomer. */
-export function newbieBidCounter(accountId: string, newBids: number): KeNewbieBidCounter | null {
+export function newbieBidCounter(accountId: string, currentBidCount: number): KeNewbieBidCounter | null {
   if (accountId !== polina.id) return null
-  const currentBidCount = BIDS_BEFORE + newBids
   return {
     isNeedHide: currentBidCount > FREE_BIDS,
     counter: {

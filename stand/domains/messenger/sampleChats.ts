@@ -1,5 +1,6 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Account} from '../../contract'
+import {DAY} from '../../dates'
 import type {World} from '../../world'
 import type {Chat} from '../chats/chat'
 import {createChats} from '../chats/createChats'
@@ -47,6 +48,7 @@ export function addSampleChats(world: World, account: Account) {
   chats.clientWrites(openOrderChats(world, account, orderIdOf('finished')), {
     text: 'Спасибо за работу!',
     isRead: true,
+    at: Date.now() - 2 * DAY,
   })
   for (const orderId of [orderIdOf('tariffs'), orderIdOf('finished'), UNLISTED_ORDER_ID]) {
     world.use(createFilters).unlist(account, orderId)
@@ -77,6 +79,8 @@ function addDeal(world: World, account: Account, {orderId, kind, place}: SampleD
       if (support) unread(support, 'Клиент выбрал вас. Если нужна помощь с заказом, напишите нам.')
       unread(chat, 'Давайте в субботу')
       return unread(chat, 'В десять будет удобно?')
+    case 'safeDeal':
+      return talk(TALK.length)
     case 'chosenTml':
       chats.update(chat, {writable: false, actions: [BID, REFUSE]})
       return chats.clientWrites(chat, {

@@ -1,5 +1,9 @@
-import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {idOfOrder} from '../board/orders/makeOrder'
+import memoize from 'lodash/memoize'
+import range from 'lodash/range'
+import {SAMPLE_ACCOUNTS, TRADES} from '../../accounts'
+import {caseOf} from '../board/orders/cases'
+import {idOfOrder, ORDERS_AT_START} from '../board/orders/orderNumbers'
+import {MARINAS_OLDEST} from '../orderCard/orderKinds'
 
 /** Marina's conversations from the top of her list, one for each thing that a chat can show. */
 const FIRST_DEALS = [
@@ -9,10 +13,10 @@ const FIRST_DEALS = [
   'chosenTml',
   /** Paid through the marketplace. */
   'safeDeal',
-  /** Every kind of message. */
-  'showcase',
   /** Her last one of them has been read. */
   'twelveMessages',
+  /** Every kind of message. */
+  'showcase',
   /** Paid per response, without a chat with support. The client has no account and is online. */
   'leadGeneration',
   /** The client waits for a bid, so the order's card opens. */
@@ -25,7 +29,7 @@ const FIRST_DEALS = [
   'noChats',
 ] as const
 
-export const DEALS_IN_LIST = 45
+export const DEALS_IN_LIST = MARINAS_OLDEST - 2
 
 export type DealKind = (typeof FIRST_DEALS)[number] | 'plain'
 
@@ -50,8 +54,18 @@ const MARINAS_DEALS = Array.from(
   (_, place): SampleDeal => ({orderId: dealOrderIdAt(place), kind: FIRST_DEALS[place] ?? 'plain', place}),
 )
 
-export const sampleDealsOf = (accountId: string) =>
-  accountId === SAMPLE_ACCOUNTS.marina.id ? MARINAS_DEALS : []
+const DEALS_OF_OTHERS = 7
+
+/** The oldest orders of their trade that are not Marina's. */
+const dealsInTrade = (trade: number[]) =>
+  range(MARINAS_OLDEST, ORDERS_AT_START)
+    .filter(number => trade.includes(caseOf(number).specialty.id))
+    .slice(0, DEALS_OF_OTHERS)
+    .map((number, index): SampleDeal => ({orderId: idOfOrder(number), kind: 'plain', place: 11 + 2 * index}))
+
+export const sampleDealsOf = memoize((accountId: string) =>
+  accountId === SAMPLE_ACCOUNTS.marina.id ? MARINAS_DEALS : dealsInTrade(TRADES[accountId] ?? []),
+)
 
 export const sampleDealOf = (accountId: string, orderId: string) =>
   sampleDealsOf(accountId).find(deal => deal.orderId === orderId)

@@ -1,11 +1,9 @@
 import type {ClientInfoResponse} from '~/entities/order/client/ClientCardData'
 import type {Order} from '../board/order'
-import {CLIENT_NAMES} from '../board/orders/clientNames'
 import {seeded} from '../board/orders/seeded'
 import type {Viewer} from '../board/viewer'
+import {clientOf as personOf} from '../chats/people'
 import {kindOf} from './orderKinds'
-
-const HOUR = 60 * 60
 
 const REVIEWS = [
   {positive: true, tags: ['Вежливое общение', 'Оплата вовремя'], name: 'Сергей', date: '12 сентября'},
@@ -15,21 +13,17 @@ const REVIEWS = [
 ]
 
 /** The client of an order, as the row hints: one with a first order has not confirmed the phone yet. */
-export function clientOf(order: Order, {site, now}: Viewer): ClientInfoResponse {
+export function clientOf(order: Order, {site}: Viewer, person = personOf(order)): ClientInfoResponse {
   const random = seeded(Number(order.id))
   const kind = kindOf(order)
-  const gender = CLIENT_NAMES.man.includes(order.clientName) ? 'man' : 'woman'
-  const isOnline = order.status?.text === 'Клиент сейчас на связи' || random.chance(0.3)
   const isNew =
     kind === 'leadGeneration' || (kind !== 'exactPrice' && order.clientTags.includes('Первый заказ'))
   const icon = (name: string) => `${site}/uikit/icons/${name}`
 
   const client: ClientInfoResponse = {
     name: order.clientName,
-    onlineStatus: {
-      status: isOnline ? 'ONLINE' : 'OFFLINE',
-      lastOnlineTs: (isOnline ? now : Math.max(order.updatedAt, now - 5 * HOUR)) * 1000,
-    },
+    avatarImage: person.avatar && site + person.avatar,
+    onlineStatus: {status: person.isOnline ? 'ONLINE' : 'OFFLINE', lastOnlineTs: person.lastOnlineTs},
     contacts: [],
     isVerified: !isNew,
   }
@@ -47,7 +41,6 @@ export function clientOf(order: Order, {site, now}: Viewer): ClientInfoResponse 
   const positive = reviews.filter(review => review.positive).length
   return {
     ...client,
-    avatarImage: `${site}/avatars/${gender}-${random.between(1, 12)}.png`,
     contacts: [{image: icon('24/phone.png'), title: 'Телефон подтверждён'}],
     summary: [
       {

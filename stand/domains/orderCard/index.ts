@@ -34,7 +34,10 @@ export const domain: CreateDomain = world => {
         viewerOf(world, caller).history.opened.add(order.id)
         return {order: orderRecordOf(world, order, caller)}
       },
-      getKlientInfo: ({order_id}, caller) => clientOf(find(order_id), viewerOf(world, caller)),
+      getKlientInfo({order_id}, caller) {
+        const partner = world.use(createChats).orderChat(caller.account, String(order_id))?.partner
+        return clientOf(find(order_id), viewerOf(world, caller), partner)
+      },
     },
     query: {
       messengerChats: ({relType, relValue}: QueryMessengerChatsArgs, {account}) =>

@@ -1,5 +1,4 @@
-import {ORDERS_AT_START} from '../board/createOrders'
-import {idOfOrder} from '../board/orders/makeOrder'
+import {idOfOrder, ORDERS_AT_START} from '../board/orders/orderNumbers'
 
 /** The first orders of the board, from its top: one for each way in which an order is answered. */
 const FIRST_KINDS = [
@@ -11,7 +10,7 @@ const FIRST_KINDS = [
   'tariffs',
   'standard',
   'safeDeal',
-  /** The client has chosen this specialist. */
+  /** The client has chosen Marina. */
   'toTake',
   /** Paid per contact, explained before the form. */
   'infoSlide',
@@ -21,21 +20,34 @@ const FIRST_KINDS = [
   'autoAssigned',
   /** A notice stands in place of the form's fields. */
   'arepl',
-  /** Bid on long ago and done: it has a phone, a price and reviews. */
-  'finished',
+  /** A question to the client that costs nothing, explained before the form. */
+  'freeInfoSlide',
   /** Somebody else gets it while the bid is being written. */
   'busy',
   /** A bid is answered with an alert. */
   'paused',
-  /** A question to the client that costs nothing, explained before the form. */
-  'freeInfoSlide',
 ] as const
 
-export type OrderKind = (typeof FIRST_KINDS)[number] | 'plain'
+/** Marina's oldest orders: the first one is done and paid for, the others are those of her chats. */
+export const MARINAS_OLDEST = 47
+
+/** "finished": Marina has done it, so it has a phone, a price and reviews. */
+export type OrderKind = (typeof FIRST_KINDS)[number] | 'finished' | 'plain'
+
+function numberOf(kind: OrderKind) {
+  if (kind === 'finished') return MARINAS_OLDEST - 1
+  return ORDERS_AT_START - 1 - (kind === 'plain' ? FIRST_KINDS.length : FIRST_KINDS.indexOf(kind))
+}
 
 /** For "plain", the first such order. */
-export const orderIdOf = (kind: OrderKind) =>
-  idOfOrder(ORDERS_AT_START - 1 - (kind === 'plain' ? FIRST_KINDS.length : FIRST_KINDS.indexOf(kind)))
+export const orderIdOf = (kind: OrderKind) => idOfOrder(numberOf(kind))
 
 export const kindOf = ({id}: {id: string}): OrderKind =>
-  FIRST_KINDS.find(kind => orderIdOf(kind) === id) ?? 'plain'
+  id === orderIdOf('finished') ? 'finished' : (FIRST_KINDS.find(kind => orderIdOf(kind) === id) ?? 'plain')
+
+/** Clients who have written to her, chosen her or had her work done ask for what she teaches. */
+export const isMarinas = (orderNumber: number) =>
+  orderNumber < MARINAS_OLDEST || orderNumber === numberOf('tariffs') || orderNumber === numberOf('toTake')
+
+/** No other specialist is offered these. */
+export const MARINAS_ALONE = [orderIdOf('toTake'), orderIdOf('finished')]

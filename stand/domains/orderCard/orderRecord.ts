@@ -1,11 +1,13 @@
-import type {OrderForm, OrderFullView, OrderRecord, TariffsBlock} from '~/entities/order/OrderRecord'
+import type {OrderForm, OrderFullView, OrderRecord, Tariff, TariffsBlock} from '~/entities/order/OrderRecord'
 import type {Caller} from '../../contract'
 import type {World} from '../../world'
+import {createCommissions} from '../balance/createCommissions'
 import {bidsShareOf} from '../bids/bidsShare'
 import {createOrders} from '../board/createOrders'
 import type {Order, Price} from '../board/order'
 import {toPrice} from '../board/snippet'
 import {type Viewer, viewerOf} from '../board/viewer'
+import {createChats} from '../chats/createChats'
 import {createChosenForTml} from './chosenForTml'
 import {clientOf} from './client'
 import {COMPLAINT_FORM} from './complaintForm'
@@ -19,13 +21,14 @@ const REFUSED = {text: 'Вы отказались от заказа', color: '#9
 export function orderRecordOf(world: World, order: Order, caller: Caller): OrderRecord {
   const viewer = viewerOf(world, caller)
   const kind = kindOf(order)
-  const client = clientOf(order, viewer)
+  const client = clientOf(order, viewer, world.use(createChats).orderChat(caller.account, order.id)?.partner)
   const bids = bidsShareOf(world, order, caller)
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
   const isRefused = viewer.history.refused.has(order.id)
   const status = isRefused ? REFUSED : (viewer.history.statuses.get(order.id) ?? order.status)
   const isAnswered = bids.isTaken || bids.full_view.last_zayavka
+  const owesCommissions = world.use(createCommissions).of(caller.account.id).toPay.length > 0
   const offersTariffs = kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
 
   return {
@@ -45,7 +48,8 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       badges: order.badges,
       params: paramsOf(order, viewer, world.use(createOrders).all()),
       form: isAnswered || isRefused || bids.full_view.disabled ? undefined : formOf(kind),
-      tariffs_block: offersTariffs && !isAnswered && !isRefused ? tariffsOf(bidPrice) : undefined,
+      tariffs_block:
+        offersTariffs && !isAnswered && !isRefused ? tariffsOf(bidPrice, owesCommissions) : undefined,
       additional_actions: [
         {
           title: 'Пожаловаться на заказ',
@@ -79,7 +83,15 @@ function formOf(kind: OrderKind): OrderForm {
   }
 }
 
-const tariffsOf = (bidPrice: string): TariffsBlock => ({
+const CLOSED_TARIFF: Tariff = {
+  type: 'tm',
+  title: 'Оплата после заказа',
+  available: false,
+  description: ['Станет доступен, когда вы оплатите прошлые заказы.'],
+  payOrdersButton: 'Оплатить заказы',
+}
+
+const tariffsOf = (bidPrice: string, owesCommissions: boolean): TariffsBlock => ({
   label: 'Выберите тариф',
   details: 'Детали',
   defaultTariffType: 'ppz',
@@ -103,13 +115,7 @@ const tariffsOf = (bidPrice: string): TariffsBlock => ({
         [{type: 'TEXT', text: 'Отклик бесплатный. Вы платите, только если договоритесь с клиентом.'}],
       ],
     },
-    {
-      type: 'tm',
-      title: 'Оплата после заказа',
-      available: false,
-      description: ['Станет доступен, когда вы оплатите прошлые заказы.'],
-      payOrdersButton: 'Оплатить заказы',
-    },
+    ...(owesCommissions ? [CLOSED_TARIFF] : []),
   ],
 })
 

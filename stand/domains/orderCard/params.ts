@@ -144,7 +144,7 @@ const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderP
       code: 'otzyv',
       label: 'Отзыв',
       details: {
-        dt: new Date(now * 1000).toISOString(),
+        dt: new Date((now - 2 * DAY) * 1000).toISOString(),
         val: 5,
         text: 'Всё сделано быстро и аккуратно, обращусь ещё.',
         hint: 'Отзыв виден в вашей анкете',

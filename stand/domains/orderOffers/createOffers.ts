@@ -1,5 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {orderIdOf} from '../orderCard/orderKinds'
+import {dealOrderIdOf} from '../messenger/sampleDeals'
 
 export interface Offer {
   id: string
@@ -24,20 +24,20 @@ const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOS
 const marinasOffers = (): Offer[] => [
   {
     id: '7003',
-    orderId: orderIdOf('safeDeal'),
+    orderId: dealOrderIdOf('plain'),
     stage: 'sent',
     details: {
       START_DATE: inDays(3),
       START_TIME: '11:00',
-      PRICE: '3500',
-      DESCRIPTION: 'Разберу и разложу вещи, мешки привезу с собой',
+      PRICE: '5400',
+      DESCRIPTION: 'Три занятия по полтора часа, разбор домашних работ в чате',
     },
   },
   {
     id: '7002',
-    orderId: orderIdOf('finished'),
+    orderId: dealOrderIdOf('safeDeal'),
     stage: 'held',
-    details: {START_DATE: inDays(-4), PRICE: '9000'},
+    details: {START_DATE: inDays(-4), PRICE: '9000', DESCRIPTION: 'Шесть занятий'},
   },
   {
     id: '7001',

@@ -37,7 +37,6 @@ const SAMPLES: Record<string, SavedMethods> = {
     ],
     sbp: [{savedPaymentId: 601, displayName: 'Северный банк', bic: '044525999'}],
   },
-  // A card and the one that was issued after it bear one name.
   [SAMPLE_ACCOUNTS.andrey.id]: {
     cards: [
       {
@@ -49,10 +48,10 @@ const SAMPLES: Record<string, SavedMethods> = {
       },
       {
         cardId: 504,
-        cardType: 'MasterCard',
-        bankCard: '*0815',
-        cardExpiryDt: '11/33',
-        bankName: 'Речной банк',
+        cardType: 'MIR',
+        bankCard: '*3306',
+        cardExpiryDt: '04/33',
+        bankName: 'Северный банк',
       },
     ],
     sbp: [],

@@ -22,6 +22,9 @@ export const PHOTO_SUBJECTS = [
   'pet',
   'dog',
   'instrument',
+  'blackboard',
+  'notebook',
+  'textbooks',
 ] as const
 
 export type PhotoSubject = (typeof PHOTO_SUBJECTS)[number]

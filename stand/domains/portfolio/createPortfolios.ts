@@ -1,9 +1,8 @@
-import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Portfolio} from './portfolio'
-import {samplePortfolio} from './samplePortfolio'
+import {samplePortfolios} from './samplePortfolio'
 
 export function createPortfolios() {
-  const byAccount = new Map([[SAMPLE_ACCOUNTS.marina.id, samplePortfolio()]])
+  const byAccount = new Map(samplePortfolios())
   let lastPfileId = 1000
   let lastAlbumId = 100
 

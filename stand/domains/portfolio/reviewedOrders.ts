@@ -19,20 +19,23 @@ const doneBy = ({account}: Caller, orderTitle: string, serviceIds: number[]) => 
 /** Finished orders with their clients' reviews, by id. Whoever asks is taken for the one who did the work. */
 export const REVIEWED_ORDERS = {
   77: (caller: Caller) => ({
-    ...doneBy(caller, 'Ремонт ванной комнаты', [201, 202]),
+    ...doneBy(caller, 'Подготовка к ЕГЭ по математике', [101, 10102]),
     reviews: [
       {
         provider: {_id: caller.account.id},
         oFiles: [
-          reviewFile('7701', 'plumbing', 'Ванная.jpg', caller),
-          reviewFile('7702', 'floor', null, caller),
+          reviewFile('7701', 'notebook', 'Пробник.jpg', caller),
+          reviewFile('7702', 'blackboard', null, caller),
         ],
       },
-      {provider: {_id: ANOTHER_SPECIALIST}, oFiles: [reviewFile('7703', 'electrics', 'Щиток.jpg', caller)]},
+      {
+        provider: {_id: ANOTHER_SPECIALIST},
+        oFiles: [reviewFile('7703', 'textbooks', 'Учебники.jpg', caller)],
+      },
     ],
   }),
   78: (caller: Caller) => ({
-    ...doneBy(caller, 'Покрасить стены в прихожей', [203]),
+    ...doneBy(caller, 'Физика, 8 класс', [103]),
     reviews: [{provider: {_id: caller.account.id}, oFiles: []}],
   }),
 }

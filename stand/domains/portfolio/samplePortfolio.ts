@@ -1,3 +1,4 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {type PhotoSubject, photoName} from '../pictures/photos'
 import type {Pfile, Portfolio} from './portfolio'
 
@@ -5,16 +6,18 @@ const DAY = 24 * 60 * 60
 const VARIANTS = 9
 
 /** The services are nodes of the catalogue. */
-const WORKS: [subject: PhotoSubject, title: string, serviceIds: number[]][] = [
-  ['room', 'Гостиная после ремонта под ключ', [201, 206]],
-  ['furniture', 'Кухонный гарнитур: замер, сборка и установка', [201]],
-  ['floor', 'Ламинат без порогов по всей квартире', [204]],
-  ['walls', 'Выровняли и покрасили стены', [203]],
-  ['window', '', [205]],
-  ['plumbing', 'Санузел: плитка и новая сантехника', [201, 202]],
+type Work = [subject: PhotoSubject, title: string, serviceIds: number[]]
+
+const MARINAS: Work[] = [
+  ['blackboard', 'Производная за одно занятие', [101, 10102]],
+  ['notebook', 'Геометрия: чертёж, с которого всё видно', [101]],
+  ['textbooks', 'По этим книгам готовимся к ЕГЭ', [10102]],
+  ['notebook', 'Разбор пробника: каждая ошибка со своим правилом', [10102, 10103]],
+  ['blackboard', '', [101]],
+  ['notebook', 'Конспект по кинематике', [103, 10302]],
 ]
 
-const KITCHENS = [31, 17, 12]
+const GEOMETRY = [31, 17, 12]
 const STATUSES: Record<number, Pfile['status']> = {60: 'NEW', 58: 'NEW', 57: 'REJECTED', 52: 'REJECTED'}
 
 const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * DAY
@@ -22,21 +25,27 @@ const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * DAY
 export const sampleOriginal = (subject: PhotoSubject, variant: number) =>
   `${photoName(subject, variant)}-w620.jpg`
 
+const samplePhoto = (
+  id: number,
+  [subject, title, serviceIds]: Work,
+  variant: number,
+  age: number,
+): Pfile => ({
+  id,
+  title,
+  serviceIds,
+  status: 'APPROVED',
+  original: sampleOriginal(subject, variant),
+  created: daysAgo(1 + 3 * age),
+})
+
 /** Photos with the ids from `count` down to 1. */
 export const samplePhotos = (count: number): Pfile[] =>
   Array.from({length: count}, (_, age) => {
     const id = count - age
-    const [subject, title, serviceIds] = WORKS[
-      KITCHENS.includes(id) ? 1 : id % WORKS.length
-    ] as (typeof WORKS)[0]
-    return {
-      id,
-      title,
-      serviceIds,
-      status: STATUSES[id] ?? 'APPROVED',
-      original: sampleOriginal(subject, 1 + (Math.floor(id / WORKS.length) % VARIANTS)),
-      created: daysAgo(1 + 3 * age),
-    }
+    const work = MARINAS[GEOMETRY.includes(id) ? 1 : id % MARINAS.length] as Work
+    const variant = 1 + (Math.floor(id / MARINAS.length) % VARIANTS)
+    return {...samplePhoto(id, work, variant, age), status: STATUSES[id] ?? 'APPROVED'}
   })
 
 const idsFrom = (first: number, count: number) => Array.from({length: count}, (_, index) => first + index)
@@ -50,17 +59,51 @@ const sampleDocument = (id: number, title: string, original: string): Pfile => (
   created: daysAgo(400),
 })
 
-export const samplePortfolio = (): Portfolio => ({
+const marinasPortfolio = (): Portfolio => ({
   photos: samplePhotos(60),
   albums: [
-    {id: 4, name: 'Кухни', pfileIds: [...KITCHENS], sortType: 'NEW'},
-    {id: 5, name: 'Квартира на Соколе', pfileIds: idsFrom(1, 45), sortType: 'NEW'},
-    {id: 6, name: 'Ремонт под ключ', pfileIds: idsFrom(1, 50), sortType: 'NEW'},
-    {id: 7, name: 'Дом в Истре', pfileIds: idsFrom(21, 30), sortType: 'OLD'},
-    {id: 8, name: 'Балконы', pfileIds: [], sortType: 'NEW'},
+    {id: 4, name: 'Геометрия', pfileIds: [...GEOMETRY], sortType: 'NEW'},
+    {id: 5, name: 'Разборы задач', pfileIds: idsFrom(1, 45), sortType: 'NEW'},
+    {id: 6, name: 'Подготовка к ЕГЭ', pfileIds: idsFrom(1, 50), sortType: 'NEW'},
+    {id: 7, name: 'Летняя школа', pfileIds: idsFrom(21, 30), sortType: 'OLD'},
+    {id: 8, name: 'Олимпиады', pfileIds: [], sortType: 'NEW'},
   ],
   documents: [
     sampleDocument(9002, 'Удостоверение о повышении квалификации', '/pfile-documents/green.jpg'),
     sampleDocument(9001, 'Диплом', '/pfile-documents/red.jpg'),
   ],
 })
+
+const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
+
+const WORKS_OF_OTHERS: Record<string, Work[]> = {
+  [andrey.id]: [
+    ['plumbing', 'Новая разводка в ванной', [211]],
+    ['electrics', 'Щиток в двушке', [212]],
+    ['plumbing', 'Смеситель на кухне', [211]],
+    ['electrics', 'Розетки под рабочую зону', [212]],
+  ],
+  [maxim.id]: [
+    ['floor', 'Ламинат без порогов по всей квартире', [201]],
+    ['walls', 'Фартук на кухне', [202]],
+    ['room', 'Гостиная после ремонта', [201]],
+  ],
+  [vera.id]: [
+    ['cake', 'Торт на день рождения', [60301]],
+    ['cake', 'Капкейки для школьного праздника', [60302]],
+    ['cake', 'Торт к годовщине', [60301]],
+  ],
+}
+
+/** What stands in the profiles when the stand starts, by account id. */
+export const samplePortfolios = (): [string, Portfolio][] => [
+  [marina.id, marinasPortfolio()],
+  ...Object.entries(WORKS_OF_OTHERS).map(([accountId, works]): [string, Portfolio] => [
+    accountId,
+    {
+      photos: works.map((work, age) => samplePhoto(works.length - age, work, 1 + age, age)),
+      albums: [],
+      documents: [],
+    },
+  ]),
+]

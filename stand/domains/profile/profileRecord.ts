@@ -1,7 +1,5 @@
+import {DAY, dayOf} from '../../dates'
 import {type Bonus, isVerified, type Profile} from './profile'
-
-const DAY = 24 * 60 * 60 * 1000
-const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
 
 export const publicId = ({id}: Profile) => `7${id}`
 
@@ -42,6 +40,6 @@ export const profileRecord = (profile: Profile, balance: number, site: string) =
 
 const bonusDetails = ({count, burnsInDays}: Bonus) => ({
   count,
-  burnDay: `до ${dayAndMonth.format(Date.now() + burnsInDays * DAY)}`,
+  burnDay: `до ${dayOf(Date.now() + burnsInDays * DAY)}`,
   isDanger: burnsInDays < 7,
 })

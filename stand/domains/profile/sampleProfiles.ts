@@ -1,7 +1,7 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Profile} from './profile'
 
-const {marina, andrey, irina, suspended, registering} = SAMPLE_ACCOUNTS
+const {marina, andrey, maxim, vera, irina, suspended, registering} = SAMPLE_ACCOUNTS
 
 type SampleProfile = Partial<Profile> & Pick<Profile, 'fullName' | 'gender' | 'email'>
 
@@ -24,7 +24,7 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
     isHighlyPraised: true,
     verification: {state: 'passed'},
     about:
-      'Преподаю математику и физику девять лет, готовлю к ОГЭ и ЕГЭ. Объясняю на примерах из жизни, после каждого занятия присылаю разбор ошибок. Занимаюсь у себя и дистанционно. Вторая моя профессия — ремонт квартир.',
+      'Преподаю математику и физику с 2013 года, готовлю к ОГЭ и ЕГЭ. Объясняю на примерах из жизни, после каждого занятия присылаю разбор ошибок. Занимаюсь у себя, у вас и дистанционно. Младшим помогаю подготовиться к школе.',
   },
   [andrey.id]: {
     fullName: 'Котов Андрей Павлович',
@@ -44,7 +44,7 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
         description: 'Убрали лишнее с фона и добавили света. Поставить его в анкету?',
         confirm: {text: 'Поставить', actionId: 'CONFIRM'},
         cancel: {text: 'Не нужно', actionId: 'CANCEL'},
-        offer: {avatar: '/avatars/man-1.png'},
+        offer: {avatar: '/avatars/man-2-light.png'},
       },
     ],
     startModal: {
@@ -67,6 +67,27 @@ export const SAMPLE_PROFILES: Record<string, SampleProfile> = {
       ],
       button: {text: 'Пополнить баланс', action: 'bill'},
     },
+  },
+  [maxim.id]: {
+    fullName: 'Орлов Максим Игоревич',
+    gender: 'male',
+    email: 'orlov.remont@example.ru',
+    avatar: '/avatars/man-4.png',
+    rating: 4.5,
+    reviewsCount: 4,
+    verification: {state: 'passed'},
+    about: 'Ремонтирую квартиры и кладу плитку, один или с напарником. Смету составляю до начала работ.',
+  },
+  [vera.id]: {
+    fullName: 'Никитина Вера Олеговна',
+    gender: 'female',
+    email: 'vera.torty@example.ru',
+    avatar: '/avatars/woman-4.png',
+    rating: 4.9,
+    reviewsCount: 12,
+    badges: ['Паспорт проверен'],
+    verification: {state: 'passed'},
+    about: 'Пеку торты и собираю сладкие столы. Крем и начинку подбираем вместе, доставляю сама.',
   },
   [irina.id]: {
     fullName: 'Власова Ирина Андреевна',

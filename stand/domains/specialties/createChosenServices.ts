@@ -22,7 +22,7 @@ const range = (from: number, price_to?: number, unit?: string) => ({
   is_range: true,
 })
 
-const {marina, andrey, maxim, irina, vera} = SAMPLE_ACCOUNTS
+const {marina, andrey, maxim, irina, vera, suspended} = SAMPLE_ACCOUNTS
 
 const SAMPLE_PRICES: Record<string, Record<string, ServicePrice>> = {
   [marina.id]: {
@@ -45,8 +45,9 @@ const SAMPLE_PRICES: Record<string, Record<string, ServicePrice>> = {
     215: {},
   },
   [maxim.id]: {201: range(4500, undefined, '2'), 202: exact(1800, '2')},
-  [irina.id]: {301: exact(2200, '0')},
-  [vera.id]: {401: range(3000, 9000, '0'), 403: exact(600, '0')},
+  [irina.id]: {111: exact(1900), 11101: exact(1900)},
+  [vera.id]: {603: range(1800, 12500, '0'), 60301: exact(1800, '0'), 60302: exact(90, '0')},
+  [suspended.id]: {213: exact(1000), 214: range(1500, 6000, '0')},
 }
 
 const SAMPLE_UNCONFIGURED: Record<string, string[]> = {[marina.id]: ['104']}

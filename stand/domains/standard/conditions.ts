@@ -1,4 +1,6 @@
 import {appLink} from '../../appLink'
+import {DAY} from '../../dates'
+import {MIN_PRICE} from './prices'
 
 export interface Conditions {
   /** "12.05" */
@@ -9,7 +11,17 @@ export interface Conditions {
   comment?: string
 }
 
-export const CLIENTS_CONDITIONS: Conditions = {day: '12.05', time: '09:30', hours: 2, price: 5000}
+const dayInNumbers = new Intl.DateTimeFormat('ru-RU', {day: '2-digit', month: '2-digit'})
+
+/** The client wants it in three days. */
+export const startOfWork = () => Date.now() + 3 * DAY
+
+export const clientsConditions = (): Conditions => ({
+  day: dayInNumbers.format(startOfWork()),
+  time: '09:30',
+  hours: 2,
+  price: MIN_PRICE,
+})
 
 /** What each specialist has confirmed, by account id and order id. */
 export const createConfirmedConditions = () => new Map<`${string} ${string}`, Conditions>()
@@ -30,7 +42,7 @@ const field = (key: string, label: string, value: string | number) => ({
 })
 
 export function widgetOf(orderId: string, confirmed: Conditions | undefined, isEditMode: boolean) {
-  const {day, time, hours, price, comment} = confirmed ?? CLIENTS_CONDITIONS
+  const {day, time, hours, price, comment} = confirmed ?? clientsConditions()
   if (isEditMode) {
     const items = [
       field('START_DATE', 'Дата', day),
@@ -70,7 +82,11 @@ export function widgetOf(orderId: string, confirmed: Conditions | undefined, isE
       // The chat begins with the first confirmation.
       confirmed
         ? {text: 'Обсудить в чате', style: 'SECONDARY', deeplink: editLink}
-        : {text: 'О тарифе', style: 'SECONDARY', deeplink: appLink('zelko_comfort_subscription')},
+        : {
+            text: 'О тарифе',
+            style: 'SECONDARY',
+            deeplink: appLink('ke_forms', {type: 'zelko_standard_entry'}),
+          },
     ],
   }
 }

@@ -5,11 +5,12 @@ import type {
 import {appLink} from '../../appLink'
 import type {Caller, CreateDomain} from '../../contract'
 import {createOrders} from '../board/createOrders'
+import {URGENT} from '../board/orders/marks'
 import {createChats} from '../chats/createChats'
 import {kindOf, orderIdOf} from '../orderCard/orderKinds'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createMe} from '../profile/createMe'
-import {CLIENTS_CONDITIONS, createConfirmedConditions, widgetOf} from './conditions'
+import {clientsConditions, createConfirmedConditions, startOfWork, widgetOf} from './conditions'
 import {estimationOf, priceTableOf} from './prices'
 import {createSchedules, linesOf} from './schedules'
 
@@ -19,9 +20,15 @@ export const domain: CreateDomain = world => {
   const schedules = world.use(createSchedules)
   const confirmed = world.use(createConfirmedConditions)
 
-  // The row on the board names the price that the card's conditions do.
+  // The row on the board names the price and the time that the card's conditions do.
   const sampleOrder = world.use(createOrders).byId(orderIdOf('standard'))
-  if (sampleOrder) sampleOrder.price = {amount: CLIENTS_CONDITIONS.price, unit: '₽'}
+  if (sampleOrder) {
+    const {price, time} = clientsConditions()
+    sampleOrder.places = ['client']
+    sampleOrder.price = {amount: price, unit: '₽'}
+    sampleOrder.schedule = {day: startOfWork() / 1000, text: `к ${time}`}
+    sampleOrder.badges = sampleOrder.badges.filter(badge => badge !== URGENT)
+  }
 
   world.use(createMe).addProfileFields({
     kePrepZelkoStandard(_arguments, {account}) {

@@ -1,7 +1,7 @@
 import type {MvpWizardZelkoStandardPriceTableViewEnum as View} from '@vandro/network/schema.generated'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 
-const MIN_PRICE = 3000
+export const MIN_PRICE = 5000
 
 const row = (name: string, price: number | string, priceSuffix = '₽') => ({
   name,
@@ -10,10 +10,9 @@ const row = (name: string, price: number | string, priceSuffix = '₽') => ({
   currencySymbol: '₽',
 })
 
-const marshmallow = row('Зефир, 20 штук', 1250)
-const biscuits = row('Печенье с глазурью, 20 штук', 750)
+const marshmallow = row('Зефир, 40 штук', 2500)
+const biscuits = row('Печенье с глазурью, 40 штук', 1500)
 const delivery = row('Доставка по городу', 500)
-const bigCake = row('Торт в три яруса', '12500')
 
 const PRICE_LIST = [
   {
@@ -24,7 +23,7 @@ const PRICE_LIST = [
   {
     pserviceName: 'Торты на заказ',
     isExpanded: false,
-    prices: [row('Торт в один ярус', 1800, '₽ за кг'), bigCake],
+    prices: [row('Торт в один ярус', 1800, '₽ за кг'), row('Торт в три яруса', '12500')],
   },
   {pserviceName: 'Доставка и сервировка', isExpanded: false, prices: [delivery]},
 ]
@@ -32,7 +31,6 @@ const PRICE_LIST = [
 /** What the client chose. Orders of other kinds have no estimate. */
 const TASKS: Partial<Record<OrderKind, {description: string; chosen: object[]}>> = {
   standard: {description: 'Зефир, печенье и доставка', chosen: [marshmallow, biscuits, delivery]},
-  toTake: {description: 'Торт на заказ', chosen: [bigCake]},
 }
 
 function chosenGroups(id: string) {

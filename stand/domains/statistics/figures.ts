@@ -1,7 +1,6 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {BIDS_BEFORE} from '../messenger/offers'
 
-const {marina, andrey, maxim, polina} = SAMPLE_ACCOUNTS
+const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
 
 /** What the marketplace has counted about a specialist's past. */
 export interface Figures {
@@ -30,7 +29,7 @@ const NEWCOMER: Figures = {
 
 const SAMPLES: Record<string, Partial<Figures>> = {
   [marina.id]: {
-    topMarks: 93,
+    topMarks: 95,
     pastBids: 44,
     efficiency: 30,
     offers: [3, 0, 5, 10, 2, 7],
@@ -46,6 +45,7 @@ const SAMPLES: Record<string, Partial<Figures>> = {
     level: 5,
   },
   [maxim.id]: {
+    topMarks: 50,
     pastBids: 24,
     efficiency: 12.5,
     offers: [0, 0, 1, 4, 3, 1],
@@ -53,7 +53,14 @@ const SAMPLES: Record<string, Partial<Figures>> = {
     level: 2,
     isTariffAvailable: false,
   },
-  [polina.id]: {pastBids: BIDS_BEFORE},
+  [vera.id]: {
+    topMarks: 92,
+    pastBids: 31,
+    efficiency: 45,
+    offers: [1, 4, 2, 6, 5, 8],
+    answers: {rate: 88, minutes: 9},
+    level: 3,
+  },
 }
 
 export const figuresOf = (accountId: string): Figures => ({...NEWCOMER, ...SAMPLES[accountId]})

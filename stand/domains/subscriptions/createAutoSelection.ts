@@ -1,8 +1,9 @@
 import type {AutoSelectionScreen, AutoSelectionSummary} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY} from '../../dates'
 import type {World} from '../../world'
 import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
-import {DAY, roubles} from './offerTexts'
+import {roubles} from './offerTexts'
 
 const TITLE = 'Рекомендации клиентам'
 const PRICE = 490

@@ -1,3 +1,5 @@
+import uniq from 'lodash/uniq'
+import upperFirst from 'lodash/upperFirst'
 import type {SuggestItem} from '~/entities/suggest/SuggestItem'
 import type {
   PrepZubsRequest,
@@ -8,11 +10,26 @@ import type {
   ZubsBuyRequest,
 } from '~/modules/subscriptions/packages/packageRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
+import {CATALOGUE} from '../specialties/catalogue'
+import {createChosenServices} from '../specialties/createChosenServices'
 import {createSales, PRICE_HAS_CHANGED} from './createSales'
-import {DAY, dayOf, daysUntil} from './offerTexts'
+import {daysUntil} from './offerTexts'
 
-const SERVICES: Record<number, string> = {
+/** What the packages of one specialist can cover. */
+interface Range {
+  /** By id. */
+  names: Record<number, string>
+  /** Belongs to every package. */
+  main?: number
+  chosenAtFirst: number[]
+  tree: SuggestItem[]
+}
+
+const EXPENSIVE_SERVICE = 15
+
+const SUBJECTS = {
   12: 'математика',
   15: 'подготовка к ЕГЭ',
   16: 'подготовка к ОГЭ',
@@ -21,8 +38,25 @@ const SERVICES: Record<number, string> = {
   21: 'информатика',
   24: 'английский язык',
 }
-const MAIN_SERVICE = 12
-const EXPENSIVE_SERVICE = 15
+
+const cellOf = (id: number, name: string): SuggestItem => ({type: 'cell', code: String(id), name})
+const subject = (id: keyof typeof SUBJECTS) => cellOf(id, SUBJECTS[id])
+
+const MARINAS_RANGE: Range = {
+  names: SUBJECTS,
+  main: 12,
+  chosenAtFirst: [12, EXPENSIVE_SERVICE],
+  tree: [
+    {type: 'section', code: 'school', name: 'Школьные предметы'},
+    subject(12),
+    subject(21),
+    {type: 'group', code: 'science', name: 'естественные науки', items: [subject(18), subject(19)]},
+    {type: 'multiSelect', code: 'exams', name: 'все экзамены', items: [subject(15), subject(16)]},
+    {type: 'section', code: 'languages', name: 'Языки'},
+    subject(24),
+  ],
+}
+
 const PRICE_OF_BID = 90
 
 const PLANS = [
@@ -40,26 +74,6 @@ interface Choice {
   isRemote: boolean
 }
 
-const cell = (id: number): SuggestItem => ({type: 'cell', code: String(id), name: SERVICES[id] ?? ''})
-
-const SERVICE_TREE: SuggestItem[] = [
-  {type: 'section', code: 'school', name: 'Школьные предметы'},
-  cell(12),
-  cell(21),
-  {type: 'group', code: 'science', name: 'естественные науки', items: [cell(18), cell(19)]},
-  {type: 'multiSelect', code: 'exams', name: 'все экзамены', items: [cell(15), cell(16)]},
-  {type: 'section', code: 'languages', name: 'Языки'},
-  cell(24),
-]
-
-export const searchServices = (term: string) =>
-  term
-    ? Object.keys(SERVICES)
-        .map(Number)
-        .map(cell)
-        .filter(({name}) => name.toLowerCase().includes(term.toLowerCase()))
-    : SERVICE_TREE
-
 function tariffOf({id, limit, days, rate}: Plan, {serviceIds, isRemote}: Choice): SubscriptionTariff {
   const base = limit * (PRICE_OF_BID + 10 * serviceIds.length + (isRemote ? 20 : 0))
   const total = Math.round(base * rate)
@@ -72,14 +86,41 @@ function tariffOf({id, limit, days, rate}: Plan, {serviceIds, isRemote}: Choice)
   }
 }
 
+function hintsFor(serviceIds: number[]) {
+  const hint = (text: string) => ({
+    text,
+    icon: 'info_purple',
+    textColor: '#A947D7',
+    backgroundColor: '#F7E5FF',
+  })
+  if (serviceIds.length === 0) return [hint('Добавьте специальность, и мы покажем цены')]
+  return serviceIds.includes(EXPENSIVE_SERVICE) ? [hint('На подготовку к ЕГЭ сейчас большой спрос')] : []
+}
+
 /** Packages of bids. */
 export function createPackages(world: World) {
   const sales = world.use(createSales)
+  const services = world.use(createChosenServices)
   const choices = new Map<string, Choice>()
   const bought = new Map<string, {plan: Plan; until: number}>()
 
+  /** Marina's subjects are sold one by one; to the others the specialties of their profile and those beside them. */
+  function rangeOf(accountId: string): Range {
+    if (accountId === SAMPLE_ACCOUNTS.marina.id) return MARINAS_RANGE
+    const own = uniq(services.list(accountId).map(({specialtyId}) => Number(specialtyId)))
+    const projects = CATALOGUE.filter(
+      ({specialties}) => !own.length || specialties.some(({id}) => own.includes(Number(id))),
+    )
+    const tree = projects.flatMap(({id, title, specialties}): SuggestItem[] => [
+      {type: 'section', code: id, name: upperFirst(title)},
+      ...specialties.map(specialty => cellOf(Number(specialty.id), specialty.title)),
+    ])
+    const names = Object.fromEntries(tree.map(({code, name}) => [code, name]))
+    return {names, main: own[0], chosenAtFirst: own.slice(0, 2), tree}
+  }
+
   const choiceOf = (accountId: string) =>
-    choices.get(accountId) ?? {serviceIds: [MAIN_SERVICE, EXPENSIVE_SERVICE], isRemote: false}
+    choices.get(accountId) ?? {serviceIds: rangeOf(accountId).chosenAtFirst, isRemote: false}
   const hasTrial = (accountId: string) => accountId === SAMPLE_ACCOUNTS.andrey.id && !bought.has(accountId)
 
   function categories(accountId: string): SubscriptionTariffCategory[] {
@@ -100,10 +141,19 @@ export function createPackages(world: World) {
     ]
   }
 
+  function search(accountId: string, term: string) {
+    const {names, tree} = rangeOf(accountId)
+    if (!term) return tree
+    return Object.entries(names)
+      .map(([id, name]) => cellOf(Number(id), name))
+      .filter(({name}) => name.toLowerCase().includes(term.toLowerCase()))
+  }
+
   function screen(accountId: string, request: PrepZubsRequest, site: string): SubscriptionsData {
+    const {names, main} = rangeOf(accountId)
     if (!request.initial)
       choices.set(accountId, {
-        serviceIds: [...new Set([MAIN_SERVICE, ...(request.selectedServicesIds ?? [])])],
+        serviceIds: uniq([...(main ? [main] : []), ...(request.selectedServicesIds ?? [])]),
         isRemote: !!request.remoteToggleState,
       })
     const {serviceIds, isRemote} = choiceOf(accountId)
@@ -120,26 +170,18 @@ export function createPackages(world: World) {
         limitLeftTitle: `Осталось ${active.plan.limit} откликов`,
         limitLeftSubtitle: `Абонемент действует до ${dayOf(active.until)}`,
       },
-      tariffCategories: categories(accountId),
+      // Nothing is sold that would cover no orders.
+      tariffCategories: serviceIds.length ? categories(accountId) : [],
       services: {
         title: 'Специальности',
         addActionText: 'Добавить',
         selected: serviceIds.map(id => ({
           id,
-          name: SERVICES[id] ?? '',
-          removable: id !== MAIN_SERVICE,
+          name: names[id] ?? '',
+          removable: id !== main,
           icon: id === EXPENSIVE_SERVICE ? 'expensive' : undefined,
         })),
-        labels: serviceIds.includes(EXPENSIVE_SERVICE)
-          ? [
-              {
-                text: 'На подготовку к ЕГЭ сейчас большой спрос',
-                icon: 'info_purple',
-                textColor: '#A947D7',
-                backgroundColor: '#F7E5FF',
-              },
-            ]
-          : [],
+        labels: hintsFor(serviceIds),
         remoteToggle: {title: 'Дистанционные заказы', subtitle: 'Из любого города', on: isRemote},
       },
       warnings: active
@@ -185,5 +227,5 @@ export function createPackages(world: World) {
     }
   }
 
-  return {screen, buy, entryPoint}
+  return {search, screen, buy, entryPoint}
 }

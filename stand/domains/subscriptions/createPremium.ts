@@ -5,10 +5,11 @@ import type {
 } from '@vandro/network/schema.generated'
 import uniqBy from 'lodash/uniqBy'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
 import {createChosenServices} from '../specialties/createChosenServices'
 import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
-import {DAY, dayOf, days, daysUntil, roubles} from './offerTexts'
+import {days, daysUntil, roubles} from './offerTexts'
 
 const WEEK = 604_800
 const MONTH = 2_592_000
@@ -98,7 +99,7 @@ export function createPremium(world: World) {
       unavailableSpecialities: soldOut,
       infoTitle: 'Премиум-доступ',
       infoLink: `${site}/documents/premium/`,
-      statsPageData: accountId === marina.id && !period ? LAST_PERIOD : null,
+      statsPageData: hasEnded(accountId) ? LAST_PERIOD : null,
       ...(onSale.length === 0 && {
         errorTitle: 'Пока премиум недоступен',
         errorDescription: 'Сначала добавьте в анкету хотя бы одну специальность.',
@@ -160,5 +161,18 @@ export function createPremium(world: World) {
     }
   }
 
-  return {screen, price, buy, activeUntil: (accountId: string) => periods.get(accountId)?.until}
+  const hasEnded = (accountId: string) => accountId === marina.id && !periods.has(accountId)
+
+  return {
+    screen,
+    price,
+    buy,
+    activeUntil: (accountId: string) => periods.get(accountId)?.until,
+
+    /** The blocks of the board that would offer what this specialist has, or speak of what never was. */
+    needlessBlocks(accountId: string) {
+      if (periods.has(accountId)) return ['PREMIUM_BLOCK', 'PREMIUM_REPEAT_BLOCK']
+      return hasEnded(accountId) ? [] : ['PREMIUM_REPEAT_BLOCK']
+    },
+  }
 }

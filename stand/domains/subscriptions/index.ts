@@ -1,14 +1,14 @@
 import type {ZubsBuyRequest} from '~/modules/subscriptions/packages/packageRecords'
 import type {CreateDomain} from '../../contract'
+import {dayOf} from '../../dates'
 import {siteOf} from '../../siteOf'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createPayments} from '../payments/createPayments'
 import {createMe} from '../profile/createMe'
 import {createAutoSelection} from './createAutoSelection'
-import {createPackages, searchServices} from './createPackages'
+import {createPackages} from './createPackages'
 import {createPremium, type PremiumChoice} from './createPremium'
 import type {Paying} from './createSales'
-import {dayOf} from './offerTexts'
 
 /** Packages of bids, premium access to orders and auto-selection. */
 export const domain: CreateDomain = world => {
@@ -55,7 +55,7 @@ export const domain: CreateDomain = world => {
   return {
     mobile: {
       getPrepZubsV2: (request, caller) => packages.screen(caller.account.id, request, siteOf(caller)),
-      zubsSearchServices: ({term}) => ({items: searchServices(term)}),
+      zubsSearchServices: ({term}, {account}) => ({items: packages.search(account.id, term)}),
       prepBuyZubsV2: (request, {account}) => packages.buy(account.id, request),
     },
     mutation: {

@@ -1,11 +1,5 @@
 import {plural} from '@vandro/utils/plural'
-
-export const DAY = 24 * 60 * 60 * 1000
-
-const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
-
-/** "26 декабря" */
-export const dayOf = (time: number) => dayAndMonth.format(time)
+import {DAY} from '../../dates'
 
 export const days = (count: number) => `${count} ${plural(count, 'день', 'дня', 'дней')}`
 

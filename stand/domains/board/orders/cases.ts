@@ -1,3 +1,5 @@
+import {SAMPLE_ACCOUNTS, TRADES} from '../../../accounts'
+import {isMarinas, MARINAS_OLDEST} from '../../orderCard/orderKinds'
 import type {OrderCase, Specialty} from './Specialty'
 import {seeded} from './seeded'
 import {SPECIALTIES} from './specialties'
@@ -11,8 +13,19 @@ const CASES = SPECIALTIES.flatMap(specialty => {
     .map((entry, index) => ({...entry, place: (index + random.next()) / specialty.cases.length}))
 }).sort((one, other) => one.place - other.place)
 
+const MARINAS = CASES.filter(({specialty}) => TRADES[SAMPLE_ACCOUNTS.marina.id]?.includes(specialty.id))
+const MARINAS_NEWEST = CASES.filter(({orderCase: {title}}) =>
+  ['Математика и русский, 1 класс', 'Тестирование в гимназию'].includes(title),
+)
+
+function casesFor(orderNumber: number) {
+  if (!isMarinas(orderNumber)) return CASES
+  return orderNumber < MARINAS_OLDEST ? MARINAS : MARINAS_NEWEST
+}
+
 export function caseOf(orderNumber: number): {specialty: Specialty; orderCase: OrderCase} {
-  const found = CASES[orderNumber % CASES.length]
+  const cases = casesFor(orderNumber)
+  const found = cases[orderNumber % cases.length]
   if (!found) throw new Error('There is no case to make an order of')
   return found
 }

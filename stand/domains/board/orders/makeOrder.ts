@@ -4,12 +4,11 @@ import {caseOf} from './cases'
 import {CLIENT_NAMES} from './clientNames'
 import {cityDistricts, countryDistricts} from './districts'
 import {makeSchedule} from './makeSchedule'
-import {BADGES, CLIENT_TAGS, HEADER_ICONS, NOTICES, STATUSES, URGENT} from './marks'
+import {agreesWith, BADGES, CLIENT_TAGS, HEADER_ICONS, NOTICES, STATUSES, URGENT} from './marks'
+import {idOfOrder} from './orderNumbers'
 import type {Gender, OrderCase, Specialty} from './Specialty'
 import {AT_ONCE} from './schedules'
 import {type Random, seeded} from './seeded'
-
-export const idOfOrder = (number: number) => String(84_000_000 + number * 17)
 
 /** The same number makes the same order, but for its times. */
 export function makeOrder(number: number, updatedAt: number, now: number): Order {
@@ -21,7 +20,7 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
   const {photos: photoSubject = specialty.photos} = orderCase
 
-  return {
+  const order: Order = {
     id: idOfOrder(number),
     specialty,
     title,
@@ -42,6 +41,8 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
     asksRefuseReasons: random.chance(0.12),
     score: random.between(300, 999) / 1000,
   }
+  const said = [...order.clientTags, order.status?.text ?? '']
+  return {...order, badges: order.badges.filter(agreesWith(said))}
 }
 
 const inWordsOf = (client: Gender, text: string) =>

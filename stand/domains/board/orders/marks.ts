@@ -20,5 +20,17 @@ export const STATUSES = [
 ]
 
 export const CLIENT_TAGS = ['Первый заказ', 'Больше пяти заказов', 'Оставляет отзывы']
+
+/** The badges that a tag or a status denies: a newcomer has no past here, and four bids are not few. */
+const DENIED: Record<string, string[]> = {
+  'Первый заказ': ['Хорошие отзывы о клиенте', 'Постоянный клиент', 'Быстро отвечает'],
+  'Уже откликнулись 4 специалиста': ['Мало откликов'],
+}
+
+export const agreesWith =
+  (said: string[]) =>
+  ({label}: Badge) =>
+    !said.some(text => DENIED[text]?.includes(label))
+
 export const NOTICES = ['Скоро закроется', 'Клиент выбирает специалиста']
 export const HEADER_ICONS = ['PREMIUM', 'SUBSCRIPTION']

@@ -12,7 +12,7 @@ const FRINGE = {
 
 /** Somebody who looks into the camera, head and shoulders. */
 export const portrait =
-  (kind: 'woman' | 'man'): Scene =>
+  (kind: 'woman' | 'man', isRetouched: boolean): Scene =>
   ({pick, random}) => {
     const skin = pick('#eec1a2', '#e0a983', '#f3cdb2', '#c98f68')
     const hair = pick('#4a2f22', '#8a5a34', '#2a2320', '#c79a5c', '#7a3b22')
@@ -20,9 +20,11 @@ export const portrait =
     const iris = pick('#5a3a22', '#4f7f9c', '#5f7f4f')
     const both = (art: string) => `${art}<g transform="translate(1200 0) scale(-1 1)">${art}</g>`
 
+    const wall = pick('#cfd9dc', '#d9cdbd', '#b9c9bd', '#c9c2d4')
+
     return [
-      flat(box(-300, -300, 1800, 2100), pick('#cfd9dc', '#d9cdbd', '#b9c9bd', '#c9c2d4')),
-      times(7, () =>
+      flat(box(-300, -300, 1800, 2100), isRetouched ? '#f4f7f8' : wall),
+      times(isRetouched ? 0 : 7, () =>
         flat(disc(random() * 1300 - 50, random() * 900 - 100, 120 + random() * 140), '#ffffff', 0.09),
       ),
       kind === 'woman' ? lit(shape(HAIR.woman), shade(hair, -0.2), 'side') : '',

@@ -1,6 +1,7 @@
 import type {Scene} from '../drawing/snapshot'
 import type {PhotoSubject} from '../photos'
 import {appliance} from './appliance'
+import {blackboard} from './blackboard'
 import {cake} from './cake'
 import {car} from './car'
 import {clothes} from './clothes'
@@ -15,10 +16,12 @@ import {hair} from './hair'
 import {instrument} from './instrument'
 import {makeup} from './makeup'
 import {nails} from './nails'
+import {notebook} from './notebook'
 import {pet} from './pet'
 import {phone} from './phone'
 import {plumbing} from './plumbing'
 import {room} from './room'
+import {textbooks} from './textbooks'
 import {walls} from './walls'
 import {website} from './website'
 import {window} from './window'
@@ -46,4 +49,7 @@ export const SCENES: Record<PhotoSubject, Scene> = {
   pet,
   dog,
   instrument,
+  blackboard,
+  notebook,
+  textbooks,
 }
