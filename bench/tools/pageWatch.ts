@@ -15,6 +15,8 @@ export interface PageWatch {
 /** Runs in the page before anything else does. */
 function watchPage() {
   const GIVE_UP_AFTER_MS = 30_000
+  // Somebody listens to the page's console here, as nobody does on a phone, and that makes each line dear.
+  for (const level of ['debug', 'log', 'info', 'warn', 'error'] as const) console[level] = () => {}
   const frames: number[] = []
 
   const isOnScreen = (row: Element) =>

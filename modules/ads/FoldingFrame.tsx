@@ -1,5 +1,7 @@
-import {type PropsWithChildren, useEffect} from 'react'
+import {type PropsWithChildren, useEffect, useRef} from 'react'
+import type {View} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {screen} from '~/platform/screen'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 
 const OPENING_MS = 1000
@@ -11,16 +13,31 @@ interface Props extends PropsWithChildren {
   height: number
 }
 
+/**
+ * Opens and folds before the specialist's eyes. The list lays all its rows out again in every frame of that, so a frame
+ * that is not on screen, as when an ad loads ahead of the scrolling, takes its height at once.
+ */
 export function FoldingFrame({isOpen, height, children}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const frame = useRef<View>(null)
   const shownHeight = useSharedValue(0)
   useEffect(() => {
-    shownHeight.set(withTiming(isOpen ? height : 0, {duration: isOpen ? OPENING_MS : FOLDING_MS}))
+    let isLatest = true
+    const target = isOpen ? height : 0
+    frame.current?.measureInWindow((_x, top, _width, shown) => {
+      const isOnScreen = top < screen.window().height && top + shown >= 0
+      const duration = isOpen ? OPENING_MS : FOLDING_MS
+      if (isLatest) shownHeight.set(isOnScreen ? withTiming(target, {duration}) : target)
+    })
+    return () => {
+      isLatest = false
+    }
   }, [isOpen, height, shownHeight])
   const folding = useAnimatedStyle(() => ({height: shownHeight.get()}))
 
   return (
     <Animated.View
+      ref={frame}
       testID="board_ad_banner"
       aria-hidden={!isOpen}
       style={[styles.frame, isOpen && styles.gapBelow, folding]}

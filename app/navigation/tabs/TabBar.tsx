@@ -1,6 +1,7 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs'
 import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
 import {IS_ANDROID} from '@vandro/utils-rn'
+import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {useWindowInsets} from '~/shared/ui/uikit/insets/useWindowInsets'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
@@ -10,8 +11,10 @@ import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 
 type TabRoute = BottomTabBarProps['state']['routes'][number]
 
-/** Lies over the bottom of the tabs' screens. */
-export function TabBar({state, descriptors, navigation}: BottomTabBarProps) {
+type Props = Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'>
+
+/** Lies over the bottom of the tabs' screens. Their navigator draws itself more often than these change. */
+export const TabBar = memo(function TabBar({state, descriptors, navigation}: Props) {
   const {bottom} = useWindowInsets()
 
   // The focused tab's screen hears the press too: the board scrolls to its top.
@@ -48,7 +51,7 @@ export function TabBar({state, descriptors, navigation}: BottomTabBarProps) {
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   bar: {position: 'absolute', bottom: 0, width: '100%', backgroundColor: IS_ANDROID ? 'white' : undefined},

@@ -34,7 +34,7 @@ export function TabsNavigator() {
     <Tabs.Navigator
       initialRouteName={NAVIGATION.OrdersList}
       screenOptions={screenOptions}
-      tabBar={props => <TabBar {...props} />}
+      tabBar={({state, descriptors, navigation}) => <TabBar {...{state, descriptors, navigation}} />}
     >
       <Tabs.Screen
         name={NAVIGATION.OrdersList}

@@ -37,6 +37,6 @@ test('an item keeps its row until it changes or moves', () => {
   expect(rowsOf()).toBe(rows)
 
   const changed = rowsOf(POSITIONS, {...ITEMS, c: {id: 'c', type: 'CAROUSEL', inViewport: true}})
-  expect(changed.filter(row => rows.includes(row)).map(({key}) => key)).toEqual(['d', 's'])
+  expect(changed.filter(row => rows.includes(row)).map(({key}) => key)).toEqual(['7', 'd', '5', 's'])
   expect(rowsOf(POSITIONS.slice(2))[0]).toMatchObject({key: 'd', itemIndex: 1})
 })

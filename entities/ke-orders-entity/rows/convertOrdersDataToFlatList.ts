@@ -19,19 +19,31 @@ function rowOfItem(item: SecondaryItem, itemIndex: number) {
   return row
 }
 
+/** The same for the orders of the list that was made last: a further page leaves them where they were. */
+let ordersOfLastList = new Map<string, BoardListRow>()
+
+function rowOfOrder(orderId: string, orderIndex: number, itemIndex: number): BoardListRow {
+  const kept = ordersOfLastList.get(orderId)
+  if (kept?.type === View.snippet && kept.details.orderIndex === orderIndex && kept.itemIndex === itemIndex)
+    return kept
+  return {type: View.snippet, key: orderId, details: {orderId, orderIndex}, itemIndex}
+}
+
 const rowsOf = shallowMemoizeLast(
   (positions: BoardData['boardItemsPositionList'], items: BoardData['secondaryItemsMap']) => {
     let orderIndex = 0
-    return (positions ?? []).flatMap<BoardListRow>(({type, id}, index) => {
+    const rows = (positions ?? []).flatMap<BoardListRow>(({type, id}, index) => {
       const itemIndex = index + 1
       if (type === 'SNIPPET') {
         orderIndex += 1
-        return {type: View.snippet, key: id, details: {orderId: id, orderIndex}, itemIndex}
+        return rowOfOrder(id, orderIndex, itemIndex)
       }
       if (type === 'STORIES') return {type: View.stories, key: 'stories', details: undefined, itemIndex}
       const item = items?.[id]
       return item ? rowOfItem(item, itemIndex) : []
     })
+    ordersOfLastList = new Map(rows.map(row => [row.key, row]))
+    return rows
   },
 )
 

@@ -34,7 +34,6 @@ export interface OrderSnippetProps extends BoardOrder {
 export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, ...order}: OrderSnippetProps) {
   const {item} = order
   const isHidden = useIsHidden(item.id)
-  const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
   const isBoardFocused = useAtomValue(isBoardFocusedAtom)
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
 
@@ -62,7 +61,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
     <SwipeableSnippet
       item={item}
       isHidden={isHidden}
-      isSwipeEnabled={!isLoadingMore}
+      noSwipesWhileAtom={isLoadingMoreOrdersAtom}
       slidesAway={isAnswered && isBoardFocused}
       onSwiped={hide}
       onPress={open}

@@ -114,6 +114,13 @@ test('a failed reload keeps the configuration, and the next one replaces it', as
   expect(name()).toBe('Мария')
 })
 
+test('a reload that is asked for before the first answer is answered by that', async () => {
+  const {name, reload, end, fetcher} = mountProvider('marina')
+  await reload()
+  await end(0, dataOf('Марина'))
+  expect([name(), fetcher.mock.calls.length]).toEqual(['Марина', 1])
+})
+
 test("the next account never gets the previous one's stories", async () => {
   const {name, reload, signIn, end} = mountProvider('marina')
   await end(0, dataOf('Марина'))

@@ -1,5 +1,6 @@
+import {usePersistCallback} from '@vandro/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {type PropsWithChildren, useEffect, useMemo, useReducer, useState} from 'react'
+import {type PropsWithChildren, useEffect, useMemo, useReducer, useRef, useState} from 'react'
 import type {StoriesConfig} from './getInAppStoryConfig'
 import {loadStoriesConfig} from './loadStoriesConfig'
 import {StoriesConfigContext, StoriesReloadContext} from './StoriesConfigContext'
@@ -15,7 +16,12 @@ export function IASDataProvider({profileId, children}: Props) {
   const isSignedIn = profileId !== ''
   const {data} = useStoriesAvailableQuery({}, {enabled: isSignedIn})
   const storiesAvailable = isSignedIn && data?.storiesAvailable === true
-  const [reloadTrigger, reloadIas] = useReducer((count: number) => count + 1, 0)
+  const [reloadTrigger, loadAgain] = useReducer((count: number) => count + 1, 0)
+  /** Whose first load has ended. The board asks for a reload as soon as it is there, before that. */
+  const loadedOwner = useRef<string>(undefined)
+  const reloadIas = usePersistCallback(() => {
+    if (loadedOwner.current === profileId) loadAgain()
+  })
 
   // A configuration carries its owner's id, tags and name: nobody else may see it, even for a frame.
   const [held, setHeld] = useState<{owner: string; config?: StoriesConfig}>({owner: profileId})
@@ -24,14 +30,18 @@ export function IASDataProvider({profileId, children}: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the trigger is there to run it again.
   useEffect(() => {
     if (!storiesAvailable) return
-    loadStoriesConfig(profileId).then(
-      config => setHeld(now => (now.owner === profileId ? {...now, config} : now)),
-      error =>
-        logger.error(
-          {msgData: {error}, tags: [DomainEnum.KE_STORIES]},
-          `${LogTags.Stories} Error while setting ias config.`,
-        ),
-    )
+    loadStoriesConfig(profileId)
+      .then(
+        config => setHeld(now => (now.owner === profileId ? {...now, config} : now)),
+        error =>
+          logger.error(
+            {msgData: {error}, tags: [DomainEnum.KE_STORIES]},
+            `${LogTags.Stories} Error while setting ias config.`,
+          ),
+      )
+      .finally(() => {
+        loadedOwner.current = profileId
+      })
   }, [profileId, storiesAvailable, reloadTrigger])
 
   const value = useMemo(() => ({storiesAvailable, config: held.config}), [storiesAvailable, held.config])

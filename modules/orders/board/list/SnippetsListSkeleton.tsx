@@ -1,3 +1,4 @@
+import {memo} from 'react'
 import {View} from 'react-native'
 import {SkeletonLoader, STORIES_HEIGHT} from '~/modules/stories'
 import {createStyleSheet, SkeletonWithAnimation, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
@@ -7,7 +8,7 @@ import {BOARD_ITEMS_MARGIN} from '../../snippet/body/layout'
 const CARDS = [1, 2, 3]
 
 /** The outline of the board while its first page loads. */
-export function SnippetsListSkeleton() {
+export const SnippetsListSkeleton = memo(function SnippetsListSkeleton() {
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
   return (
@@ -31,7 +32,7 @@ export function SnippetsListSkeleton() {
       ))}
     </View>
   )
-}
+})
 
 const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => {
   const bar = {height: 20, borderRadius: radii.xs, backgroundColor: colors.g250}

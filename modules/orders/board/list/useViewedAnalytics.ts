@@ -8,6 +8,7 @@ import {
   sessionIdAtom,
   setCarouselInViewportAtom,
 } from '~/entities/ke-orders-entity'
+import {interactions} from '~/platform/interactions'
 import {reportViewedRow} from './reportViewedRow'
 
 /** The rows that the board opens with count at once; later ones only when they stay so long. */
@@ -32,14 +33,21 @@ export function useViewedAnalytics(listRef: RefObject<List | null>) {
   const startedSessionId = useRef('')
   useEffect(() => {
     if (!sessionId || sessionId === startedSessionId.current) return
-    // A frame later: until the list has laid a shorter page out, it looks for the old page's places and throws.
+    let cancelTask: (() => void) | undefined
+    // A frame later: until the list has laid a shorter page out, it looks for the old page's places and throws. And not
+    // before the first rows are painted: each is drawn again when it counts as seen.
     const frame = requestAnimationFrame(() => {
-      startedSessionId.current = sessionId
-      // The list remembers places, not rows: to it the first rows of a new session are nothing new.
-      listRef.current?.recomputeViewableItems()
-      listRef.current?.recordInteraction()
+      cancelTask = interactions.runAfter(() => {
+        startedSessionId.current = sessionId
+        // The list remembers places, not rows: to it the first rows of a new session are nothing new.
+        listRef.current?.recomputeViewableItems()
+        listRef.current?.recordInteraction()
+      })
     })
-    return () => cancelAnimationFrame(frame)
+    return () => {
+      cancelAnimationFrame(frame)
+      cancelTask?.()
+    }
   }, [sessionId, listRef])
 
   const onViewableItemsChanged = useCallback(

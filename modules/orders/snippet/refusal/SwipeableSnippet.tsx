@@ -1,10 +1,10 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {getDefaultStore} from 'jotai'
+import {type Atom, atom, getDefaultStore, useAtomValue} from 'jotai'
 import {createRef, useEffect, useMemo} from 'react'
 import {collapseRefusedAtom, giveRefusedBackAtom, type KeSearchSnippet} from '~/entities/ke-orders-entity'
 import {layoutAnimation} from '~/platform/layoutAnimation'
 import {SwipeableRow} from '~/platform/swipeableRow'
-import type {SwipeableRowHandle} from '~/platform/swipeableRow/contract'
+import type {SwipeableRowHandle, SwipeableRowProps} from '~/platform/swipeableRow/contract'
 import {SnippetBody} from '../body/SnippetBody'
 
 /** The row of an order that has slid out of view. It stays that order's, also when the list recycles the view. */
@@ -18,7 +18,9 @@ export interface SwipedRow {
 interface Props {
   item: KeSearchSnippet
   isHidden: boolean
-  isSwipeEnabled: boolean
+  isSwipeEnabled?: boolean
+  /** A page is loading. Of that only the swipes hear, and the order's card isn't drawn again. */
+  noSwipesWhileAtom?: Atom<boolean>
   /** The row slides out by itself. */
   slidesAway?: boolean
   onSwiped(row: SwipedRow): void
@@ -27,7 +29,7 @@ interface Props {
 }
 
 /** An order's card that a swipe to the left takes out of its list. */
-export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
+export function SwipeableSnippet({item, isHidden, isSwipeEnabled = true, slidesAway, testID, ...on}: Props) {
   const orderId = item.id
   const onPress = usePersistCallback(on.onPress)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a late undo must not move the row of another order.
@@ -53,8 +55,24 @@ export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, te
 
   if (isHidden) return null
   return (
-    <SwipeableRow ref={swipeable} itemKey={orderId} isEnabled={isSwipeEnabled} onOpen={onOpen}>
+    <Row
+      ref={swipeable}
+      itemKey={orderId}
+      isEnabled={isSwipeEnabled}
+      noSwipesWhileAtom={on.noSwipesWhileAtom}
+      onOpen={onOpen}
+    >
       <SnippetBody item={item} onPress={onPress} testID={testID} />
-    </SwipeableRow>
+    </Row>
   )
 }
+
+const neverAtom = atom(false)
+
+const Row = ({
+  isEnabled,
+  noSwipesWhileAtom = neverAtom,
+  ...props
+}: SwipeableRowProps & Pick<Props, 'noSwipesWhileAtom'>) => (
+  <SwipeableRow {...props} isEnabled={!useAtomValue(noSwipesWhileAtom) && isEnabled} />
+)
