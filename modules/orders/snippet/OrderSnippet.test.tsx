@@ -25,7 +25,7 @@ import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {alert} from '~/platform/alert'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
-import {holdRefusals} from '../testing/holdRefusals'
+import {holdRefusals, LOST_ANSWER} from '../testing/holdRefusals'
 import {cardOf, pass, rowStateOf, swipe} from '../testing/rowGestures'
 import {OrderSnippetConnected} from './OrderSnippetConnected'
 import type {RefusePayload} from './refusal/RefusePayload'
@@ -180,6 +180,19 @@ describe('a quick refusal', () => {
     expect(rowStateOf('1')).toBe('in place')
     expect(dropSnackbar).toHaveBeenCalledTimes(1)
     expect(logger.error).toHaveBeenCalledWith(expect.anything(), 'OrderCard. Failed to refuse order.')
+  })
+
+  test('whose answer alone was lost holds, and so does its undo', async () => {
+    renderInKit(row('1'))
+    await swipe('1')
+    await server.answer(LOST_ANSWER)
+    await pass(600)
+    expect([rowStateOf('1'), dropSnackbar.mock.calls]).toEqual(['collapsed', []])
+
+    await undo()
+    await server.answer(LOST_ANSWER)
+    await pass(600)
+    expect([rowStateOf('1'), jest.mocked(alert.show).mock.calls]).toEqual(['in place', []])
   })
 
   test('that fails after the owner has removed the order brings it back too, and is never confirmed', async () => {

@@ -1,7 +1,11 @@
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {logger} from '@vandro/ke-logger'
+import {isGqlError} from '@vandro/network/gql/gqlErrors'
+import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {
   isRefusingOrderAtom,
@@ -31,16 +35,37 @@ async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message
   }
 }
 
-async function refuse(orderId: string) {
-  const answer = await useOrderRefuseMutation.fetcher({orderId, refuseIds: [], source: 'BOARD_QUICKLY'})()
-  return answer.orderRefuse
+/** Whether the server holds the order as refused. One that can't be refused for another reason doesn't tell. */
+async function isRefusedOnServer(orderId: string) {
+  const {order} = await loadPatiently(() => apiV2RequestCreator('getOrder')({order_id: Number(orderId)}))
+  const {form, tariffs_block, last_zayavka, disabled} = order.full_view ?? {}
+  if (last_zayavka || disabled) return undefined
+  return !{...form?.buttons, ...form?.dynamic_buttons}.refuse && !tariffs_block?.refuseButtonText
 }
 
-async function cancelRefuse(orderId: string) {
-  const prepId = getDefaultStore().get(profileIdAtom)
-  const answer = await useCancelOrderRefuseMutation.fetcher({orderId, prepId})()
-  return answer.cancelOrderRefuse
+/** Where only the answer was lost, the order tells that the request has worked. */
+async function orSeeOrder(orderId: string, isRefused: boolean, request: () => Promise<Answer>) {
+  try {
+    return await request()
+  } catch (error) {
+    if (isGqlError(error) || isEndOfSession(error)) throw error
+    if ((await isRefusedOnServer(orderId)) !== isRefused) throw error
+    return {success: true}
+  }
 }
+
+const refuse = (orderId: string) =>
+  orSeeOrder(orderId, true, async () => {
+    const answer = await useOrderRefuseMutation.fetcher({orderId, refuseIds: [], source: 'BOARD_QUICKLY'})()
+    return answer.orderRefuse
+  })
+
+const cancelRefuse = (orderId: string) =>
+  orSeeOrder(orderId, false, async () => {
+    const prepId = getDefaultStore().get(profileIdAtom)
+    const answer = await useCancelOrderRefuseMutation.fetcher({orderId, prepId})()
+    return answer.cancelOrderRefuse
+  })
 
 export type RefuseRequest = ReturnType<typeof requestRefuse>
 
