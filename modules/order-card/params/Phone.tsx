@@ -42,11 +42,12 @@ export function Phone({orderId, param}: {orderId: string; param?: OrderParam}) {
 }
 
 /** Tells the order's chat, if there is one, that the contacts have been exchanged. */
-const trackPhoneNumberClick =
+export const trackPhoneNumberClick =
   (orderId: string): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const prepId = getDefaultStore().get(profileIdAtom) ?? ''
-    if (!getOrderMessengersMap(getState())[orderId]) return
+    // News of an order make its record before there is a chat.
+    if (!getOrderMessengersMap(getState())[orderId]?.chatsList.length) return
     try {
       await sendObmenKont(orderId, prepId)
     } catch (error) {

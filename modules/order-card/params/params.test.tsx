@@ -1,10 +1,15 @@
-import {fireEvent, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {fetchGQL} from '@vandro/network/gql/fetchGQL'
+import {gotChats, MESSENGER_REL_TYPE_ORDER, setOrder} from '~/entities/messenger'
 import {TagsList} from '../header/TagsList'
 import {renderOnCard} from '../testing/renderOnCard'
 import {getReadableDatetime} from './getReadableDatetime'
 import {MetroList} from './MetroList'
-import {Phone} from './Phone'
+import {Phone, trackPhoneNumberClick} from './Phone'
 import {Price} from './Price'
+
+jest.mock('@vandro/network/gql/fetchGQL', () => ({fetchGQL: jest.fn(async () => null)}))
 
 afterEach(() => jest.useRealTimers())
 
@@ -25,6 +30,18 @@ test.each([
 ])('the phone "%s"', (txt, shown) => {
   renderOnCard(<Phone orderId="7" param={{code: 'phone', label: 'Телефон 2:', txt}} />)
   expect(document.body.textContent).toBe(shown)
+})
+
+test('a call is told to the chat of the order, if there is one', async () => {
+  const {store} = renderOnCard(<Phone orderId="7" />)
+  const track = () => act(() => (store as unknown as AppStore).dispatch(trackPhoneNumberClick('7')))
+  act(() => void store.dispatch(setOrder(MESSENGER_REL_TYPE_ORDER, '7', {id: '7'})))
+  await track()
+  expect(fetchGQL).not.toHaveBeenCalled()
+
+  act(() => void store.dispatch(gotChats(MESSENGER_REL_TYPE_ORDER, '7', [{_id: '70'}])))
+  await track()
+  expect(fetchGQL).toHaveBeenCalledTimes(1)
 })
 
 test.each([
