@@ -1,12 +1,13 @@
 import {isValidDate, simpleDate} from '@vandro/utils'
 
-/** A date without a time is midnight of UTC, and is written with the phone's time of that moment. */
 export function formatDetailValue(key: string, value: string | null | undefined) {
   if (!value) return '—'
   if (key !== 'START_DATE') return value
-  const date = new Date(value)
+  // A day alone would be read as midnight of UTC, which is another hour, or even another day, on the phone.
+  const isDay = /^\d{4}-\d\d-\d\d$/.test(value)
+  const date = new Date(isDay ? `${value}T00:00` : value)
   // Some engines find a date in almost any text that has a number.
-  return /^\d{4}-\d\d-\d\d/.test(value) && isValidDate(date) ? simpleDate(date, true, false, true) : value
+  return /^\d{4}-\d\d-\d\d/.test(value) && isValidDate(date) ? simpleDate(date, true, false, !isDay) : value
 }
 
 /** The whole number with which the text begins. */
