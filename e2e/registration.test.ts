@@ -1,5 +1,5 @@
 import {createForms} from '~/stand/domains/forms/createForms'
-import {element, input} from '~/stand/domains/forms/elements'
+import {element, field, input} from '~/stand/domains/forms/elements'
 import {registration} from '~/stand/domains/forms/registration'
 import {addressAt} from '~/stand/domains/geo/addresses'
 import {Board} from './Board'
@@ -120,20 +120,22 @@ test('a registration has no close item, and its back button asks and logs out', 
   expect(await app.stored('secure.STORAGE_JWT_TOKEN')).toBeNull()
 })
 
-test('a photo that the phone kept when it ended the app behind the camera reaches the profile', async ({
+test('photos that the phone kept when it ended the app behind the camera reach the form', async ({
   app,
   stand,
   page,
 }) => {
   const form = new Form(app, stand)
-  stand.use(createForms).add('TEST', {steps: () => [{id: 'only', elements: [element('RegistrationAvatar')]}]})
+  const elements = [element('RegistrationAvatar'), field('File', 'diploma')]
+  stand.use(createForms).add('TEST', {steps: () => [{id: 'only', elements}]})
   await new Board(app, stand).open()
   await app.phone(
     (phone, uri) =>
-      phone.tell('photoPicker', 'lostPhoto', {uri, type: 'image/jpeg', width: 300, height: 400}),
+      phone.tell('photoPicker', 'lostPhotos', [{uri, type: 'image/jpeg', width: 300, height: 400}]),
     `${stand.url}/avatars/woman-3.png`,
   )
   await form.open('TEST')
   await expect(page.locator('img[src*="uploaded-avatars"]').last()).toBeAttached()
   expect(form.requests('loadAvatarRegistration')).toHaveLength(1)
+  await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(1)
 })

@@ -7,14 +7,14 @@ export interface PhotoPicker {
   /** Opens the gallery. The list is empty when the specialist cancels. */
   choosePhotos(options?: PhotoOptions & {limit?: number}): Promise<PickedPhoto[]>
   /**
-   * Android may end the app while the specialist is in the camera or the gallery, and start it anew with the photo. It
-   * is given, once, to the same purpose. One without a purpose is dropped: its screen has gone with the app.
+   * Android may end the app while the specialist is in the camera or the gallery, and start it anew with the photos.
+   * They are given, once, to the same purpose. Those without a purpose are dropped: their screen has gone with the app.
    */
-  lostPhoto(options: PhotoOptions & {purpose: string}): Promise<PickedPhoto | undefined>
+  lostPhotos(options: PhotoOptions & {purpose: string}): Promise<PickedPhoto[]>
 }
 
 export interface PhotoOptions {
-  /** Names who takes the photo. See `lostPhoto`. */
+  /** Names who takes the photo. See `lostPhotos`. */
   purpose?: string
   /** Lets the specialist crop the photo. The gallery then gives only one. */
   isCropped?: boolean

@@ -39,17 +39,13 @@ export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
           preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
         }),
       )
-      const photos: PickedPhoto[] = []
-      // One by one: ten large photos at once can take more memory than a phone has.
-      for (const asset of (assets ?? []).slice(0, limit)) photos.push(await toJpeg(asset, options, readSize))
-      return photos
+      return allToJpeg((assets ?? []).slice(0, limit), options, readSize)
     },
-    async lostPhoto(options) {
-      if ((await keyValueStore.getItem(PURPOSE_KEY)) !== options.purpose) return
+    async lostPhotos(options) {
+      if ((await keyValueStore.getItem(PURPOSE_KEY)) !== options.purpose) return []
       await keyValueStore.removeItem(PURPOSE_KEY)
       const result = await getPendingResultAsync()
-      const asset = result && 'assets' in result && result.assets?.[0]
-      if (asset) return toJpeg(asset, options, readSize)
+      return allToJpeg((result && 'assets' in result && result.assets) || [], options, readSize)
     },
   }
 }
@@ -64,6 +60,13 @@ async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promis
 
 function pickerOptions({isCropped = false, quality = 1}: PhotoOptions) {
   return {mediaTypes: ['images' as const], allowsEditing: isCropped, quality}
+}
+
+/** One by one: ten large photos at once can take more memory than a phone has. */
+async function allToJpeg(assets: ImagePickerAsset[], options: PhotoOptions, readSize: ReadSize) {
+  const photos: PickedPhoto[] = []
+  for (const asset of assets) photos.push(await toJpeg(asset, options, readSize))
+  return photos
 }
 
 async function toJpeg(

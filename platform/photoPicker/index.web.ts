@@ -23,8 +23,8 @@ export const photoPicker: PhotoPicker = {
   async choosePhotos(options) {
     return takeNext()?.slice(0, options?.limit ?? 1) ?? picker.choosePhotos(options)
   },
-  /** A browser stays open behind its window of files: `phone.tell('photoPicker', 'lostPhoto', photo)`. */
-  lostPhoto: ({purpose}) => answerAsTold('photoPicker', 'lostPhoto', [purpose], undefined),
+  /** A browser stays open behind its window of files: `phone.tell('photoPicker', 'lostPhotos', [photo])`. */
+  lostPhotos: ({purpose}) => answerAsTold('photoPicker', 'lostPhotos', [purpose], []),
 }
 
 function asPhoto(asset: unknown): PickedPhoto {

@@ -63,11 +63,11 @@ test('a photo that outlived the app goes, once, to the purpose that it was taken
   // The system ends the app before the gallery answers.
   jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}))
   void picker.choosePhotos({purpose: 'avatar'})
-  await expect(picker.lostPhoto({purpose: 'document'})).resolves.toBeUndefined()
-  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toMatchObject({uri: 'a.jpg'})
-  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toBeUndefined()
+  await expect(picker.lostPhotos({purpose: 'document'})).resolves.toEqual([])
+  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toMatchObject([{uri: 'a.jpg'}])
+  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toEqual([])
 
   void picker.choosePhotos({purpose: 'avatar'})
   void picker.choosePhotos()
-  await expect(picker.lostPhoto({purpose: 'avatar'})).resolves.toBeUndefined()
+  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toEqual([])
 })

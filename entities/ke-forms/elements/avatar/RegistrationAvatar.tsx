@@ -54,7 +54,7 @@ export function RegistrationAvatar({element}: ElementProps) {
 
   // A registration goes on where it was, also when the system has ended the app behind the camera.
   useMount(() => {
-    photoPicker.lostPhoto(AVATAR_PHOTO).then(photo => photo && take(photo), noop)
+    photoPicker.lostPhotos(AVATAR_PHOTO).then(([photo]) => photo && take(photo), noop)
   })
 
   return (

@@ -1,13 +1,15 @@
-import {useWriteOnce} from '@vandro/hooks'
-import {sleep} from '@vandro/utils'
+import {useMount, useWriteOnce} from '@vandro/hooks'
+import {noop, sleep} from '@vandro/utils'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {os} from '~/platform/os'
+import {photoPicker} from '~/platform/photoPicker'
 import type {PickedPhoto} from '~/platform/photoPicker/contract'
 import {AttachFiles, TextRow, TOKENS, Typography, useModalSheet} from '~/shared/ui/uikit'
 import {responseToFile} from '~/shared/ui/uikit/components/ImagePickers/pickedFile'
 import {Icon24Camera, Icon24Upload} from '~/shared/ui/uikit/icons'
-import type {ElementProps} from '../../body/formContext'
+import {type ElementProps, useKeForm} from '../../body/formContext'
 import {FILE_BOTTOM_MENU_ITEM_LOCATOR, FILE_ERROR_LOCATOR} from '../../locators'
+import {usePlace} from '../../state/stepContext'
 import {ElementModal} from '../sheets/ElementModal'
 import {FileItem} from './FileItem'
 import {ImageCrop} from './ImageCrop'
@@ -23,10 +25,15 @@ export function File({element}: ElementProps<'File'>) {
   const files = useFileEntries(element)
   const menu = useModalSheet()
   const maxFiles = element.maxFiles ?? 1
+  const {type, stepId} = useKeForm()
+  const purpose = [type, stepId, usePlace().namePrefix, element.id].join('/')
 
   async function add(pick: () => Promise<(PickedPhoto | undefined)[]>) {
     for (const photo of await pick()) if (photo) files.add(responseToFile(photo))
   }
+
+  // A registration goes on where it was, also when the system has ended the app behind the camera.
+  useMount(() => void add(() => photoPicker.lostPhotos({purpose})).catch(noop))
 
   // A second tap on the closing menu would open a second picker.
   const [attach] = useWriteOnce(async (pick: Parameters<typeof add>[0]) => {
@@ -39,12 +46,12 @@ export function File({element}: ElementProps<'File'>) {
     {
       label: 'Загрузить из галереи',
       Icon: Icon24Upload,
-      pick: () => ImageCrop.launchImageLibrary({limit: maxFiles - files.countUploaded()}),
+      pick: () => ImageCrop.launchImageLibrary({purpose, limit: maxFiles - files.countUploaded()}),
     },
     {
       label: 'Сделать фото',
       Icon: Icon24Camera,
-      pick: async () => [await ImageCrop.launchCamera({isCropped: true})],
+      pick: async () => [await ImageCrop.launchCamera({purpose, isCropped: true})],
     },
   ]
 
