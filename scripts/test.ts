@@ -1,4 +1,5 @@
 import memoize from 'lodash/memoize'
+import partition from 'lodash/partition'
 import {buildRelease, type System} from './releaseBundle'
 import {type Run, run} from './run'
 import {stop} from './stop'
@@ -13,18 +14,20 @@ async function runRelease(system: System) {
   return build.ok ? run(`tsx phone-tests/run.ts ${system}`) : build
 }
 
-/** All that must hold before a change lands. `npm test browser` runs one step alone. */
-
-const STEPS: Record<string, () => Promise<Run>> = {
+/**
+ * All that must hold before a change lands. `npm test browser` runs one step alone, and `npm test browser login` only
+ * those of its tests whose files are named so.
+ */
+const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
   types: async () => {
     const app = await run('tsc')
     return app.ok ? run('tsc -p tsconfig.node.json') : app
   },
   lint: () => run('biome check --error-on-warnings .'),
-  unit: () => run('jest'),
-  browser: async () => {
+  unit: files => run(['jest', ...files].join(' ')),
+  browser: async files => {
     const build = await buildWebApp()
-    return build.ok ? run('playwright test') : build
+    return build.ok ? run(['playwright test', ...files].join(' ')) : build
   },
   phone: async () => {
     const runs = await Promise.all([runRelease('android'), runRelease('ios')])
@@ -40,9 +43,9 @@ const TEST_COUNT = /(?<=^Tests: +|^ +)\d+ passed/m
 /** Those of one stage run side by side. The unit and the browser tests each use the whole machine by themselves. */
 const STAGES = [['types', 'lint', 'phone', 'android', 'ios'], ['unit'], ['browser']]
 
-async function runStep([name, step]: [string, () => Promise<Run>]) {
+async function runStep(name: string, run: () => Promise<Run>) {
   const started = Date.now()
-  const {ok, output} = await step()
+  const {ok, output} = await run()
   console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
   const count = TEST_COUNT.exec(output)
   if (!ok) console.log(output)
@@ -50,19 +53,20 @@ async function runStep([name, step]: [string, () => Promise<Run>]) {
   return ok
 }
 
-async function test(names: string[]) {
-  const unknown = names.find(name => !(name in STEPS))
-  if (unknown) stop(`There is no step "${unknown}": choose from ${Object.keys(STEPS).join(', ')}`)
+async function test(asked: string[]) {
+  const [names, files] = partition(asked.length ? asked : Object.keys(STEPS), name => name in STEPS)
+  const [file] = files
+  if (file && !['unit', 'browser'].includes(names.join()))
+    stop(`There is no step "${file}": choose from ${Object.keys(STEPS).join(', ')}`)
 
   const results: boolean[] = []
   for (const stage of STAGES) {
     const steps = Object.entries(STEPS).filter(([name]) => stage.includes(name) && names.includes(name))
-    results.push(...(await Promise.all(steps.map(runStep))))
+    results.push(...(await Promise.all(steps.map(([name, step]) => runStep(name, () => step(files))))))
   }
   const passed = results.filter(Boolean).length
   console.log(`${passed} passed, ${names.length - passed} failed`)
   process.exit(passed === names.length ? 0 : 1)
 }
 
-const asked = process.argv.slice(2)
-void test(asked.length ? asked : Object.keys(STEPS))
+void test(process.argv.slice(2))
