@@ -60,6 +60,14 @@ test('a number and its code lead to the board, and the session outlives a restar
   await app.expectRoute(BOARD)
 })
 
+test('a number typed in front of the "+7" is the one that the code goes to', async ({login, page}) => {
+  await login.enterButton().tap()
+  await expect(login.numberField()).toBeFocused()
+  await page.keyboard.press('Home')
+  await page.keyboard.type('89990000000')
+  await expect(login.numberField()).toHaveValue('+7 999 000 00 00')
+})
+
 test('a wrong code is red until a digit changes, and the next one comes out of the SMS', async ({
   app,
   login,

@@ -87,6 +87,7 @@ export {
   MINUTE_IN_HOUR,
   SECONDS_IN_MINUTE,
 } from './timeUnits'
+export {formatTypedPhone, readTypedPhone} from './typedPhone'
 export {
   appendProtocol,
   appendProtocolToUrl,

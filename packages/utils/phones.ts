@@ -14,7 +14,8 @@ const AREA_CODES_WITH_EIGHT = /^(812|800)/
 export function formatPhoneBase(text: string) {
   if (!text) return ''
   const digits = text.replace(/[^\d*]/g, '')
-  if (!RUSSIAN_COUNTRY_DIGIT.test(digits)) return `+${digits}`
+  const isForeign = !RUSSIAN_COUNTRY_DIGIT.test(digits) || text.startsWith('+8')
+  if (isForeign) return `+${digits}`
   const national = AREA_CODES_WITH_EIGHT.test(digits) ? digits : digits.slice(1)
   const groups = [national.slice(0, 3), national.slice(3, 6), national.slice(6, 8), national.slice(8, 10)]
   return ['+7', ...groups].filter(Boolean).join(' ')

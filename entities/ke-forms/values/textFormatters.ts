@@ -1,4 +1,4 @@
-import {formatPhoneBase} from '@vandro/utils'
+import {formatTypedPhone} from '@vandro/utils'
 
 /** Accepts a time while it is being typed. */
 export const TIME_PATTERN =
@@ -12,7 +12,7 @@ export function timeTextFormatter(previous: string, typed: string) {
   return `${digits.slice(0, 2)}:${digits.slice(2)}`
 }
 
-const phoneTextFormatter = (_previous: string, typed: string) => formatPhoneBase(typed)
+const phoneTextFormatter = (previous: string, typed: string) => formatTypedPhone(typed, previous)
 
 export function getTextFormatterByMaskType(maskType?: string | null) {
   if (maskType === 'TIME') return timeTextFormatter

@@ -1,4 +1,4 @@
-import {formatPhoneBase, obscurePhone} from '@vandro/utils'
+import {formatTypedPhone, obscurePhone} from '@vandro/utils'
 import {useKeyboardHeight} from '@vandro/utils-rn'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -35,7 +35,7 @@ export function InputPhoneScreen({isSmsPinRequesting, errorMessage, onSubmit}: I
           testID="new_phone_input"
           keyboardType="phone-pad"
           placeholder="+7"
-          textFormatter={formatPhoneBase}
+          textFormatter={formatTypedPhone}
           value={phone}
           error={errorMessage}
           onChange={setPhone}

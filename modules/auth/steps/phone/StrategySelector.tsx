@@ -67,6 +67,8 @@ export function StrategySelector(props: StrategySelectorProps) {
           accessibilityLabel={AUTH_PHONE_INPUT_LOCATOR}
           value={phoneNumber}
           editable={!isLoading}
+          // Unlike that of digits, this keyboard has the "+" of other countries.
+          keyboardType="phone-pad"
           onChangeText={changeNumber}
           onMaskEndHandler={fillsMask => setComplete(fillsMask)}
         />

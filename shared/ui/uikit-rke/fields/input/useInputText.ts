@@ -8,8 +8,8 @@ export interface InputTextProps {
   onChange?: (text: string) => void
   onFocus?: () => void
   onBlur?: () => void
-  /** Applied to what is typed and to `value`. */
-  textFormatter?: Rewrite
+  /** Applied to what is typed, with the text before it, and to `value`. */
+  textFormatter?: (text: string, before?: string) => string
   /** Between the form that the text has at rest and the one it is edited in. */
   textModificators?: {fromRegularToFocused: Rewrite; fromFocusedToRegular: Rewrite}
 }
@@ -36,7 +36,7 @@ export function useInputText({
   }, [value, textFormatter, textModificators, isFocused])
 
   function type(typed: string) {
-    const formatted = textFormatter ? textFormatter(typed) : typed
+    const formatted = textFormatter ? textFormatter(typed, text) : typed
     setIsSuffixVisible(typed !== '')
     setText(formatted)
     onChange?.(formatted)

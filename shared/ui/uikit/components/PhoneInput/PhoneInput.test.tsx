@@ -40,8 +40,8 @@ test('a whole number is reported at the start, and the focus leaves it alone', (
 test.each([
   ['791234567', '+7 912 345 67 ', '791234567', false],
   ['79123456789', '+7 912 345 67 89', '79123456789', true],
-  ['89123456789', '+8 912 345 67 89', '79123456789', true],
-  ['375291234567', '+375 29 123 45 67', '375291234567', true],
+  ['89123456789', '+7 912 345 67 89', '79123456789', true],
+  ['+375291234567', '+375 29 123 45 67', '375291234567', true],
 ])('typing %s shows "%s" and reports %s', (typed, text, digits, isComplete) => {
   const {field, onChangeText, onMaskEndHandler} = drawPhoneInput()
   for (const digit of typed) fireEvent.change(field, {target: {value: field.value + digit}})

@@ -1,4 +1,4 @@
-import {digitsOnly} from '@vandro/utils'
+import {digitsOnly, readTypedPhone} from '@vandro/utils'
 import {useEffect, useEffectEvent} from 'react'
 import type {TextInput} from 'react-native'
 import {useCombinedRef} from '../../hooks/useCombinedRef'
@@ -11,7 +11,6 @@ import {
   DEFAULT_COUNTRY,
   FEWEST_DIGITS_OF_NUMBER,
   fillsMask,
-  findPastedNumber,
   getCountryByPhone,
   overflowsMask,
 } from './countries'
@@ -62,11 +61,6 @@ export function PhoneInput({
     maskForTyped: maskFor,
   })
 
-  function changeText(text: string) {
-    const pasted = findPastedNumber(maskedValue, text, mask)
-    handleTyping(pasted ? `+${correctPhone(pasted, phoneCode)}` : text)
-  }
-
   return (
     <Input
       leading={<CountryFlag countryCode={countryCode} />}
@@ -75,7 +69,7 @@ export function PhoneInput({
       {...inputProps}
       ref={setField}
       value={maskedValue}
-      onChangeText={changeText}
+      onChangeText={text => handleTyping(readTypedPhone(maskedValue, text))}
       onFocus={event => {
         if (!value) reportChange(phoneCode)
         onFocus?.(event)

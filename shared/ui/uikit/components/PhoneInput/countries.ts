@@ -61,24 +61,3 @@ export const overflowsMask = (phone: string, mask: string) =>
   digitsOnly(phone).length > digitsOnly(mask).length
 
 export const FEWEST_DIGITS_OF_NUMBER = 10
-
-/** The whole number that an edit has pasted into the field, beside its text or over all of it. */
-export function findPastedNumber(before: string, after: string, mask: string): string | undefined {
-  const inserted = insertedText(before, after)
-  const isWhole =
-    inserted === undefined || inserted === after
-      ? !after.startsWith('+')
-      : // What fits behind the calling code goes on from it.
-        overflowsMask(after, mask)
-  const pasted = inserted ?? after
-  return isWhole && digitsOnly(pasted).length >= FEWEST_DIGITS_OF_NUMBER ? pasted : undefined
-}
-
-/** Nothing when the edit has also taken something away. */
-function insertedText(before: string, after: string) {
-  const length = after.length - before.length
-  for (let at = before.length; length > 0 && at >= 0; at -= 1) {
-    if (after.slice(0, at) + after.slice(at + length) === before) return after.slice(at, at + length)
-  }
-  return undefined
-}
