@@ -77,8 +77,9 @@ test('a wrong code is red until a digit changes, and the next one comes out of t
   await login.start('00')
   await login.codeField().fill('1111')
   await expect(digit).toHaveCSS('border-bottom-color', RED)
-  await expect(page.getByText('Неверный код')).toBeHidden()
+  await expect(page.getByText('Неверный код')).toBeVisible()
   await page.keyboard.press('Backspace')
+  await expect(page.getByText('Неверный код')).toBeHidden()
   await expect(digit).not.toHaveCSS('border-bottom-color', RED)
 
   await app.phone((phone, code) => phone.sms(code), PIN)
@@ -121,7 +122,7 @@ test('each new code has a countdown of its own', async ({app, login, page}) => {
   }
 })
 
-test('without a network the code step says so, and the same code can be entered again', async ({
+test('without a network the code step says so, and the same code can be sent again', async ({
   app,
   login,
   page,
@@ -133,8 +134,7 @@ test('without a network the code step says so, and the same code can be entered 
   await expect(page.getByText('Кажется, нет интернета').last()).toBeVisible()
 
   await page.context().setOffline(false)
-  await page.keyboard.press('Backspace')
-  await login.codeField().fill(PIN)
+  await page.getByRole('button', {name: 'Войти'}).tap()
   await app.expectRoute(BOARD)
 })
 
@@ -254,7 +254,7 @@ test('from the SIM push one goes back to the number, or after the countdown on t
   const sms = page.getByRole('button', {name: 'Отправить СМС'})
   await login.start('03')
   await page.getByText('Изменить номер +7 999 000 00 03').tap()
-  await login.numberField().fill(numberOf('03'))
+  await expect(login.numberField()).toHaveValue('+7 999 000 00 03')
   await login.mainButton().tap()
   await expect(sms).toBeDisabled()
   await sms.tap()

@@ -1,4 +1,6 @@
 import {useThrottledCallback} from '@vandro/hooks'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
+import {useAtom} from 'jotai'
 import {useState} from 'react'
 import {type StrategySelectorProps, useAvailableStrategies} from '~/libs/auth-widget'
 import {PhoneInput} from '~/shared/ui/uikit'
@@ -17,6 +19,8 @@ import {useOfferedStrategies} from './useOfferedStrategies'
 export const AUTH_PHONE_INPUT_LOCATOR = 'auth_phone_input'
 
 const EMPTY_NUMBER = '+7'
+/** Outlives the step, for whoever comes back from the code. */
+const phoneNumberAtom = accountAtom(EMPTY_NUMBER)
 /** The mask puts a space after the country's code. */
 const isEmpty = (text: string) => text.trim() === EMPTY_NUMBER
 /** Each start sends an SMS. */
@@ -25,7 +29,7 @@ const ONE_START_IN_MS = 3000
 /** The first step: the phone number, and the ways in that it allows. */
 export function StrategySelector(props: StrategySelectorProps) {
   const {startStrategy, isLoading, errors} = props
-  const [phoneNumber, setPhoneNumber] = useState(EMPTY_NUMBER)
+  const [phoneNumber, setPhoneNumber] = useAtom(phoneNumberAtom)
   const [isComplete, setComplete] = useState(false)
   const [lastChosen, setLastChosen] = useState<PhoneStrategy>()
   const {setAuthType} = useAuthTypeState()

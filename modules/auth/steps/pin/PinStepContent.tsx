@@ -4,12 +4,12 @@ import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import type {PinStepProps} from '~/libs/auth-widget'
 import {keyboard} from '~/platform/keyboard'
-import {Typography, useShakeAnimation, Vibro} from '~/shared/ui/uikit'
+import {Button, Typography, useShakeAnimation, Vibro} from '~/shared/ui/uikit'
 import {ButtonsContainer} from '../../layout/ButtonsContainer'
 import {StepContent} from '../../layout/StepContent'
 import {Title} from '../../layout/Title'
 import {useSMSRetriever} from '../../sms/useSMSRetriever'
-import {useErrorManager} from '../useErrorManager'
+import {joinMessages, useErrorManager} from '../useErrorManager'
 import {useFieldFocus} from '../useFieldFocus'
 import {PinField} from './PinField'
 import {ResendLine} from './ResendLine'
@@ -24,7 +24,7 @@ const isWrongCode = (errors: Props['errors']) => errors.some(({code}) => code ==
 
 export function PinStepContent({phoneNumber, onSubmit, isLoading, errors, resendDelay, onResend}: Props) {
   const field = useFieldFocus(FOCUS_DELAY_MS)
-  const {code, enter, isRefused} = usePinCode(onSubmit, errors)
+  const {code, enter, isRefused, isUnchecked} = usePinCode(onSubmit, errors)
   const retriever = useSMSRetriever({
     onSuccess(smsCode) {
       if (!smsCode) return
@@ -63,11 +63,21 @@ export function PinStepContent({phoneNumber, onSubmit, isLoading, errors, resend
             onChange={enter}
           />
         </Animated.View>
+        {isRefused && !isLoading && isWrongCode(errors) && (
+          <Typography font="BodyM" color="error500" style={styles.refusal}>
+            {joinMessages(errors)}
+          </Typography>
+        )}
         <Typography font="BodyM" color="g450" style={styles.hint}>
           {`Отправили код на${NBSP}номер \n${phoneNumber}. Обычно СМС \nприходит в${NBSP}течение минуты.`}
         </Typography>
       </StepContent>
       <ButtonsContainer>
+        {isUnchecked && !isLoading && (
+          <Button variant="primaryDark" onPress={() => enter(code)}>
+            Войти
+          </Button>
+        )}
         {resendDelay !== undefined && onResend && (
           <ResendLine secondsLeft={resendDelay} isLoading={isLoading} onPress={resend} />
         )}
@@ -76,4 +86,7 @@ export function PinStepContent({phoneNumber, onSubmit, isLoading, errors, resend
   )
 }
 
-const styles = StyleSheet.create({hint: {textAlign: 'center'}})
+const styles = StyleSheet.create({
+  hint: {textAlign: 'center'},
+  refusal: {textAlign: 'center', marginBottom: 12},
+})

@@ -27,6 +27,7 @@ export function usePinCode(onSubmit: (code: string) => Promise<void>, errors: An
     }
   }
 
-  const isAnswered = code === submitted?.code && errors !== submitted.earlierErrors
-  return {code, enter, isRefused: isAnswered && errors.some(({param}) => param === 'pincode')}
+  const hasFailed = code === submitted?.code && errors !== submitted.earlierErrors && errors.length > 0
+  const isRefused = hasFailed && errors.some(({param}) => param === 'pincode')
+  return {code, enter, isRefused, isUnchecked: hasFailed && !isRefused}
 }

@@ -43,6 +43,7 @@ export function RegistrationImplementerStep({onSubmit, isLoading, errors}: Regis
 
   const input = (field: keyof typeof FIELDS) => ({
     ...FIELDS[field],
+    label: FIELDS[field].placeholder,
     value: texts[field],
     disabled: isLoading,
     invalid: isMarked(field),
