@@ -3,6 +3,7 @@ import {asBackArrow, createSecondTapRule, type Pressed, type Tap} from './second
 /** A thing on the screen, in the one that holds it. */
 const thing = (parentElement: Pressed | null, height = 48, isConnected = true): Pressed => ({
   isConnected,
+  textContent: 'Далее',
   parentElement,
   getBoundingClientRect: () => ({height}),
 })
@@ -15,6 +16,14 @@ const arrows = [thing(screen), thing(thing(null, 800))].map(arrow => {
   asBackArrow(arrow)
   return thing(arrow, 24)
 }) as [Pressed, Pressed]
+
+test('a tap on the same button, which reads otherwise now', () => {
+  const toggle = {...button, textContent: 'Карта'}
+  const rule = createSecondTapRule()
+  rule.note(tap(toggle))
+  toggle.textContent = 'Список'
+  expect(rule.isSecond(tap(toggle, {at: 1250}))).toBe(true)
+})
 
 test.each<[string, Pressed, Tap, boolean]>([
   ['what has come at its place', button, tap(thing(screen), {at: 1080}), true],

@@ -7,6 +7,7 @@
 export interface Pressed {
   readonly isConnected: boolean
   readonly parentElement: Pressed | null
+  readonly textContent: string | null
   getBoundingClientRect(): {height: number}
 }
 
@@ -29,15 +30,17 @@ const NEAR = 30
 const HIGHEST_BUTTON = 80
 
 export function createSecondTapRule() {
-  let last: Tap | undefined
+  let last: (Tap & {label: string | null}) | undefined
   return {
     isSecond({target, x, y, at}: Tap) {
       if (!last || at - last.at > SECOND_TAP_MS || Math.hypot(x - last.x, y - last.y) > NEAR) return false
-      return !isSameThing(last.target, target) && !areBackArrows(last.target, target)
+      if (areBackArrows(last.target, target)) return false
+      // A button that reads otherwise by now does something else.
+      return !isSameThing(last.target, target) || labelOf(last.target) !== last.label
     },
     /** The finger was lifted where it had come down. */
     note(tap: Tap) {
-      last = tap
+      last = {...tap, label: labelOf(tap.target)}
     },
   }
 }
@@ -50,8 +53,13 @@ function isSameThing(first: Pressed, second: Pressed) {
   const aroundSecond = new Set(withParents(second))
   const common = withParents(first).find(thing => aroundSecond.has(thing))
   if (!common || common === first || common === second) return !!common
-  return common.getBoundingClientRect().height <= HIGHEST_BUTTON
+  return isButton(common)
 }
+
+const isButton = (thing: Pressed) => thing.getBoundingClientRect().height <= HIGHEST_BUTTON
+
+/** The text of a screen or a map may change between any two taps. */
+const labelOf = (thing: Pressed) => (isButton(thing) ? thing.textContent : null)
 
 const backArrows = new WeakSet<object>()
 

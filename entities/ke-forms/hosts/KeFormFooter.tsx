@@ -20,7 +20,8 @@ export function KeFormFooter() {
       )}
       {!isPage && <Divider />}
       {!!(back || forward) && (
-        <View style={[styles.box, styles.row]}>
+        // Another step's buttons are others, or a second tap would send that step unseen.
+        <View key={`${stepKey}/navigation`} style={[styles.box, styles.row]}>
           {back && (
             <Button
               {...button}

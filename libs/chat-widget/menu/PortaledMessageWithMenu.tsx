@@ -15,6 +15,7 @@ import {ChatContext, type EnrichedMessage, useChatContext, useContextMenuItems} 
 import {back} from '~/platform/back'
 import {Blur} from '~/platform/blur'
 import {os} from '~/platform/os'
+import {heedSecondTap} from '~/platform/secondTap'
 import {MessageHtmlRenderEngineProvider} from '../html/MessageHtmlRenderEngineProvider'
 import {REACTIONS_OVERHANG} from '../message/geometry'
 import {useOptions} from '../options/options'
@@ -133,7 +134,10 @@ function Backdrop({isActive}: Pick<Props, 'isActive'>) {
 }
 
 function TapCatcher({onTap, style}: {onTap(): void; style?: object}) {
-  const tap = useMemo(() => Gesture.Tap().maxDistance(TAP_DISTANCE).runOnJS(true).onEnd(onTap), [onTap])
+  const tap = useMemo(
+    () => Gesture.Tap().maxDistance(TAP_DISTANCE).runOnJS(true).onEnd(heedSecondTap(onTap)),
+    [onTap],
+  )
   return (
     <GestureDetector gesture={tap}>
       <View collapsable={false} style={[StyleSheet.absoluteFill, style]} />

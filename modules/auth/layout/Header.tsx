@@ -1,5 +1,6 @@
 import {A11LABEL_BACK} from '@vandro/rke-navigation'
 import {Pressable, View} from 'react-native'
+import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24ArrowLeft} from '~/shared/ui/uikit/icons'
 
@@ -9,7 +10,13 @@ export function Header({onBackPress}: {onBackPress?: () => void}) {
   return (
     <View style={styles.header}>
       {onBackPress && (
-        <Pressable role="button" aria-label={A11LABEL_BACK} style={styles.back} onPress={() => onBackPress()}>
+        <Pressable
+          ref={asBackArrow}
+          role="button"
+          aria-label={A11LABEL_BACK}
+          style={styles.back}
+          onPress={() => onBackPress()}
+        >
           <Icon24ArrowLeft color={colors.g500} />
         </Pressable>
       )}

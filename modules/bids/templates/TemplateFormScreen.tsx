@@ -7,6 +7,7 @@ import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native'
 import {useBidTextLimits} from '~/entities/order'
+import {asBackArrow} from '~/platform/secondTap'
 import {TOKENS} from '~/shared/ui/uikit'
 import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
@@ -128,6 +129,7 @@ function NavigationOptionsSetter({title}: {title: string}) {
       title,
       headerLeft: () => (
         <TouchableOpacity
+          ref={asBackArrow}
           accessibilityRole="button"
           testID="template_back"
           accessibilityLabel={A11LABEL_BACK}

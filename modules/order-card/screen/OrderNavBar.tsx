@@ -3,6 +3,7 @@ import {upperFirst} from '@vandro/utils'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
+import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ChevronLeft, Icon24DotsHorizontalSolid} from '~/shared/ui/uikit/icons'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
@@ -39,6 +40,7 @@ export function OrderNavBar({title = '', status, isTitleShown, isElementTouchedB
       <Animated.View style={[styles.lifted, {elevation: isTitleShown ? 1 : 0}, lift]} />
       <View style={styles.row}>
         <IconContainer
+          ref={asBackArrow}
           testID="back_button"
           accessibilityRole="button"
           accessibilityLabel={A11LABEL_BACK}

@@ -28,9 +28,6 @@ import {useScrollDividers} from './useScrollDividers'
 
 const RESET_PAUSE_MS = 1000
 
-/** For the second tap on the button of a filter's sheet, beneath which the screen's own button lies. */
-const PAUSE_AFTER_SHEET_MS = 300
-
 interface Props {
   boardType: BoardType
   navigateBack(): void
@@ -49,7 +46,6 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   const {scrollProps, topOpacity, bottomOpacity} = useScrollDividers()
   const {scrollRef, contentRef, onRowFocusChange, onScrollViewLayout} = useFocusedRowInView()
   const isApplied = useRef(false)
-  const sheetClosedAt = useRef(0)
   const filtersAtOpening = useRef(filters)
 
   useOnLeaving(() => {
@@ -61,8 +57,7 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   })
 
   function apply() {
-    if (isApplied.current || openFilterCode || Date.now() - sheetClosedAt.current < PAUSE_AFTER_SHEET_MS)
-      return
+    if (isApplied.current) return
     isApplied.current = true
     if (isOnBoard) atoms.set(isHistoryFirstAtom, isHistoryFirst)
     const fromPage = atoms.get(boardOriginAtom) === PageSource.PUSH ? PageSource.PUSH : undefined
@@ -82,11 +77,6 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   function openListFilterModal(code: string) {
     setOpenFilterCode(code)
     OrdersFilterAnalytics.FilterOpen({...filterEventParams(boardType), filter_mode: 'quick'})
-  }
-
-  function closeListFilterModal() {
-    setOpenFilterCode('')
-    sheetClosedAt.current = Date.now()
   }
 
   return (
@@ -130,7 +120,7 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
         <FilterItemModal
           filterItemCode={openFilterCode}
           boardType={boardType}
-          onClose={closeListFilterModal}
+          onClose={() => setOpenFilterCode('')}
         />
       )}
     </>

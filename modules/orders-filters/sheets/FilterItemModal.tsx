@@ -36,7 +36,6 @@ export function FilterItemModal({
   }, [isUnknown])
 
   if (!item || !(isListFilterItem(item) || isRangeFilterItem(item))) return null
-  // The sheet slides away, so that the second tap of a double one doesn't press the button that lies beneath.
   const body = {...mode, onClose: () => sheet.current?.close()}
   return (
     <MicroBottomSheetAsModal

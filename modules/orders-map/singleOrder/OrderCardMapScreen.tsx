@@ -13,6 +13,7 @@ import {
 } from '~/entities/geo'
 import type {MapPoint} from '~/entities/ke-orders-entity'
 import {MapMarker} from '~/platform/map'
+import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon16LocationSolid} from '~/shared/ui/uikit/icons'
 import {ActionsBar, DefaultStatusBar, NativeTouchable, R} from '~/shared/ui/uikit-rke'
@@ -58,14 +59,16 @@ export function OrderCardMapScreen() {
         </MapMarker>
         {userPosition && <UserPositionMarker coordinates={userPosition} />}
       </PureMap>
-      <NativeTouchable
-        testID={GO_BACK_LOCATOR}
-        accessibilityLabel={GO_BACK_LOCATOR}
-        style={styles.back}
-        onPress={goBack}
-      >
-        <Image source={R.images.icBack} style={styles.backPicture} />
-      </NativeTouchable>
+      <View ref={asBackArrow} style={styles.backPlace}>
+        <NativeTouchable
+          testID={GO_BACK_LOCATOR}
+          accessibilityLabel={GO_BACK_LOCATOR}
+          style={styles.back}
+          onPress={goBack}
+        >
+          <Image source={R.images.icBack} style={styles.backPicture} />
+        </NativeTouchable>
+      </View>
       <SquareButton
         accessibilityLabel="Где я"
         style={styles.position}
@@ -85,17 +88,14 @@ export function OrderCardMapScreen() {
 
 const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
   screen: {flex: 1},
+  backPlace: {position: 'absolute', top: Math.max(MAP_BUTTON_MARGIN_TOP, insets.top), left: 10, zIndex: 2},
   back: {
-    position: 'absolute',
-    top: Math.max(MAP_BUTTON_MARGIN_TOP, insets.top),
-    left: 10,
     width: MAP_BUTTON_SIZE,
     height: MAP_BUTTON_SIZE,
     borderRadius: MAP_BUTTON_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.g100,
-    zIndex: 2,
     elevation: 4,
     shadowColor: colors.g500,
     shadowOpacity: 0.2,

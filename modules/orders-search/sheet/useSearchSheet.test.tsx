@@ -169,23 +169,6 @@ test('failures are logged, and the sheet keeps what it has', async () => {
   ])
 })
 
-test('a double tap on the cross of a past search leaves the row that moves up alone', async () => {
-  const other = {...PAST, id: 'other'}
-  const {gateway, props, sheet, rows} = await openSheet()
-  await gateway.suggest([PAST, other, POPULAR])
-  act(() => sheet().removeRow(PAST))
-  await wait(150)
-  act(() => sheet().removeRow(other))
-  act(sheet().submitWithItem({item: POPULAR}))
-  expect(rows()).toEqual(['other', 'popular'])
-  expect(props.onSubmit).not.toHaveBeenCalled()
-
-  await wait(150)
-  act(() => sheet().removeRow(other))
-  expect(rows()).toEqual(['popular'])
-  expect(gateway.variablesOf('RemoveSearchHistoryKE')).toEqual([{itemId: 'past'}, {itemId: 'other'}])
-})
-
 test('a tapped hint replaces the text, and only the step after it carries its position', async () => {
   const {gateway, events, sheet, type} = await openSheet({initialSearchQuery: [typed('плит')]})
   act(() => sheet().pickEntity(null, 1))

@@ -28,9 +28,6 @@ export interface FulltextSearchModalProps {
 
 const NO_QUERY: SearchQueryItem[] = []
 
-/** The second tap on a removed row's cross would meet the row that has moved up into its place. */
-const MOVED_ROWS_REST_MS = 300
-
 /** The edited copy of the query, what the server suggests for it, and all that the specialist can do with both. */
 export function useSearchSheet({
   isVisible,
@@ -74,25 +71,13 @@ export function useSearchSheet({
   // biome-ignore lint/correctness/useExhaustiveDependencies: old rows keep their headings until the new rows come.
   const groups = useMemo(() => groupSuggests(answer?.suggests, query), [answer])
 
-  const rowsMovedAt = useRef(0)
-  const haveRowsJustMoved = usePersistCallback(() => Date.now() - rowsMovedAt.current < MOVED_ROWS_REST_MS)
-
   const removeRow = useCallback(
     (row: FulltextSuggest) => {
-      if (haveRowsJustMoved()) return
-      rowsMovedAt.current = Date.now()
       removeFromSearchHistory(row.id)
       removeSuggestById(row.id)
       searchEvents(boardType).historyRowRemoved(getRowIndexInAnswer(row, answer))
     },
-    [answer, boardType, removeSuggestById, haveRowsJustMoved],
-  )
-
-  const submitRow = useCallback(
-    (row: {item: FulltextSuggest}) => () => {
-      if (!haveRowsJustMoved()) submitWithItem(row)()
-    },
-    [submitWithItem, haveRowsJustMoved],
+    [answer, boardType, removeSuggestById],
   )
 
   return {
@@ -104,7 +89,7 @@ export function useSearchSheet({
     cancelPendingRequests,
     pickEntity,
     removeRow,
-    submitWithItem: submitRow,
+    submitWithItem,
     submit,
     type: (text: string) => setQuery(items => mergeSearchTextWithEntities(items, text)),
     clear() {

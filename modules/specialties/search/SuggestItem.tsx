@@ -11,7 +11,6 @@ interface Props {
 
 export const SuggestItem = ({item, index, onSubmit}: Props) => (
   <DefaultAutoSuggestItem
-    gestureType="native"
     testID={SUGGEST_ITEM_LOCATOR}
     item={{text: item.title}}
     itemKey={item.id}

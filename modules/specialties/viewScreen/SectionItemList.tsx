@@ -42,7 +42,6 @@ function SectionItem({item, index, onPress}: {item: OverviewItem; index: number;
   const color = TOKENS.colors.g500
   return (
     <DefaultAutoSuggestItem
-      gestureType="native"
       testID={SECTION_ITEM_TITLE_LOCATOR}
       item={{text: title, description: isBlocked ? undefined : upperFirst(priceInfo ?? '')}}
       itemKey={id}

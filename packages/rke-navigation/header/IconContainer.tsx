@@ -1,7 +1,9 @@
-import {StyleSheet, type TouchableOpacityProps} from 'react-native'
+import type {Ref} from 'react'
+import {StyleSheet, type TouchableOpacityProps, type View} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
 
 interface Props extends TouchableOpacityProps {
+  ref?: Ref<View>
   /** Keeps its distance from the next button. */
   withMargin?: boolean
 }

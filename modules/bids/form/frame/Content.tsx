@@ -6,6 +6,7 @@ import type {PropsWithChildren} from 'react'
 import {Pressable, ScrollView, TouchableOpacity, View} from 'react-native'
 import {createOrderSelector} from '~/entities/order'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '~/modules/payment'
+import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ArrowLeft} from '~/shared/ui/uikit/icons'
 import {KeyboardAvoidingView, keyboardProps} from '~/shared/ui/uikit-rke'
@@ -88,6 +89,7 @@ function Header({orderId, openClientShutter}: {orderId: string; openClientShutte
   return (
     <View style={styles.header}>
       <TouchableOpacity
+        ref={asBackArrow}
         accessibilityRole="button"
         testID="bid_form_back"
         accessibilityLabel={A11LABEL_BACK}

@@ -1,5 +1,5 @@
 import {Text, View} from 'react-native'
-import {TouchableOpacity} from 'react-native-gesture-handler'
+import {TouchableOpacity} from '~/platform/touch'
 import {createStyleSheet} from '~/shared/ui/uikit/theme/createStyleSheet'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'

@@ -1,12 +1,10 @@
 import {memo} from 'react'
 import {Text} from 'react-native'
-import {TouchableOpacity as GestureTouchable} from 'react-native-gesture-handler'
 import {TouchableOpacity} from '~/platform/touch'
 import {Icon24Check} from '../../icons'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
-import type {GestureType} from '../Button/GestureTypeProvider'
 import {TextRow, type TextRowProps} from '../TextRow/TextRow'
 import type {AutoSuggestItem, HighlightedPart, SuggestionKey} from './suggestions'
 
@@ -20,11 +18,6 @@ export interface AutoSuggestItemProps<Item extends AutoSuggestItem>
   suggestTextNumberOfLines?: number
   onSuggestionSelected?: (key: SuggestionKey, item: Item, index: number) => void
   textTestID?: string
-  /**
-   * "native" is for a row whose tap puts something else in its place: in a browser a gesture ends before the click,
-   * which would then press that.
-   */
-  gestureType?: GestureType
 }
 
 function SuggestionRow<Item extends AutoSuggestItem>({
@@ -41,13 +34,15 @@ function SuggestionRow<Item extends AutoSuggestItem>({
   style,
   testID = 'DefaultAutoSuggestItem',
   textTestID = 'DefaultAutoSuggestItemText',
-  gestureType = 'gesture',
 }: AutoSuggestItemProps<Item>) {
   const {colors} = useTheme()
   const styles = useStyleSheet(styleSheet)
-  const Touchable = gestureType === 'native' ? TouchableOpacity : GestureTouchable
   return (
-    <Touchable testID={testID} style={style} onPress={() => onSuggestionSelected?.(itemKey, item, index)}>
+    <TouchableOpacity
+      testID={testID}
+      style={style}
+      onPress={() => onSuggestionSelected?.(itemKey, item, index)}
+    >
       <TextRow
         testID={textTestID}
         numberOfLines={suggestTextNumberOfLines}
@@ -64,7 +59,7 @@ function SuggestionRow<Item extends AutoSuggestItem>({
           </Text>
         )) ?? item.text}
       </TextRow>
-    </Touchable>
+    </TouchableOpacity>
   )
 }
 

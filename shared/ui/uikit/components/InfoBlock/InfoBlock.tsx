@@ -1,6 +1,6 @@
 import {cloneElement, isValidElement, type PropsWithChildren, type ReactNode} from 'react'
 import {type StyleProp, Text, View, type ViewStyle} from 'react-native'
-import {TouchableOpacity} from 'react-native-gesture-handler'
+import {TouchableOpacity} from '~/platform/touch'
 import {Icon24XClose} from '../../icons'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'

@@ -75,7 +75,7 @@ export function MicroBottomSheet({
           aria-hidden={isOutOfSight}
           style={[styles.layer, {width, height: screenHeight}, style, isOutOfSight && OUT_OF_SIGHT]}
         >
-          <MicroBottomSheetOverlay animatedAnimationSource={animatedAnimationSource} onPressWorklet={close} />
+          <MicroBottomSheetOverlay animatedAnimationSource={animatedAnimationSource} onPress={close} />
           <Animated.View
             style={[styles.body, {paddingTop}, slide, theme.INTERNAL_highlightStyle]}
             onLayout={onLayout}

@@ -4,6 +4,7 @@ import {Directions, Gesture, GestureDetector} from 'react-native-gesture-handler
 import Animated, {useAnimatedStyle, useSharedValue, withSequence, withTiming} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {screen} from '~/platform/screen'
+import {heedSecondTap} from '~/platform/secondTap'
 
 const OFFSET_TIMING_DURATION = 500
 const SCALE_SIZE = 0.985
@@ -26,6 +27,7 @@ export function NotificationGestures({onPress, onSwipeStart, onSwipe, style, chi
   const scale = useSharedValue(1)
   const isSwiped = useSharedValue(false)
   const offScreen = -screen.size().height
+  const press = heedSecondTap(onPress)
 
   function swipeAway() {
     'worklet'
@@ -50,7 +52,7 @@ export function NotificationGestures({onPress, onSwipeStart, onSwipe, style, chi
       if (!onPress || isSwiped.value) return
       const timing = {duration: SCALE_TIMING_DURATION}
       scale.value = withSequence(withTiming(SCALE_SIZE, timing), withTiming(1, timing))
-      scheduleOnRN(onPress)
+      scheduleOnRN(press)
     })
     // A drag that is too slow for a fling sends the card away too.
     .onTouchesCancelled(({allTouches: [finger]}) => {

@@ -1,6 +1,6 @@
 import type {PropsWithChildren} from 'react'
 import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from 'react-native'
-import {TouchableOpacity} from 'react-native-gesture-handler'
+import {TouchableOpacity} from '~/platform/touch'
 import {useTheme} from '../../theme/useTheme'
 import {TEXT_ACTION_VARIANTS, type TextActionVariant} from './textActionVariants'
 

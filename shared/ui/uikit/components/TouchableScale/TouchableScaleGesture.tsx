@@ -1,6 +1,7 @@
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+import {heedSecondTap} from '~/platform/secondTap'
 import {animateScale, type TouchableScaleProps, usePressScale} from './pressScale'
 
 export function TouchableScaleGesture({
@@ -12,6 +13,7 @@ export function TouchableScaleGesture({
   ...rest
 }: TouchableScaleProps) {
   const {progress, scaleStyle} = usePressScale(scaleSize)
+  const press = heedSecondTap(onPress)
   const tap = Gesture.Tap()
     .numberOfTaps(1)
     .onBegin(() => {
@@ -20,7 +22,7 @@ export function TouchableScaleGesture({
     .onEnd((_, isRecognised) => {
       if (disabled || !isRecognised) return
       onPressWorklet?.()
-      if (onPress) scheduleOnRN(onPress)
+      if (onPress) scheduleOnRN(press)
     })
     .onFinalize(() => animateScale(progress, 0))
 

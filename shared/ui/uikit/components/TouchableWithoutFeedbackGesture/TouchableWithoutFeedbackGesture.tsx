@@ -3,6 +3,7 @@ import type {View, ViewProps} from 'react-native'
 import {Gesture, GestureDetector, type TapGestureHandlerEventPayload} from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
+import {heedSecondTap} from '~/platform/secondTap'
 
 type TapListener = (event: {nativeEvent: TapGestureHandlerEventPayload}) => void
 
@@ -31,6 +32,7 @@ export function TouchableWithoutFeedbackGesture({
   gestureTestId = 'uiTouchableWithoutFeedback',
   ...viewProps
 }: TouchableWithoutFeedbackGestureProps) {
+  const press = heedSecondTap(onPress)
   const tap = Gesture.Tap()
     .enabled(!disabled)
     .withTestId(gestureTestId)
@@ -40,7 +42,7 @@ export function TouchableWithoutFeedbackGesture({
     })
     .onEnd((nativeEvent, isRecognised) => {
       if (!isRecognised) return
-      if (onPress) scheduleOnRN(onPress, {nativeEvent})
+      if (onPress) scheduleOnRN(press, {nativeEvent})
       onPressWorklet?.({nativeEvent})
     })
     .onFinalize(nativeEvent => {

@@ -1,7 +1,9 @@
-import {Pressable, type PressableProps} from 'react-native'
+import type {Ref} from 'react'
+import {Pressable, type PressableProps, type View} from 'react-native'
 import {LegacyIcon} from '../../LegacyIcon/LegacyIcon'
 
 interface HeaderButtonProps extends PressableProps {
+  ref?: Ref<View>
   iconName: 'chevronLeft' | 'chevronUp' | 'dotsHorizontal'
 }
 

@@ -2,6 +2,7 @@ import {type PropsWithChildren, useState} from 'react'
 import {useWindowDimensions, View, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
 import {os} from '~/platform/os'
+import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet} from '../../../theme/createStyleSheet'
 import {useStyleSheet} from '../../../theme/useStyleSheet'
 import {getLayoutHeight} from '../../../utils/layoutEvents'
@@ -43,6 +44,7 @@ export function ImageGalleryHeader({index, length, onBackPress, children}: Image
       <View style={styles.block}>
         <View style={styles.row}>
           <HeaderButton
+            ref={asBackArrow}
             iconName="chevronLeft"
             aria-label="Назад"
             style={styles.button}

@@ -2,6 +2,7 @@ import {useMemo} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated, {clamp, type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
+import {heedSecondTap} from '~/platform/secondTap'
 import {useTheme} from '../../../theme/useTheme'
 import {ANIMATION_SOURCE} from '../constants'
 import {useMicroBottomSheetContext} from '../MicroBottomSheetContext'
@@ -10,21 +11,25 @@ const OPEN_OPACITY = 0.8
 
 interface Props {
   animatedAnimationSource: SharedValue<ANIMATION_SOURCE>
-  onPressWorklet: () => void
+  onPress: () => void
   style?: StyleProp<ViewStyle>
 }
 
 /** Dims the screen as the sheet comes up. It takes a tap only while the sheet is at rest. */
-export function MicroBottomSheetOverlay({animatedAnimationSource, onPressWorklet, style}: Props) {
+export function MicroBottomSheetOverlay({animatedAnimationSource, onPress, style}: Props) {
   const {colors} = useTheme()
   const {animatedPosition, animatedClosedPosition} = useMicroBottomSheetContext()
 
   const tap = useMemo(
     () =>
-      Gesture.Tap().onEnd((_event, isRecognised) => {
-        if (isRecognised && animatedAnimationSource.value === ANIMATION_SOURCE.NONE) onPressWorklet()
-      }),
-    [animatedAnimationSource, onPressWorklet],
+      Gesture.Tap()
+        .runOnJS(true)
+        .onEnd(
+          heedSecondTap((_event, isRecognised) => {
+            if (isRecognised && animatedAnimationSource.value === ANIMATION_SOURCE.NONE) onPress()
+          }),
+        ),
+    [animatedAnimationSource, onPress],
   )
 
   const dimming = useAnimatedStyle(() => {
