@@ -17,6 +17,7 @@ interface Drag {
 const STEPS = 12
 const SLOW_SPEED = 600
 const REST_SECONDS = 0.1
+const TAP_SECONDS = 0.05
 
 /** Moves one real finger from a point, or from the middle of an element, and lifts it. */
 export async function drag(page: Page, from: Point | Locator, {by, speed, whileHeld}: Drag) {
@@ -41,6 +42,25 @@ export async function drag(page: Page, from: Point | Locator, {by, speed, whileH
   if (!speed) for (const share of [0.999, 1, 0.999, 1]) await touch('touchMove', at(share), REST_SECONDS)
   await whileHeld?.()
   await touch('touchEnd', [], 0.001)
+  await devTools.detach()
+}
+
+/**
+ * Two taps of one finger at one point. Like those of a drag, the touches carry their own times: on a busy machine the
+ * second comes late, but tells the time at which a person would have tapped.
+ */
+export async function tapTwice(page: Page, point: Point, pause: number, between?: () => Promise<unknown>) {
+  const devTools = await page.context().newCDPSession(page)
+  let timestamp = Date.now() / 1000
+  async function tap() {
+    await devTools.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints: [point], timestamp})
+    timestamp += TAP_SECONDS
+    await devTools.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: [], timestamp})
+  }
+  await tap()
+  timestamp += pause / 1000
+  await (between?.() ?? page.waitForTimeout(pause))
+  await tap()
   await devTools.detach()
 }
 

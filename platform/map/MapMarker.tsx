@@ -1,4 +1,5 @@
 import {Marker} from 'react-native-maps'
+import {heedSecondTap} from '../secondTap'
 import type {MapMarker as Contract} from './contract'
 
 const MIDDLE = {x: 0.5, y: 0.5}
@@ -9,7 +10,7 @@ export const MapMarker: Contract = ({point, zIndex, anchor = MIDDLE, onPress, ch
     zIndex={zIndex}
     anchor={anchor}
     stopPropagation
-    onPress={onPress}
+    onPress={onPress && heedSecondTap(onPress)}
   >
     {children}
   </Marker>

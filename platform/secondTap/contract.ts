@@ -4,7 +4,7 @@ import type {ComponentType, PropsWithChildren} from 'react'
 export type SecondTapGuard = ComponentType<PropsWithChildren>
 
 /**
- * For taps that are recognised by gestures, which on a phone bypass the guard's view: the same callback, deaf to a second
+ * For taps that gestures or a map recognise, which on a phone bypass the guard's view: the same callback, deaf to a second
  * tap.
  */
 export type HeedSecondTap = <Args extends unknown[]>(
