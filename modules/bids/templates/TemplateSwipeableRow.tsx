@@ -73,7 +73,7 @@ export const TemplateSwipeableRow = memo(function TemplateSwipeableRow({
       >
         <View style={styles.front}>
           <NativeTouchable style={styles.texts} onPressIn={() => onFocused(row)} onPress={edit}>
-            <Text numberOfLines={1} textColor={COLORS.g500} style={styles.title}>
+            <Text numberOfLines={1} textColor={COLORS.g500}>
               {template.name}
             </Text>
             <Text numberOfLines={2} textColor={COLORS.g450} style={styles.subtitle}>
@@ -105,8 +105,7 @@ const styles = StyleSheet.create({
   row: {overflow: 'hidden'},
   front: {height: INITIAL_ROW_HEIGHT, justifyContent: 'flex-end', backgroundColor: COLORS.g100},
   texts: {flex: 1, justifyContent: 'center', paddingHorizontal: 16},
-  title: {lineHeight: 19},
-  subtitle: {minHeight: 30, marginTop: 4, lineHeight: 15},
+  subtitle: {minHeight: 30, marginTop: 4},
   indented: {marginLeft: 16},
   panel: {width: BUTTON_WIDTH, height: INITIAL_ROW_HEIGHT, backgroundColor: COLORS.error500},
   action: {height: INITIAL_ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', gap: 6.5},

@@ -29,6 +29,7 @@ export function Stats({
   onRankPress,
 }: Props) {
   const {isGreatBadgeAchieved, greatBadgeTitle} = getGreatBadge(trustBadges)
+  const rank = averageReviewsRank?.toLocaleString('ru-RU', {maximumFractionDigits: 2})
   const reviews = reviewsCount
     ? `${reviewsCount} ${plural(reviewsCount, 'отзыв', 'отзыва', 'отзывов')}`
     : 'Нет отзывов'
@@ -45,7 +46,11 @@ export function Stats({
 
   return (
     <View style={styles.column}>
-      <Item Icon={Icon24Star01} text={String(averageReviewsRank || 'Нет оценок')} onPress={onRankPress} />
+      <Item
+        Icon={Icon24Star01}
+        text={averageReviewsRank && rank ? rank : 'Нет оценок'}
+        onPress={onRankPress}
+      />
       <Item Icon={Icon24MessageReview} text={reviews} onPress={openReviews} />
       <View style={!isGreatBadgeAchieved && styles.unachieved}>
         <Item Icon={Icon24Like} text={greatBadgeTitle} onPress={openBadgeGuide} />

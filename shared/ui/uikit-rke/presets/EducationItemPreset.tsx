@@ -28,7 +28,7 @@ export function EducationItemPreset(props: Props) {
           {imageSource?.uri ? (
             <Image source={imageSource} blurRadius={isVeiled ? 5 : 0} style={StyleSheet.absoluteFill} />
           ) : (
-            <Drawing name="placeholder" />
+            !isVeiled && <Drawing name="placeholder" />
           )}
           {isVeiled && (
             <View style={[StyleSheet.absoluteFill, GlobalStyles.centeredContent]}>

@@ -22,7 +22,9 @@ export function TextItemPreset({text, color = TOKENS.colors.g500, collapseAfter,
       testID={TEXT_ITEM_PRESET_LOCATOR}
       onPress={onPress}
     >
-      <Text style={[presetStyles.title, {color}]}>{isCollapsed ? text.slice(0, collapseAfter) : text}</Text>
+      <Text style={[presetStyles.title, {color}]}>
+        {isCollapsed ? beginningOf(text, collapseAfter) : text}
+      </Text>
       {isCollapsed && (
         <NativeTouchable onPress={() => setCollapsed(false)}>
           <Text style={[presetStyles.title, {color: TOKENS.colors.g450}]}>Смотреть всё</Text>
@@ -31,3 +33,7 @@ export function TextItemPreset({text, color = TOKENS.colors.g500, collapseAfter,
     </OptionalTouchable>
   )
 }
+
+/** Ends with a whole word. */
+const beginningOf = (text: string, limit?: number) =>
+  `${text.slice(0, limit).replace(/[^\p{L}\d]*\s\S*$/u, '')}…`

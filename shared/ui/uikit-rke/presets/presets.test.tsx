@@ -14,10 +14,11 @@ test('a text collapses only beyond its limit, opens for good, and is judged by i
   rerender(<TextItemPreset text="123456" collapseAfter={5} />)
   expect(screen.getByTestId('text_item_preset').textContent).toBe('123456')
 
-  rerender(<TextItemPreset key="new" text="123456" collapseAfter={5} />)
-  expect(screen.getByTestId('text_item_preset').textContent).toBe('12345Смотреть всё')
+  const text = 'Учу жизни, после курса'
+  rerender(<TextItemPreset key="new" text={text} collapseAfter={13} />)
+  expect(screen.getByTestId('text_item_preset').textContent).toBe('Учу жизни…Смотреть всё')
   fireEvent.click(screen.getByText('Смотреть всё'))
-  expect(screen.getByTestId('text_item_preset').textContent).toBe('123456')
+  expect(screen.getByTestId('text_item_preset').textContent).toBe(text)
 })
 
 test('the more-actions button of an address does not press its row', () => {
@@ -34,10 +35,9 @@ test('the more-actions button of an address does not press its row', () => {
   expect(pressed).toEqual(['more', 'row'])
 })
 
-test('a record that is both hidden and on review shows that it is on review', () => {
+test('a record that is both hidden and on review shows only that it is on review', () => {
   renderInKit(<EducationItemPreset title="Диплом" showImage isOnReview invisibleToUsers />)
   expect(screen.getAllByTestId(/^drawing_/).map(drawing => drawing.dataset.testid)).toEqual([
-    'drawing_placeholder',
     'drawing_onReview',
   ])
 })
