@@ -10,12 +10,23 @@ interface Props extends PropsWithChildren {
   tip?: ReactNode
   button?: {text: string} | null
   onSubmit?: () => void
+  /** Until a choice is made that the button would send. */
+  isDisabled?: boolean
   /** The button takes presses meanwhile. */
   isSubmitting?: boolean
 }
 
 /** A page of plain text under a large title, with a confirm button that stays at the bottom. */
-export function ScreenMarkdown({title, text, tip, button, onSubmit, isSubmitting, children}: Props) {
+export function ScreenMarkdown({
+  title,
+  text,
+  tip,
+  button,
+  onSubmit,
+  isDisabled,
+  isSubmitting,
+  children,
+}: Props) {
   const styles = useStyleSheet(styleSheet)
   return (
     <View style={GlobalStyles.flex1}>
@@ -39,9 +50,10 @@ export function ScreenMarkdown({title, text, tip, button, onSubmit, isSubmitting
             testID="confirm_button"
             stretch
             text={button.text}
+            disabled={isDisabled}
             isLoading={isSubmitting}
             buttonStyle={styles.button}
-            labelStyle={styles.label}
+            labelStyle={[styles.label, isDisabled && styles.disabledLabel]}
             onPress={() => onSubmit?.()}
           />
         </View>
@@ -63,4 +75,5 @@ const styleSheet = createStyleSheet(({theme: {colors, insets}}) => ({
   },
   button: {backgroundColor: colors.g280},
   label: {...TextStyles.button.m.medium, color: colors.g500},
+  disabledLabel: {color: colors.g450},
 }))

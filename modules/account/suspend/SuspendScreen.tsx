@@ -66,6 +66,7 @@ export function SuspendScreen() {
         title={title}
         text={text}
         button={bottomAction}
+        isDisabled={bottomAction?.action === 'selectItem' && !flow.selectedItemId}
         isSubmitting={flow.isSubmitting}
         onSubmit={flow.onSubmit}
       >

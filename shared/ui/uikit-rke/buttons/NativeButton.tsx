@@ -61,6 +61,7 @@ export function NativeButton({
     size === NativeButtonSize.SMALL && Typography.caption.m.regular,
     secondary && styles.secondaryButtonText,
     labelStyle,
+    rest.disabled && type === NativeTouchableType.flat && styles.disabledFlatText,
     isLoading && styles.transparentText,
   ]
   const label = text ? (
@@ -102,6 +103,7 @@ const styles = StyleSheet.create({
   raisedText: {color: 'white'},
   flatText: {color: COLORS.blue500},
   secondaryButtonText: {color: COLORS.g500},
+  disabledFlatText: {color: COLORS.g450},
   transparentText: {color: 'transparent'},
   animatedDots: {backgroundColor: COLORS.g100},
 })
