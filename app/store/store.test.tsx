@@ -157,6 +157,16 @@ test.each([
   },
 )
 
+test.each([
+  [{}, 'Кажется, нет интернета', 'Проверьте соединение и попробуйте ещё раз'],
+  [{message: 'Шаблон не сохранён'}, 'Кажется, нет интернета', 'Шаблон не сохранён'],
+])('a failure without a connection names it, beside %j', async (texts, title, message) => {
+  const show = jest.spyOn(alert, 'show').mockImplementation(() => {})
+  const store = await configureAppStore()
+  store.dispatch(showRetryAlert({error: new Error('Network request failed'), onPressRetry() {}, ...texts}))
+  expect(show.mock.calls[0]?.[0]).toMatchObject({title, message})
+})
+
 test('the address of a stranger is never stored as a stand', async () => {
   const reload = jest.spyOn(updates, 'reload').mockResolvedValue()
   const store = await configureAppStore()

@@ -6,7 +6,7 @@ import {useIsRouteOpen} from '@vandro/rke-navigation'
 export function useOfferRetry() {
   const dispatch = useAppDispatch()
   const isOpen = useIsRouteOpen()
-  return (onPressRetry: () => void, onPressCancel?: () => void) => {
-    if (isOpen()) dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel}))
+  return (error: unknown, onPressRetry: () => void, onPressCancel?: () => void) => {
+    if (isOpen()) dispatch(showRetryAlert({error, onPressRetry, onPressCancel}))
   }
 }

@@ -3,7 +3,7 @@ import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import type {PinActionResult} from '@vandro/network/schema.generated'
 import {formatPhoneBase} from '@vandro/utils'
-import {useSetAtom} from 'jotai'
+import {getDefaultStore, useSetAtom} from 'jotai'
 import {useState} from 'react'
 import {fetchProfile} from '~/entities/ke-profile-entity'
 import {
@@ -11,6 +11,7 @@ import {
   NO_PHONE,
   requestCodeAtom,
   smsPinErrorAtom,
+  smsPinFailureAtom,
   validateOldPhoneAtom,
 } from '../smsPin/pinActions'
 import {PhoneEditorAnalytics, SmsPinAnalytics, type SmsPinPage} from '../smsPin/SmsPinAnalytics'
@@ -25,7 +26,8 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
   const validateOldPhone = useSetAtom(validateOldPhoneAtom)
   const changePhone = useSetAtom(changePhoneAtom)
   const setError = useSetAtom(smsPinErrorAtom)
-  const offerRetry = useOfferRetry()
+  const offer = useOfferRetry()
+  const offerRetry = (retry: () => void) => offer(getDefaultStore().get(smsPinFailureAtom), retry)
   const [step, setStep] = useState<Step>({name: 'notice'})
   // A profile without a phone has none.
   const [oldPin, setOldPin] = useState<number>()

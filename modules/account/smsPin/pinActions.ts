@@ -21,6 +21,8 @@ export const smsPinRequestLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 export const smsPinValidatingLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 /** The refusal of the last action. */
 export const smsPinErrorAtom = accountAtom<PinActionResult | null>(null)
+/** Why the last action that got no answer got none. */
+export const smsPinFailureAtom = accountAtom<unknown>(undefined)
 
 interface PinAction<Variables> {
   mark: string
@@ -44,6 +46,7 @@ const pinActionAtom = <Variables>({mark, stateAtom, send, failure}: PinAction<Va
     } catch (error) {
       if (!isSameAccount()) return
       set(stateAtom, LoadingState.ERROR)
+      set(smsPinFailureAtom, error)
       logger.error({msgData: {error}, tags: [failure.tag]}, failure.message)
     }
   })

@@ -54,7 +54,7 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     } catch (error) {
       merge({isLoading: false})
       chooseErrorLogLevel({error, tags}, `${LogTags.SuspensionProfile} ${failure}`)
-      offerRetry(() => run(() => attempt(failure, at, work)), leaveIfEmpty(at))
+      offerRetry(error, () => run(() => attempt(failure, at, work)), leaveIfEmpty(at))
     }
   }
 

@@ -1,3 +1,4 @@
+import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {alert} from '~/platform/alert'
 import {watchAccount} from '../account/accountState'
@@ -6,6 +7,12 @@ import type {AppThunk} from './types'
 
 /** In seconds. */
 export const RETRY_ERROR_INTERVAL = 5
+
+const SOMETHING_BROKE = {title: 'Что-то сломалось', message: 'Попробуйте ещё раз — должно сработать.'}
+const NO_CONNECTION = {
+  title: 'Кажется, нет интернета',
+  message: 'Проверьте соединение и попробуйте ещё раз',
+}
 
 interface RetryAlert {
   /** What went wrong. The end of a session is told to nobody. */
@@ -20,14 +27,7 @@ interface RetryAlert {
 
 /** Offers to try again; when a retry fails again at once, offers the support chat in its place and gives false. */
 export const showRetryAlert =
-  ({
-    error,
-    title = 'Что-то сломалось',
-    message = 'Попробуйте ещё раз — должно сработать.',
-    onPressRetry,
-    onPressCancel,
-    isLastChance,
-  }: RetryAlert): AppThunk<boolean> =>
+  ({error, title, message, onPressRetry, onPressCancel, isLastChance}: RetryAlert): AppThunk<boolean> =>
   (dispatch, getState) => {
     // The alert would stand over the login or the next account, with nothing to repeat.
     if (isEndOfSession(error)) return false
@@ -47,9 +47,10 @@ export const showRetryAlert =
       dispatch(setLastRetryError(shownAt))
     }
 
+    const texts = isNetworkConnectionError(error) ? NO_CONNECTION : SOMETHING_BROKE
     alert.show({
-      title,
-      message,
+      title: title ?? texts.title,
+      message: message ?? texts.message,
       buttons: [
         {text: 'Отмена', style: 'cancel', onPress: () => isSameAccount() && onPressCancel?.()},
         {text: 'Ещё раз', onPress: retry},
