@@ -1,6 +1,7 @@
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {memo, useEffect} from 'react'
 import {
+  createSnippetByIdAtom,
   hiddenOrderIdListAtom,
   hideOrderAtom,
   isBoardFocusedAtom,
@@ -38,7 +39,11 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
 
   useEffect(() => {
-    if (item.isSnippetViewed) reportOrderSeen(order)
+    const store = getDefaultStore()
+    const heldAtom = createSnippetByIdAtom(order.item.id)
+    const report = () => void (store.get(heldAtom)?.isSnippetViewed && reportOrderSeen(order))
+    report()
+    return store.sub(heldAtom, report)
   })
 
   function open() {
