@@ -5,7 +5,7 @@ import type {ReactNode} from 'react'
 import {Text} from 'react-native'
 import {NAVIGATION} from './NAVIGATION'
 import {rkeNavigation} from './rkeNavigation'
-import {useIsScreenCovered} from './useIsScreenCovered'
+import {useIsScreenCovered, useIsScreenInFront} from './useIsScreenCovered'
 
 const {AuthorizedStack, OrderDetails, PermissionStack, PortalHost, TabNavigator, WebView} = NAVIGATION
 const Stack = createStackNavigator()
@@ -13,10 +13,11 @@ const container = createNavigationContainerRef<ParamListBase>()
 const Blank = () => null
 
 const Sheet = ({of}: {of: string}) => <Text>{`${of} ${useIsScreenCovered(true) ? 'covered' : 'seen'}`}</Text>
+const Tabs = () => <Text>{useIsScreenInFront() ? 'tabs in front' : 'tabs beneath'}</Text>
 
 const Authorized = () => (
   <Stack.Navigator screenOptions={{headerShown: false}}>
-    <Stack.Screen name={TabNavigator} component={Blank} />
+    <Stack.Screen name={TabNavigator} component={Tabs} />
     <Stack.Screen name={OrderDetails}>{() => <Sheet of="order's" />}</Stack.Screen>
     <Stack.Screen name={WebView} component={Blank} />
     <Stack.Screen name={PortalHost} component={Blank} />
@@ -55,6 +56,26 @@ test.each([
   for (const _ of above) await act(async () => container.goBack())
   expect(screen.getByText("order's seen")).toBeTruthy()
   expect(screen.getByText("app's seen")).toBeTruthy()
+  unmount()
+  rkeNavigation.setTopLevelNavigator()
+})
+
+test('a screen is in front while neither a window, another screen nor a sheet of its own lies over it', async () => {
+  const {rerender, unmount} = render(app())
+  await act(async () => {})
+  const look = () => screen.getByText(/^tabs/).textContent
+  const seen = [look()]
+  for (const name of [PortalHost, WebView]) {
+    await push(name)
+    seen.push(look())
+    await act(async () => container.goBack())
+    seen.push(look())
+  }
+  rerender(app(<Sheet of="app's" />))
+  seen.push(look())
+  rerender(app())
+  seen.push(look())
+  expect(seen.map(text => text === 'tabs in front')).toEqual([true, false, true, false, true, false, true])
   unmount()
   rkeNavigation.setTopLevelNavigator()
 })

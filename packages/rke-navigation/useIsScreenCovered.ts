@@ -31,9 +31,27 @@ export function watchLeaving() {
 const holdsKey = (tree: RouteTree | undefined, key: string): boolean =>
   !!tree?.routes.some(route => route.key === key || holdsKey(route.state, key))
 
-const UNWATCHED = {subscribe: () => noop, isCovered: () => false}
+interface AboveScreens {
+  subscribe(onChange: () => void): () => void
+  isCovered(): boolean
+}
 
-function watchScreen(ownKey: string | undefined) {
+const UNWATCHED: AboveScreens = {subscribe: () => noop, isCovered: () => false}
+
+/** What is drawn above all screens now. */
+const shownAbove = new Set<AboveScreens>()
+const watchersOfShown = new Set<() => void>()
+
+function showAbove(shown: AboveScreens) {
+  function change(act: () => unknown) {
+    act()
+    for (const tell of [...watchersOfShown]) tell()
+  }
+  change(() => shownAbove.add(shown))
+  return () => change(() => shownAbove.delete(shown))
+}
+
+function watchScreen(ownKey: string | undefined): AboveScreens {
   const key = ownKey ?? keyInFront()
   function isCovered() {
     const routes = getRoutes()
@@ -49,8 +67,27 @@ function watchScreen(ownKey: string | undefined) {
  */
 export function useIsScreenCovered(isShown: boolean) {
   const ownKey = use(NavigationRouteContext)?.key
-  const {subscribe, isCovered} = useMemo(() => (isShown ? watchScreen(ownKey) : UNWATCHED), [isShown, ownKey])
-  return useSyncExternalStore(subscribe, isCovered)
+  const shown = useMemo(() => (isShown ? watchScreen(ownKey) : UNWATCHED), [isShown, ownKey])
+  useEffect(() => (shown === UNWATCHED ? undefined : showAbove(shown)), [shown])
+  return useSyncExternalStore(shown.subscribe, shown.isCovered)
+}
+
+function watchFront(onChange: () => void) {
+  watchersOfShown.add(onChange)
+  const unsubscribe = watchRoutes(onChange)
+  return () => {
+    watchersOfShown.delete(onChange)
+    unsubscribe()
+  }
+}
+
+/** Whether nothing lies over the screen around the caller: neither another one, nor what is drawn above all screens. */
+export function useIsScreenInFront() {
+  const key = use(NavigationRouteContext)?.key
+  return useSyncExternalStore(watchFront, () => {
+    const isCurrent = !key || !getRoutes() || keyInFront() === key
+    return isCurrent && [...shownAbove].every(({isCovered}) => isCovered())
+  })
 }
 
 /**

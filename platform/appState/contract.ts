@@ -5,6 +5,10 @@ export interface AppState {
   current(): AppStateName
   /** Returns what ends the subscription. */
   subscribe(listener: (state: AppStateName) => void): () => void
-  /** Acts now if the specialist sees the app, else at the next return to it, also from another tab of the browser. */
+  /** Whether the specialist sees the app: no other app is in front of it, nor another tab of the browser. */
+  isInFront(): boolean
+  /** Called when that may have changed. Returns what ends the subscription. */
+  watchFront(listener: () => void): () => void
+  /** Acts now if the specialist sees the app, else at the next return to it. */
   onceInFront(act: () => void): void
 }

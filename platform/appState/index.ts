@@ -1,21 +1,16 @@
 import {AppState as SystemAppState} from 'react-native'
 import type {AppState} from './contract'
+import {onceInFront} from './onceInFront'
 
-const isAway = () =>
-  SystemAppState.currentState === 'background' || SystemAppState.currentState === 'inactive'
+const subscribe: AppState['subscribe'] = listener => {
+  const subscription = SystemAppState.addEventListener('change', listener)
+  return () => subscription.remove()
+}
 
 export const appState: AppState = {
   current: () => SystemAppState.currentState,
-  subscribe(listener) {
-    const subscription = SystemAppState.addEventListener('change', listener)
-    return () => subscription.remove()
-  },
-  onceInFront(act) {
-    if (!isAway()) return act()
-    const unsubscribe = appState.subscribe(() => {
-      if (isAway()) return
-      unsubscribe()
-      act()
-    })
-  },
+  subscribe,
+  isInFront: () => SystemAppState.currentState !== 'background' && SystemAppState.currentState !== 'inactive',
+  watchFront: listener => subscribe(() => listener()),
+  onceInFront: act => onceInFront(appState, act),
 }

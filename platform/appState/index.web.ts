@@ -1,6 +1,7 @@
 import type {Phone} from '../phone/contract'
 import {createListeners} from '../phone/listeners'
 import type {AppState, AppStateName} from './contract'
+import {onceInFront} from './onceInFront'
 
 // A hidden browser tab is not an app in the background, whose socket would close: only the hand moves this one there.
 let current: AppStateName = 'active'
@@ -9,20 +10,17 @@ const listeners = createListeners<AppStateName>()
 export const appState: AppState = {
   current: () => current,
   subscribe: listeners.add,
-  onceInFront(act) {
-    if (!isAway()) return act()
-    const actAtReturn = () => {
-      if (isAway()) return
+  isInFront: () => current === 'active' && !document.hidden,
+  watchFront(listener) {
+    const unsubscribe = listeners.add(() => listener())
+    document.addEventListener('visibilitychange', listener)
+    return () => {
       unsubscribe()
-      document.removeEventListener('visibilitychange', actAtReturn)
-      act()
+      document.removeEventListener('visibilitychange', listener)
     }
-    const unsubscribe = listeners.add(actAtReturn)
-    document.addEventListener('visibilitychange', actAtReturn)
   },
+  onceInFront: act => onceInFront(appState, act),
 }
-
-const isAway = () => current !== 'active' || document.hidden
 
 export const appStateHand: Pick<Phone, 'state'> = {
   state(state) {
