@@ -1,9 +1,8 @@
 import type {Page} from '@playwright/test'
 import {MILLISECONDS_IN_DAY} from '@vandro/utils/timeUnits'
 import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
-import {isUnread} from '~/stand/domains/chats/chat'
+import {isUnread, type Message} from '~/stand/domains/chats/chat'
 import {samplePicture} from '~/stand/domains/chats/chatPictures'
-import type {Stand} from '~/stand/startStand'
 import {Chat} from './Chat'
 import {expect, test} from './test'
 
@@ -13,9 +12,6 @@ const SEVERAL_REQUESTS = {timeout: 30_000}
 const AT_ONCE = {timeout: 100}
 
 const said = (chat: Chat) => chat.record.messages.filter(({author}) => author === chat.record.me)
-/** The order's screen marks the whole first page as read by itself, which would hide what the list does. */
-const ignoreScreenMarks = (stand: Stand) =>
-  stand.rules.add({name: 'shownMessage', data: {messageShown: {published: true}}})
 const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true})
 
 test('a chat opens at its first unread message, pages both ways, and marks as read only what was seen', async ({
@@ -27,7 +23,6 @@ test('a chat opens at its first unread message, pages both ways, and marks as re
   const chat = new Chat(app, stand)
   const history = chat.fill(70, {isRead: true})
   const unread = chat.fill(80)
-  ignoreScreenMarks(stand)
   await chat.open()
 
   await expect
@@ -44,6 +39,70 @@ test('a chat opens at its first unread message, pages both ways, and marks as re
   await button(page, 'К новым сообщениям').tap()
   await expect(chat.row(unread.at(-1))).toBeInViewport()
   await expect.poll(() => unread.filter(isUnread)).toHaveLength(0)
+})
+
+test('only what stands before the eyes of the specialist is read: not beneath a card, another chat or another app', async ({
+  app,
+  stand,
+  page,
+}) => {
+  test.slow()
+  const chat = new Chat(app, stand)
+  chat.fill(3, {isRead: true})
+  await chat.open()
+  await chat.expectLive()
+
+  await page.getByTestId('order_details_button').tap()
+  await app.expectRoute('orderDetailsScreen')
+  const beneathCard = chat.clientWrites('Вы ещё свободны?')
+  await expect(chat.row(beneathCard)).toBeAttached()
+  const other = new Chat(app, stand)
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('ordersChat', {orderId}),
+    other.record.messenger.relValue,
+  )
+  const inFront = other.clientWrites('Я другой клиент')
+  await expect.poll(() => isUnread(inFront), SEVERAL_REQUESTS).toBe(false)
+  expect(isUnread(beneathCard)).toBe(true)
+
+  await app.phone(phone => phone.app.navigation.back())
+  await app.phone(phone => phone.app.navigation.back())
+  await expect.poll(() => isUnread(beneathCard)).toBe(false)
+
+  await app.phone(phone => phone.state('background'))
+  const inPocket = chat.clientWrites('Тогда до завтра')
+  await expect(chat.row(inPocket)).toBeAttached()
+  // Longer than it takes in front.
+  await page.waitForTimeout(2000)
+  expect(isUnread(inPocket)).toBe(true)
+  await app.phone(phone => phone.state('active'))
+  await expect.poll(() => isUnread(inPocket)).toBe(false)
+})
+
+test('a chat that is opened again stands at the line over the messages that have come since, also on a new day', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  for (let number = 0; number < 20; number += 1)
+    chat.clientWrites({text: `Вчера ${number}`, at: Date.now() - MILLISECONDS_IN_DAY, isRead: true})
+  await chat.open()
+  await chat.expectLive()
+  await expect(chat.rows).toHaveCount(20)
+  await app.phone(phone => phone.app.navigation.back())
+  await expect(chat.list).toHaveCount(0)
+
+  const missed = chat.fill(25)
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
+    chat.record.messenger.relValue,
+  )
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  await expect(chat.row(missed[0])).toBeInViewport()
+  await expect.poll(() => isUnread(missed[0] as Message)).toBe(false)
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  expect(missed.filter(isUnread).length).toBeGreaterThan(10)
 })
 
 test("a text and an album leave, and the client's answer, reaction and reading come live", async ({
@@ -200,6 +259,34 @@ test('the long-press menu answers, reacts, edits and, after a question, deletes'
     .toEqual([['Завтра в пять', true]])
 })
 
+test('a draft waits beneath an edit, and an edit that the server turns down comes back', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  const question = chat.clientWrites({text: 'Когда вам удобно?', isRead: true})
+  const reply = chat.server.specialistWrites(chat.record, {text: 'Завтра'})
+  await chat.open()
+  await chat.input.fill('Захвачу инструмент')
+
+  await chat.choose(chat.row(reply), 'Редактировать')
+  await expect(chat.input).toHaveValue('Завтра')
+  stand.rules.add({name: 'ChatWidgetEditMessage', status: 500, times: 1})
+  await chat.send('Завтра в пять')
+  await expect(page.getByText('Не удалось отредактировать сообщение')).toBeVisible()
+  await expect(page.getByText('Редактирование')).toBeVisible()
+  await expect(chat.input).toHaveValue('Завтра в пять')
+
+  await chat.choose(chat.row(question), 'Ответить')
+  await expect(chat.input).toHaveValue('Захвачу инструмент')
+  await chat.choose(chat.row(reply), 'Редактировать')
+  await page.getByTestId('submit_button').tap()
+  await expect(chat.row(reply)).toContainText('Завтра в пять')
+  await expect(chat.input).toHaveValue('Захвачу инструмент')
+  await expect.poll(() => reply.text).toBe('Завтра в пять')
+})
+
 test('a history that failed to load is an error and no empty chat, and a closed chat takes no text', async ({
   app,
   stand,
@@ -230,7 +317,6 @@ test('a newer page that failed is asked for again only at the newest end of the 
   const newerPage = {first: 30, messageId: unread[29]?.id}
   const tries = () =>
     chat.requests(PAGE).filter(({data}) => JSON.stringify(data).includes(`"${newerPage.messageId}"`))
-  ignoreScreenMarks(stand)
   stand.rules.add({name: PAGE, match: {pageParam: newerPage}, status: 500})
   await chat.open()
   await expect(page.getByText(/^Не удалось загрузить чат/)).toBeVisible(SEVERAL_REQUESTS)
@@ -250,7 +336,6 @@ test('a message that comes before the first page does not take the unread line',
   const chat = new Chat(app, stand)
   chat.fill(2, {isRead: true})
   chat.fill(2)
-  ignoreScreenMarks(stand)
   stand.rules.add({name: PAGE, hold: true})
   await chat.open()
   await chat.expectLive()
@@ -260,7 +345,6 @@ test('a message that comes before the first page does not take the unread line',
   await expect(page.getByText('Печатает...')).toBeVisible()
 
   stand.rules.clear()
-  ignoreScreenMarks(stand)
   stand.rules.release()
   await expect(chat.list).toContainText(/Сообщение 5.*Сообщение 3[\d:]+Новые сообщения.*Сообщение 2/)
 })

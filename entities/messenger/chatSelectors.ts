@@ -1,6 +1,5 @@
 // What is read from the record of one messenger.
 import {upperFirst} from '@vandro/utils'
-import {ROLE_ADMIN, ROLE_BOT, ROLE_CLIENT, ROLE_SESSION} from './constants'
 import type {Messenger, MessengerChat, MessengerMessage, MessengerOrder} from './types'
 
 type ChatId = string | number | null | undefined
@@ -39,16 +38,6 @@ export const getMyMessageFromMessenger = (chatId: string, messenger?: Messenger)
 export function getFirstUnreadMessageOrLastOneIndex(messages: MessengerMessage[]) {
   const firstUnread = messages.findIndex(({isUnread}) => isUnread)
   return firstUnread === -1 ? Math.max(messages.length - 1, 0) : firstUnread
-}
-
-const OTHER_SIDE = [ROLE_CLIENT, ROLE_SESSION, ROLE_ADMIN, ROLE_BOT]
-
-const messageIsToRead = ({isUnread, author}: MessengerMessage) =>
-  isUnread && OTHER_SIDE.includes(author?.userMsngrEnrich?.userType ?? '')
-
-export function getAllUnreadMessagesToRead(messenger: Messenger) {
-  const chat = getCurrentChatFromMessenger(messenger)
-  return chat?.messagesList.flatMap(id => chat.messagesMap[id] ?? []).filter(messageIsToRead) ?? []
 }
 
 export function getMessengerOrderTitle(order: MessengerOrder) {

@@ -168,13 +168,6 @@ export interface MessengerMessages {
   chatsMessages?: (ChatMessagesBucket | null)[] | null
 }
 
-export interface ShownMessagesGroup {
-  /** The chat's. */
-  _id: number
-  messengerExtId: string
-  messagesIds: number[]
-}
-
 /** What the specialist has typed into a chat and not yet sent. */
 export interface MyMessage {
   text: string

@@ -33,7 +33,7 @@ export {
   useSetScrollControls,
 } from './composer/inputControls'
 export {useChatIcebreakers} from './composer/useChatIcebreakers'
-export {useSenderState} from './composer/useSenderState'
+export {useSenderState, useTextWithSuggestion} from './composer/useSenderState'
 export {
   byteToMbyte,
   type FileLimits,
@@ -78,7 +78,11 @@ export {useNotifyIsTyping, useNotifyIsTypingQuery, useNotifyIsTypingRtpEvent} fr
 export {useWidgetQueriesRefetch} from './live/useWidgetQueriesRefetch'
 export {useAddMessageReactionMutation, useRemoveMessageReactionMutation} from './messages/reactionMutations'
 export {useDeleteMessageMutation} from './messages/useDeleteMessageMutation'
-export {useEditMessageMutation, useMessageChangeQuery} from './messages/useEditMessageMutation'
+export {
+  type EditMessageVariables,
+  useEditMessageMutation,
+  useMessageChangeQuery,
+} from './messages/useEditMessageMutation'
 export {useMessagesQuery} from './messages/useMessagesQuery'
 export {useReadMessagesMutation} from './messages/useReadMessagesMutation'
 export {createChat, createChatInfo, createChatUser, createMessage} from './records/factories'

@@ -20,5 +20,9 @@ export const textField: TextField = {
     // reads it in the box as it is, so it never reports that a text has become shorter.
     field.style.height = '0'
     field.style.height = `${field.scrollHeight}px`
+    // In a full field a browser scrolls the text through the padding, where half a line would show.
+    const {paddingTop, paddingBottom} = getComputedStyle(field)
+    const isFull = field.scrollHeight > field.clientHeight
+    field.style.clipPath = isFull ? `inset(${paddingTop} 0 ${paddingBottom})` : ''
   },
 }

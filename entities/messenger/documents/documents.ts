@@ -11,7 +11,6 @@ export {
   rkeMessengerChatsIntercomDocument as GQL_MESSENGER_CHATS_INTERCOM,
   rkeQueryMessengersCountsDocument as GQL_QUERY_MESSENGERS_COUNTS,
   rkeQueryMyMessengersListDocument as GQL_QUERY_MESSENGERS_LIST,
-  shownMessageDocument as GQL_SHOWN_MESSAGE,
 } from './requests.text.generated'
 export {
   messengerChatsDocument as GQL_MESSENGER_CHATS_STATUSES_SUBSCRIPTION,

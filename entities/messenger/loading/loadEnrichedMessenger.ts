@@ -2,10 +2,10 @@ import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountSt
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
-import {afterInteractions} from '../afterInteractions'
-import {getAllUnreadMessagesToRead, getChatByIdFromMessenger} from '../chatSelectors'
+import {createTurns} from '~/platform/turns'
+import {getChatByIdFromMessenger} from '../chatSelectors'
 import type {RelType} from '../constants'
 import {loadUnderNews} from '../news'
 import {
@@ -16,11 +16,10 @@ import {
 } from '../store/actions'
 import {messengerIsLoaded, messengerIsLoading, setCurrentChatId} from '../store/messengerActions'
 import {getMessenger, getMessengersData} from '../store/selectors'
-import {messageShown} from './messageShown'
 import {getMessengerChatMessages, getOrderMessengerChats, NoRecordError} from './requests'
 
-/** The messengers that are being loaded. */
-const underWayAtom = lazyAccountAtom(() => new Set<string>())
+/** One load of a messenger at a time: the next one finds what it has brought, or tells its own screen of the failure. */
+const turnsAtom = lazyAccountAtom(() => ({inTurn: createTurns()}))
 
 interface Enrichment {
   /** Without one, the messenger's first chat is taken. */
@@ -30,24 +29,27 @@ interface Enrichment {
   onGiveUp?(): void
   /** With it, an order that has no chats is no failure, and this is called. */
   onNoChats?(): void
-  /** Tells the server that the current chat's unread messages were seen. */
-  readAll?: boolean
 }
 
 /**
  * Loads what is still missing of a messenger's chats and of one chat's first page, and makes both current. Does nothing
- * for a messenger that the store lacks or that is being loaded. Never fails.
+ * for a messenger that the store lacks. Never fails.
  */
 export const loadEnrichedMessenger =
   (relType: RelType, relValue: string, enrichment: Enrichment): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const {chatId = null, showLoading = false, onGiveUp, onNoChats, readAll} = enrichment
-    const isSameAccount = watchAccount()
+  dispatch => {
     const fromChat = rkeNavigation.fromHere()
-    const underWay = getDefaultStore().get(underWayAtom)
-    const key = relType + relValue
+    const {inTurn} = getDefaultStore().get(turnsAtom)
+    return inTurn(() => dispatch(load(relType, relValue, enrichment, fromChat)), relType + relValue)
+  }
+
+const load =
+  (relType: RelType, relValue: string, enrichment: Enrichment, fromChat: FromHere): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {chatId = null, showLoading = false, onGiveUp, onNoChats} = enrichment
+    const isSameAccount = watchAccount()
     const messenger = getMessenger(getState(), relType, relValue)
-    if (!messenger || underWay.has(key)) return
+    if (!messenger) return
 
     const hasChats = () => Boolean(getMessenger(getState(), relType, relValue)?.chatsList.length)
     function allowNoChats(error: unknown) {
@@ -55,7 +57,6 @@ export const loadEnrichedMessenger =
       throw error
     }
 
-    underWay.add(key)
     if (showLoading) dispatch(messengerIsLoading(relType, relValue))
     try {
       const hasPage = getChatByIdFromMessenger(chatId, messenger)?.initMessagesLoadedTs
@@ -80,7 +81,6 @@ export const loadEnrichedMessenger =
       if (currentChatId) dispatch(setCurrentChatId(relType, relValue, currentChatId, Date.now()))
       repeatNews()
       if (!hasChats()) onNoChats?.()
-      if (readAll) afterInteractions(() => dispatch(readAllUnreads(relType, relValue)))
     } catch (error) {
       if (!isSameAccount()) return
       logger.warn(
@@ -92,18 +92,7 @@ export const loadEnrichedMessenger =
         fromChat.show(() => dispatch(showRetryAlert({error, onPressRetry, onPressCancel: onGiveUp})))
     } finally {
       if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
-      underWay.delete(key)
     }
-  }
-
-const readAllUnreads =
-  (relType: RelType, relValue: string): AppThunk =>
-  (dispatch, getState) => {
-    const messenger = getMessenger(getState(), relType, relValue)
-    // No chat has been on the screen: the loaded page is that of the first one, which nobody has seen.
-    if (!messenger?.currentTab.id) return
-    const ids = getAllUnreadMessagesToRead(messenger).map(({_id}) => Number(_id))
-    if (ids.length > 0) dispatch(messageShown(relType, ids))
   }
 
 /** After a lost connection: all is loaded again when it is next opened, but for the current chat, which catches up. */

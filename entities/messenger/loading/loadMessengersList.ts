@@ -55,11 +55,12 @@ export const loadMessengersList =
       if (!askRetry) return
       const onPressRetry = () => void dispatch(loadMessengersList(relType, load))
       // Nothing else would say why there are no chats, nor offer another load.
-      function onPressCancel() {
+      function explainBlank() {
         const isBlank = getMessengersData(getState(), relType)?.messengersList.length === 0
         if (isWanted() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
       }
-      dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel}))
+      const isAsked = dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel: explainBlank}))
+      if (!isAsked) explainBlank()
     } catch (error) {
       if (isWanted()) showListFailure(error)
     } finally {

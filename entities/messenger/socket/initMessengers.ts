@@ -40,7 +40,9 @@ export const initMessengers =
     markLoading(true)
     try {
       if (isReconnect) dispatch(resetAllInitLoaded(ORDER))
-      if (!(await loadMeInfo(dispatch, isSameAccount))) return
+      const isConnected = await loadMeInfo(dispatch, isSameAccount)
+      // Without the socket an empty list is loaded all the same, which then tells why it stays empty.
+      if (!isSameAccount() || !(isConnected || wasListEmpty)) return
       clearMarks()
 
       const filterId = getSelectedFilterId(getState())
@@ -48,6 +50,7 @@ export const initMessengers =
         void dispatch(
           loadMessengersList(ORDER, {filterId, showLoading: wasListEmpty, askRetry: wasListEmpty}),
         )
+      if (!isConnected) return
       void dispatch(loadMessengersCounts())
 
       await dispatch(subscribeToMessengers(isReconnect))

@@ -10,7 +10,6 @@ import type {
   MessengersEmptyState,
   PagesAvailability,
   ServerMessenger,
-  ShownMessagesGroup,
 } from '../types'
 import type {PageChecks} from './messengerActions'
 
@@ -84,11 +83,6 @@ export const gotMessengersMessages = listAction(
 export const gotMessengersOrders = listAction(
   'GOT_MESSENGERS_ORDERS',
   (messengers: Omit<ServerMessenger, 'chats'>[]) => ({messengers}),
-)
-
-export const markMessengersMessagesAsShown = listAction(
-  'MESSENGERS_MESSAGES_SHOWN',
-  (messengersMessagesGroups: Record<string, ShownMessagesGroup[]>) => ({messengersMessagesGroups}),
 )
 
 export interface ChatsToClear {

@@ -1,13 +1,7 @@
 // The changes of the messages that a messenger holds. Each is given a reducer's draft.
 import isEqual from 'lodash/isEqual'
 import unionWith from 'lodash/unionWith'
-import type {
-  ChatMessagesBucket,
-  Messenger,
-  MessengerChat,
-  MessengerMessage,
-  ShownMessagesGroup,
-} from '../types'
+import type {ChatMessagesBucket, Messenger, MessengerChat, MessengerMessage} from '../types'
 import type {PageChecks, ReadEvent} from './messengerActions'
 
 const timeOf = (message: MessengerMessage) => new Date(message.dateCreated).getTime()
@@ -63,15 +57,6 @@ export function addMessageToChat(messenger: Messenger, message: MessengerMessage
   chat.messagesList.push(message._id)
   chat.messagesMap[message._id] = message
   chat.lastMessage = message
-}
-
-export function markMessagesAsShown(messenger: Messenger, groups: ShownMessagesGroup[]) {
-  for (const {_id, messagesIds} of groups) {
-    for (const messageId of messagesIds) {
-      const message = heldMessage(messenger, _id, messageId)
-      if (message) message.isUnread = false
-    }
-  }
 }
 
 export function markMessagesAsRead(messenger: Messenger, {containerId, shownMessages = []}: ReadEvent) {

@@ -3,7 +3,7 @@ import sum from 'lodash/sum'
 import type {RelType} from '../constants'
 import type {Messenger, MessengerCounts, MessengerEdge, MessengersData} from '../types'
 import * as actions from './actions'
-import {addMessages, markMessagesAsShown} from './messages'
+import {addMessages} from './messages'
 import {changeChatsStatuses, clearChatsMessages, emptyMessenger, mergeChats, mergeOrder} from './messenger'
 import {MESSENGER_CHANGES} from './messengerChanges'
 
@@ -129,15 +129,6 @@ export const messengersByRelType = createReducer<MessengersByRelType>({}, on =>
         addMessages(messengerOf(data, messengerExtId), chatsMessages, opts)
       }
     })
-    .addCase(
-      actions.markMessengersMessagesAsShown,
-      (state, {payload: {relType, messengersMessagesGroups}}) => {
-        const data = dataOf(state, relType)
-        for (const [key, groups] of Object.entries(messengersMessagesGroups)) {
-          markMessagesAsShown(messengerOf(data, key), groups)
-        }
-      },
-    )
     .addCase(actions.clearMessengersChatsMessages, (state, {payload: {relType, messengers}}) => {
       const data = dataOf(state, relType)
       for (const group of messengers) clearChatsMessages(messengerOf(data, group.relValue), group)

@@ -3,6 +3,7 @@ import {useMemo} from 'react'
 import type {EnrichedMessage} from '../records/records'
 import {type ChatContextValue, useChatContext} from '../scope/ChatContext'
 import type {ContextMenuAction, ContextMenuOptions} from '../scope/options'
+import {unsentPictures} from '../storage/unsentPictures'
 
 export interface ContextMenuItem extends ContextMenuAction {
   onSelect(): void
@@ -10,10 +11,14 @@ export interface ContextMenuItem extends ContextMenuAction {
 
 const RECENT_FOR_MS = 15 * MILLISECONDS_IN_MINUTE
 
-const FAILED_MESSAGE_ACTIONS: ContextMenuAction[] = [
-  {id: 'RETRY', text: 'Отправить снова'},
-  {id: 'CANCEL', text: 'Отменить отправку'},
-]
+const RETRY: ContextMenuAction = {id: 'RETRY', text: 'Отправить снова'}
+const CANCEL: ContextMenuAction = {id: 'CANCEL', text: 'Отменить отправку'}
+
+function failedMessageActions({$state, $key, $content}: EnrichedMessage) {
+  if ($state !== 'error') return []
+  // Photos without a caption leave nothing to send once the app has been ended.
+  return $content.text || unsentPictures.has($key) ? [RETRY, CANCEL] : [CANCEL]
+}
 
 export const isRecentMessage = (date: Date | string | number) =>
   Date.now() - new Date(date).getTime() < RECENT_FOR_MS
@@ -29,7 +34,7 @@ export const contextMenuPermissionsPredicate =
       case 'REPLY':
         return !isReadOnly && !message.$state
       case 'COPY':
-        return !message.isDeleted
+        return !message.isDeleted && message.$content.text !== ''
       case 'DELETE':
         return Boolean(message.deletable) && !message.isDeleted && (isAdminMode || isOpenToChange)
       case 'EDIT':
@@ -50,13 +55,11 @@ export function useContextMenuItems(
     if (!message) return []
     const isAllowed = contextMenuPermissionsPredicate(message, {isAdminMode, isReadOnly})
     const actions = options.actions(message).filter(({id}) => isAllowed(id))
-    return [...actions, ...(message.$state === 'error' ? FAILED_MESSAGE_ACTIONS : [])].map(
-      ({id, text, isDestructive}) => ({
-        id,
-        text,
-        isDestructive,
-        onSelect: () => onMessageContextMenuAction(id, message),
-      }),
-    )
+    return [...actions, ...failedMessageActions(message)].map(({id, text, isDestructive}) => ({
+      id,
+      text,
+      isDestructive,
+      onSelect: () => onMessageContextMenuAction(id, message),
+    }))
   }, [options, message, isAdminMode, isReadOnly, onMessageContextMenuAction])
 }

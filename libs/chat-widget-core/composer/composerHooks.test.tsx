@@ -18,7 +18,7 @@ import {useVirtualChat} from '../scope/virtualChat'
 import {ChatPersistedStorageProvider, createChatPersister} from '../storage/chatPersister'
 import {useInputControlQueue, useSetInputControls} from './inputControls'
 import {useChatIcebreakers} from './useChatIcebreakers'
-import {useSenderState, useTextWithSuggestion} from './useSenderState'
+import {useSenderState} from './useSenderState'
 
 const CHAT: ChatProps = {relType: 'ORDER', relValue: 'local', chatId: '1'}
 const request = jest.fn()
@@ -62,10 +62,9 @@ test.each([
   {name: 'an untouched draft stays', shown: 'черновик', stored: 'черновик'},
   {name: 'text typed before the draft was read stays typed', early: 'моё', shown: 'моё', stored: 'моё'},
   {name: 'an emptied composer removes the draft', late: '', shown: '', stored: undefined},
-  {name: 'an edit is not saved', late: 'старое', isEditing: true, shown: 'старое', stored: 'черновик'},
   {name: 'leaving before the draft was read keeps it', leavesAtOnce: true, shown: '', stored: 'черновик'},
-])('$name', async ({early, late, isEditing, leavesAtOnce, shown, stored}) => {
-  const {result, unmount} = renderHook(() => useSenderState(CHAT, noop, {isEditing}), {wrapper})
+])('$name', async ({early, late, leavesAtOnce, shown, stored}) => {
+  const {result, unmount} = renderHook(() => useSenderState(CHAT, noop), {wrapper})
   if (early) act(() => result.current[1](early))
   if (!leavesAtOnce) await pass()
   if (late !== undefined) act(() => result.current[1](late))
@@ -75,47 +74,56 @@ test.each([
   expect(drafts[1]).toBe(stored)
 })
 
-test('a task waits for a composer, goes to the newest, and to the one below when that has gone', () => {
+test('a task waits for the composer of its chat, whichever else is open, and runs there once', () => {
   const {result} = renderHook(
     () => ({
-      enqueue: useInputControlQueue(),
-      setLower: useSetInputControls(),
-      setUpper: useSetInputControls(),
+      forOrder: useInputControlQueue('order'),
+      forSupport: useInputControlQueue('support'),
+      addOrder: useSetInputControls('order'),
+      addSupport: useSetInputControls('support'),
     }),
     {wrapper: Provider},
   )
-  const {enqueue, setLower, setUpper} = result.current
+  const {forOrder, forSupport, addOrder, addSupport} = result.current
   const got: string[] = []
   const composer = (name: string) => ({
     setText: (text: unknown) => got.push(`${name} ${text}`),
     focusInput: noop,
     blurInput: noop,
   })
-  const type = (text: string) => enqueue(controls => controls.setText(text))
+  const type = (enqueue: typeof forOrder, text: string) => enqueue(controls => controls.setText(text))
 
-  type('1')
-  setLower(composer('order'))
-  setUpper(composer('support'))
-  type('2')
-  setUpper()
-  type('3')
-  expect(got).toEqual(['order 1', 'support 2', 'order 3'])
+  addOrder(composer('order'))
+  type(forSupport, '1')
+  type(forOrder, '2')
+  const removeSupport = addSupport(composer('support'))
+  removeSupport()
+  type(forSupport, '3')
+  addSupport(composer('support again'))
+  expect(got).toEqual(['order 2', 'support 1', 'support again 3'])
 })
 
 function useComposer() {
-  const [text, setText] = useTextWithSuggestion()
-  const setControls = useSetInputControls()
-  useEffect(() => setControls({setText, focusInput: noop, blurInput: noop}), [setControls, setText])
+  const [text, setText, isReady] = useSenderState(CHAT, noop)
+  const addComposer = useSetInputControls(CHAT.chatId)
+  useEffect(
+    () => (isReady ? addComposer({setText, focusInput: noop, blurInput: noop}) : undefined),
+    [addComposer, setText, isReady],
+  )
   return {text, setText, choose: useChatIcebreakers(CHAT).onSelectIcebreaker}
 }
 
-test('an icebreaker replaces the one before it and keeps what was typed', () => {
+test('an icebreaker replaces the one before it, and keeps the draft and what was typed', async () => {
   const {result} = renderHook(useComposer, {wrapper})
   const choose = (text: string) => {
     act(() => result.current.choose({label: text, greeting: 'G', text}, 0))
     return result.current.text
   }
 
+  choose('1')
+  await pass()
+  expect([result.current.text, choose('2')]).toEqual(['черновик 1', 'черновик 2'])
+  act(() => result.current.setText(''))
   expect([choose('1'), choose('2')]).toEqual(['G 1', 'G 2'])
   act(() => result.current.setText('U '))
   expect([choose('3'), choose('4')]).toEqual(['U 3', 'U 4'])

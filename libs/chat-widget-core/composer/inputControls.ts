@@ -1,6 +1,6 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {atom, useAtomValue, useSetAtom} from 'jotai'
-import {useCallback, useEffect, useRef, useState} from 'react'
+import {useCallback, useEffect, useState} from 'react'
 import type {EnrichedMessage} from '../records/records'
 
 /** A suggestion is shown in the composer, but doesn't become the draft until the specialist types. */
@@ -14,49 +14,52 @@ export interface InputControls {
 
 export type InputControlTask = (controls: InputControls) => unknown
 
-/** One chat can open above another. The newest composer is the current one, until it goes. */
-const mountedControlsAtom = atom<InputControls[]>([])
-const pendingTasksAtom = atom<InputControlTask[]>([])
-
-export const inputControlsAtom = atom(
-  get => get(mountedControlsAtom).at(-1),
-  (get, set, {added, removed}: {added?: InputControls | null; removed?: InputControls | null}) => {
-    const others = get(mountedControlsAtom).filter(controls => controls !== removed && controls !== added)
-    if (added) {
-      const tasks = get(pendingTasksAtom)
-      set(pendingTasksAtom, [])
-      for (const task of tasks) task(added)
-    }
-    set(mountedControlsAtom, added ? [...others, added] : others)
-  },
-)
-
-/** A task runs once: now, or when a composer next appears. */
-export const inputControlTaskQueue = atom(null, (get, set, task: InputControlTask) => {
-  const controls = get(inputControlsAtom)
-  if (controls) task(controls)
-  else set(pendingTasksAtom, tasks => [...tasks, task])
-})
-
-export const useInputControls = () => useAtomValue(inputControlsAtom)
-export const useInputControlQueue = () => useSetAtom(inputControlTaskQueue)
-
-/** Its function replaces the controls of this one composer, and gives back a function that removes them. */
-export function useSetInputControls() {
-  const change = useSetAtom(inputControlsAtom)
-  const own = useRef<InputControls | null>(undefined)
-  return useCallback(
-    (controls?: InputControls | null) => {
-      change({added: controls, removed: own.current})
-      own.current = controls
-      return () => change({removed: controls})
-    },
-    [change],
-  )
+interface Composer {
+  chatId: string
+  controls: InputControls
 }
 
-export function usePresetMessageText(text?: string | null) {
-  const enqueue = useInputControlQueue()
+const composersAtom = atom<Composer[]>([])
+const waitingTasksAtom = atom<{chatId: string; task: InputControlTask}[]>([])
+
+/** A chat can be open twice. The newest composer is then the current one, until it goes. */
+const controlsOf = (composers: Composer[], chatId: string) =>
+  composers.findLast(composer => composer.chatId === chatId)?.controls
+
+const addComposerAtom = atom(null, (get, set, added: Composer) => {
+  const isForIt = ({chatId}: {chatId: string}) => chatId === added.chatId
+  const waiting = get(waitingTasksAtom)
+  set(
+    waitingTasksAtom,
+    waiting.filter(item => !isForIt(item)),
+  )
+  for (const {task} of waiting.filter(isForIt)) task(added.controls)
+  set(composersAtom, composers => [...composers, added])
+  return () => set(composersAtom, composers => composers.filter(composer => composer !== added))
+})
+
+const addTaskAtom = atom(null, (get, set, chatId: string, task: InputControlTask) => {
+  const controls = controlsOf(get(composersAtom), chatId)
+  if (controls) task(controls)
+  else set(waitingTasksAtom, tasks => [...tasks, {chatId, task}])
+})
+
+export const useInputControls = (chatId: string) => controlsOf(useAtomValue(composersAtom), chatId)
+
+/** What its function is given runs once, in this chat's composer alone: now, or when it next appears. */
+export function useInputControlQueue(chatId: string) {
+  const addTask = useSetAtom(addTaskAtom)
+  return useCallback((task: InputControlTask) => addTask(chatId, task), [addTask, chatId])
+}
+
+/** Its function makes a composer known, and gives back one that ends that. */
+export function useSetInputControls(chatId: string) {
+  const add = useSetAtom(addComposerAtom)
+  return useCallback((controls: InputControls) => add({chatId, controls}), [add, chatId])
+}
+
+export function usePresetMessageText(chatId: string, text?: string | null) {
+  const enqueue = useInputControlQueue(chatId)
   useEffect(() => {
     if (text) enqueue(controls => controls.setText(text, true))
   }, [enqueue, text])
@@ -72,15 +75,15 @@ export interface FocusState {
 const NEW_MESSAGE: FocusState = {message: null, mode: 'SEND'}
 
 /** What the composer is busy with: a new message, a reply or an edit. */
-export function useFocusMessage() {
+export function useFocusMessage(chatId: string) {
   const [focus, setFocus] = useState(NEW_MESSAGE)
-  const controls = useInputControls()
+  const controls = useInputControls(chatId)
   const onMessageFocus = usePersistCallback((next: FocusState) => {
     setFocus(next)
     controls?.focusInput()
   })
   const cancelFocus = useCallback(() => setFocus(NEW_MESSAGE), [])
-  return {focusMessage: focus.message, focusMode: focus.mode, onMessageFocus, cancelFocus}
+  return {focusMessage: focus.message, focusMode: focus.mode, onMessageFocus, setFocus, cancelFocus}
 }
 
 export interface ScrollControls {

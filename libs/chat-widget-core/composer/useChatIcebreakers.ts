@@ -13,7 +13,7 @@ export const useChatIcebreakersQuery = (chat: ChatProps, options?: ChatsQueryOpt
 /** Ready-made opening phrases. A further choice replaces the phrase before it, but keeps what the specialist typed. */
 export function useChatIcebreakers(chat: ChatProps) {
   const {data: icebreakers, isFetching, isFetched} = useChatIcebreakersQuery(chat)
-  const enqueue = useInputControlQueue()
+  const enqueue = useInputControlQueue(chat.chatId)
   const last = useRef({composedText: '', ownText: ''})
 
   const onSelectIcebreaker = useCallback(

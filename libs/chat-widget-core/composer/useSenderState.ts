@@ -11,7 +11,7 @@ export function useTextWithSuggestion() {
 
   const setText = useCallback<SetText>((value, isSuggestion = false) => {
     const {typed, suggestion} = latest.current
-    const text = typeof value === 'function' ? value((isSuggestion && suggestion) || typed) : value
+    const text = typeof value === 'function' ? value(suggestion || typed) : value
     latest.current = isSuggestion ? {typed, suggestion: text} : {typed: text, suggestion: ''}
     setShown(latest.current)
   }, [])
@@ -19,19 +19,18 @@ export function useTextWithSuggestion() {
   return [shown.suggestion || shown.typed, setText, Boolean(shown.suggestion)] as const
 }
 
-/** The composer's text. It starts from the stored draft, and is stored at unmount and whenever `useLeave` says so. */
-export function useSenderState(
-  chat: ChatProps,
-  useLeave: (save: () => void) => void,
-  {isEditing = false} = {},
-) {
+/**
+ * The text of a new message. It starts from the stored draft, and is stored at unmount and whenever `useLeave` says so.
+ * What is to be added to it waits for `isReady`, or it would take the draft's place.
+ */
+export function useSenderState(chat: ChatProps, useLeave: (save: () => void) => void) {
   const {data: draft, isFetchedAfterMount, isSuccess} = useWidgetSenderState(chat)
   const {mutate: storeDraft} = useWidgetDraftTextUpdate(chat)
   const [text, setText, isSuggestion] = useTextWithSuggestion()
   const isDraftRead = isFetchedAfterMount && isSuccess
 
   const offer = usePersistCallback((stored: string) => {
-    if (!text && !isEditing) setText(current => current || stored, true)
+    if (!text) setText(current => current || stored, true)
   })
   useEffect(() => {
     if (isDraftRead && draft) offer(draft)
@@ -39,10 +38,10 @@ export function useSenderState(
 
   const save = usePersistCallback(() => {
     // An empty composer must not erase a draft that it has never shown.
-    if (!isSuggestion && !isEditing && (text || isDraftRead)) storeDraft(text)
+    if (!isSuggestion && (text || isDraftRead)) storeDraft(text)
   })
   useEffect(() => save, [save])
   useLeave(save)
 
-  return [text, setText] as const
+  return [text, setText, isFetchedAfterMount] as const
 }

@@ -10,7 +10,14 @@ const contentOf = (message: Partial<ChatMessage>) => ({
 test.each([
   ['Добрый день. Цена 1.500', undefined],
   ['a<b и c\nd & e', 'a&lt;b и c\nd &amp; e'],
-  ['<script>x</script> zelko.ru', '&lt;script&gt;x&lt;/script&gt; zelko.ru'],
+  [
+    '<script>x</script> zelko.ru',
+    `&lt;script&gt;x&lt;/script&gt; <a href="https://zelko.ru" ${LINK}>zelko.ru</a>`,
+  ],
+  [
+    'Дом 5 & 7: https://maps.ru/?a="1"&lt=2',
+    `Дом 5 &amp; 7: <a href="https://maps.ru/?a=&quot;1&quot;&amp;lt=2" ${LINK}>https://maps.ru/?a="1"&amp;lt=2</a>`,
+  ],
   ['Адрес:\nzelko.ru/a', `Адрес:\n<a href="https://zelko.ru/a" ${LINK}>zelko.ru/a</a>`],
 ])('no word of the plain text %j is lost', (text, html) => {
   expect(contentOf({text})).toEqual(html ? {text, html, isPlainText: true} : {text})

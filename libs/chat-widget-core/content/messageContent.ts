@@ -1,4 +1,5 @@
 import linkifyHtml from 'linkify-html'
+import {find as findLinks} from 'linkifyjs'
 import once from 'lodash/once'
 import unescapeHtml from 'lodash/unescape'
 import union from 'lodash/union'
@@ -53,6 +54,18 @@ function sanitizeFormatted(html: string, actions: MessageAction[] = []) {
 /** The sanitiser would take "a<b и c" for a tag and swallow the words. */
 const escapeText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;')
 
+/** The links are found before the text is escaped: the addresses of maps and searches are full of "&". */
+function linkifyText(text: string) {
+  let end = 0
+  const parts = findLinks(text, LINKS).map(({start, end: nextEnd, href, value}) => {
+    const before = escapeText(text.slice(end, start))
+    end = nextEnd
+    const address = escapeText(href).replace(/"/g, '&quot;')
+    return `${before}<a href="${address}" target="${LINKS.target}" rel="${LINKS.rel}">${escapeText(value)}</a>`
+  })
+  return parts.join('') + escapeText(text.slice(end))
+}
+
 export function convertHtmlToPlainText(html: string, keepsBreaks = true) {
   const spaced = keepsBreaks
     ? html.replace(/<br\s*\/?>/gi, ' ').replace(/(<\/p>)\s*(?=<p[\s>])/gi, '$1\n')
@@ -84,9 +97,7 @@ export function getMessageContent(
   }
 
   const text = isImageMessage(message) ? message.caption : message.text
-  const escaped = escapeText(text)
   // Most messages hold nothing that a link needs, and the detector is slow.
-  const mayHoldLink = escaped === text && /\S[.:]\S/.test(text)
-  const html = mayHoldLink ? linkifyHtml(text, LINKS) : escaped
+  const html = /\S[.:]\S/.test(text) ? linkifyText(text) : escapeText(text)
   return html.length > text.length ? asHtml(html, {isPlainText: true}) : {text: replaceText(text, message)}
 }

@@ -25,22 +25,39 @@ export function useEnrichedMessages(
   )
 }
 
-/** Where the "unread" separator stands. Decided once, so that it stays while the messages become read. */
+interface UnreadLine {
+  isReady: boolean
+  /** The first message under the line, or null where there is none. Absent until that is known. */
+  id?: string | null
+  /** The newest message that was known when the list last went out of date. */
+  newestKnown?: string
+}
+
+/**
+ * Where the "unread" separator stands. It stays while the messages become read, and also while more come live. After a
+ * load it moves on to the first of the messages that were missed, unless some above them are still unread.
+ */
 export function useFirstUnreadMessageId(
   messages: EnrichedMessage[],
   totalCount: number | null | undefined,
   isReady: boolean,
   isUnread: (message: EnrichedMessage) => boolean,
 ) {
-  const [decided, setDecided] = useState<string | null>()
-  if (decided !== undefined || !isReady) return decided
-  if (!messages.length) return null
+  const [line, setLine] = useState<UnreadLine>({isReady: false})
 
-  const first = messages.find(message => isUnread(message))
-  const isWholeChatUnread = first === messages[0] && messages.length === totalCount
-  const id = first && !isWholeChatUnread ? first._id : null
-  setDecided(id)
-  return id
+  function place(): UnreadLine {
+    const first = messages.findIndex(message => isUnread(message))
+    const isMissed = first > messages.findIndex(({_id}) => _id === line.newestKnown)
+    const isWholeChatUnread = first === 0 && messages.length === totalCount
+    const id = isMissed && !isWholeChatUnread ? messages[first]?._id : undefined
+    return {isReady, id: id ?? line.id ?? null}
+  }
+
+  const isDue = messages.length > 0 && !line.isReady
+  if (isReady && isDue) setLine(place())
+  else if (!isReady && line.isReady)
+    setLine({...line, isReady, newestKnown: messages.findLast(({$state}) => !$state)?._id})
+  return isReady && !messages.length ? null : line.id
 }
 
 export const groupMessagesBy = <Message>(messages: Message[], keyOf: (message: Message) => string) =>

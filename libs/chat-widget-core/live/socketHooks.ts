@@ -7,6 +7,7 @@ import type {ChatClient} from '../client/chatClient'
 import {CHAT_EVENTS, LogScopes} from '../events/chatEvents'
 import {eventReporter} from '../events/eventReporter'
 import {parseGqlDocumentToLogData, wrapRtpWithLog} from '../events/requestLogging'
+import type {ChatRelation} from '../records/records'
 import {isVirtualChatAtom} from '../scope/virtualChat'
 
 const tags = [LogScopes.ws]
@@ -56,10 +57,15 @@ export function useRtpEvent<Payload>(
   }, [client, rtpEvent, handle])
 }
 
-const starting = new Set<Promise<unknown>>()
+const starting = new Map<Promise<unknown>, Partial<ChatRelation>>()
 
-/** Ends when the server has answered every subscription that has been requested so far. */
-export const subscriptionsStarted = () => Promise.all(starting)
+/** Ends when the server has answered every subscription that has been requested so far for the container's chats. */
+export const subscriptionsStarted = ({relType, relValue}: ChatRelation) =>
+  Promise.all(
+    [...starting].flatMap(([started, to]) =>
+      to.relType === relType && to.relValue === relValue ? started : [],
+    ),
+  )
 
 /** Subscribes anew whenever the socket opens. Variables count as the same while their JSON is. */
 export function useSubscription<Data, Variables extends object>(
@@ -88,7 +94,7 @@ export function useSubscription<Data, Variables extends object>(
           void eventReporter.error({...logData, type: CHAT_EVENTS.SUBSCRIPTION_SUBSCRIBE_ERROR}, error),
       )
       .finally(() => starting.delete(started))
-    starting.add(started)
+    starting.set(started, variables)
 
     return () =>
       void started.then(subscription => {

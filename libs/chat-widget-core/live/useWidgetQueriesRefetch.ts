@@ -1,11 +1,14 @@
 import {type Query, type QueryClient, useQueryClient} from '@tanstack/react-query'
-import {noop} from '@vandro/utils'
+import {noop, sleep} from '@vandro/utils'
 import {useEffect, useMemo, useRef} from 'react'
 import {isCurrentChatQuery, queryKeys} from '../cache/queryKeys'
 import {useChatClient} from '../client/ChatClientProvider'
 import type {ChatClient} from '../client/chatClient'
 import type {ChatProps} from '../records/records'
 import {subscriptionsStarted, useSocketOpening} from './socketHooks'
+
+/** A subscription that isn't answered must not keep back for longer what was missed. */
+const LATE_AFTER_MS = 3000
 
 function createRefresher(queryClient: QueryClient, client: ChatClient, chat: ChatProps) {
   const queries = () =>
@@ -35,7 +38,7 @@ function createRefresher(queryClient: QueryClient, client: ChatClient, chat: Cha
       const queryKey = queryKeys.messages(chat)
       const answers = () => queryClient.getQueryState(queryKey)?.dataUpdateCount ?? 0
       const before = answers()
-      await subscriptionsStarted()
+      await subscriptionsStarted(chat)
       if (answers() > before) await queryClient.invalidateQueries({queryKey})
     },
   }
@@ -54,22 +57,30 @@ export function useWidgetQueriesRefetch({relType, relValue, chatId}: ChatProps) 
 
   useEffect(() => {
     let isCurrent = true
+    function renew() {
+      if (!isCurrent) return
+      refresher.invalidate()
+      refresher.refetch()
+    }
+    /** Only an answer that is made after the subscriptions have begun leaves no gap before their first event. */
+    async function catchUp() {
+      const started = subscriptionsStarted({relType, relValue})
+      const isLate = await Promise.race([started.then(() => false), sleep(LATE_AFTER_MS).then(() => true)])
+      renew()
+      if (isLate) await started.then(renew)
+    }
+
     if (opening && opening === openingAtMount.current) {
       refresher.refetch()
       void refresher.closeFirstGap()
     } else if (opening) {
-      // Only an answer that is made after the subscriptions have begun leaves no gap before their first event.
-      void subscriptionsStarted().then(() => {
-        if (!isCurrent) return
-        refresher.invalidate()
-        refresher.refetch()
-      })
+      void catchUp()
     }
     return () => {
       isCurrent = false
       refresher.invalidate()
     }
-  }, [opening, refresher])
+  }, [opening, refresher, relType, relValue])
 
   return refresher
 }

@@ -153,6 +153,8 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
     refetch: query.refetch,
     hasPreviousPage: Boolean(pageRequest('older', entry)),
     isFetchingPreviousPage: older.isPending,
+    /** Until the page is asked for again. */
+    isFetchPreviousPageError: older.isError,
     fetchPreviousPage: older.fetch,
     hasNextPage: Boolean(pageRequest('newer', entry)),
     isFetchingNextPage: newer.isPending,

@@ -43,11 +43,12 @@ test.each([
   [{dateCreated: OLD, dateEdited: '2026-03-10T11:45:01Z'}, {}, 'REPLY COPY DELETE EDIT'],
   [{$type: 'inbound', $state: 'edit'}, {}, 'COPY DELETE'],
   [{isDeleted: true}, {}, 'REPLY'],
+  [{$content: {text: ''}}, {}, 'REPLY DELETE EDIT'],
   [{}, {isReadOnly: true}, 'COPY'],
   [{dateCreated: OLD}, {isReadOnly: true, isAdminMode: true}, 'COPY DELETE'],
 ] as const)('the menu of %j in %j offers %s', (fields, mode, offered) => {
   const message = {
-    ...createStubMessage({author: createChatUser()}),
+    ...createStubMessage({author: createChatUser(), text: 'Добрый день'}),
     editable: true,
     deletable: true,
     ...fields,

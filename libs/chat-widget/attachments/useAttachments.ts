@@ -9,12 +9,11 @@ import {type PickedFile, withFiles} from './pickedFiles'
 
 const NONE: never[] = []
 
-/** The photos in the composer: those that were picked, and during an edit those that the message keeps. */
-export function useAttachments(isEditing: boolean) {
+/** The photos of one message: those that were picked, and during an edit those that it keeps. */
+export function useAttachments() {
   const {imageValidation} = useOptions().behaviour
   const [files, setFiles] = useState<PickedFile[]>(NONE)
-  const [keptOfEdit, setKept] = useState<MessageImage[]>(NONE)
-  const kept = isEditing ? keptOfEdit : NONE
+  const [kept, setKept] = useState<MessageImage[]>(NONE)
 
   const previews = useMemo(
     (): PreviewItem[] => [
@@ -49,8 +48,8 @@ export function useAttachments(isEditing: boolean) {
   const add = (accepted: PickedFile[]) => setFiles(attached => withFiles(attached, accepted))
 
   /** The picker's copies stay: a send may still be reading them. */
-  const reset = useCallback((images: MessageImage[] = NONE) => {
-    setFiles(NONE)
+  const reset = useCallback((images: MessageImage[] = NONE, picked: PickedFile[] = NONE) => {
+    setFiles(picked)
     setKept(images)
   }, [])
 

@@ -25,6 +25,7 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
   const scroll = useRef<Scroller['controls']>(null)
   const newest = messages.at(-1)
   const wasCatchingUp = useRef(hasNewer)
+  const reachedUnreadId = useRef<string | null>(undefined)
 
   useOnUpdateLayoutEffect(() => {
     const controls = scroll.current
@@ -33,6 +34,8 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
     if (newest.isUnread)
       eventReporter.info({type: CHAT_EVENTS.MESSAGE_RECEIVED, msgData: {messageId: newest._id}, data: newest})
 
+    // The missed messages are read from their line on.
+    if (firstUnreadId && firstUnreadId !== reachedUnreadId.current) return
     // Following a newer page would lead past the unread messages, and mark them all as read.
     if (wasCatchingUp.current) controls.keepPlace()
     else if (
@@ -48,7 +51,11 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
   }, [hasNewer])
 
   useLayoutEffect(() => {
-    if (initialScroll === 'unread') scroll.current?.scrollToNewMessagesSection(firstUnreadId)
+    const isFirst = reachedUnreadId.current === undefined
+    reachedUnreadId.current = firstUnreadId
+    // Later on, whoever has gone up to read older messages stays there.
+    if (initialScroll === 'unread' && (isFirst || scroll.current?.isNeedScrollToNewMessages()))
+      scroll.current?.scrollToNewMessagesSection(firstUnreadId)
   }, [firstUnreadId, initialScroll])
 
   useEffect(() => {

@@ -22,5 +22,6 @@ export function usePaging(chatProps: ChatProps) {
     if (!isFetchNextPageError) loadNewer()
   })
 
-  return {hasOlder: hasPreviousPage, hasNewer: hasNextPage, loadOlder, loadNewer}
+  const hasOlderFailed = query.isFetchPreviousPageError
+  return {hasOlder: hasPreviousPage, hasOlderFailed, hasNewer: hasNextPage, loadOlder, loadNewer}
 }

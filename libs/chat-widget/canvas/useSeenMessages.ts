@@ -36,7 +36,10 @@ export function useSeenMessages(chatProps: ChatProps, messages: EnrichedMessage[
   )
   const addShown = useBatchFnCalls(registerMessageShown)
 
-  return usePersistCallback((seen: EnrichedMessage[]) => {
+  return usePersistCallback((onScreen: EnrichedMessage[]) => {
+    // What has stood there for a while may have been read since.
+    const ids = new Set(idsOf(onScreen))
+    const seen = messages.filter(({_id}) => ids.has(_id))
     const unread = seen.filter(({isUnread, $type}) => isUnread && $type !== 'outbound')
     const shown = seen.filter(message => reportMessageShownPredicate?.(message))
     if (unread.length > 0) addRead(unread)

@@ -20,19 +20,21 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
   const {focusMessage, focusMode} = props
   const {behaviour, labels, layout, swap} = useOptions()
   const {showActions, insetActions, insetSubmitButton} = layout.sender
-  const {text, setText, previews, hasContent, canAttach, canRemovePictures, attach, submit, closeFocus} =
-    useComposer(props)
+  const composer = useComposer(props)
+  const {isReady, text, setText, previews, hasContent, canAttach, attach, submit} = composer
   const input = useRef<TextInput>(null)
-  const registerControls = useSetInputControls()
+  const registerControls = useSetInputControls(props.chatProps.chatId)
 
   useEffect(
     () =>
-      registerControls({
-        setText,
-        focusInput: () => input.current?.focus(),
-        blurInput: () => input.current?.blur(),
-      }),
-    [registerControls, setText],
+      isReady
+        ? registerControls({
+            setText,
+            focusInput: () => input.current?.focus(),
+            blurInput: () => input.current?.blur(),
+          })
+        : undefined,
+    [isReady, registerControls, setText],
   )
 
   // The same elements while the text changes, so that a typed letter draws the field and not its buttons.
@@ -70,9 +72,9 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
     <View style={styles.composer}>
       {previews.length > 0 && <Divider />}
       {focusMessage && focusMode !== 'SEND' && (
-        <Focus message={focusMessage} mode={focusMode} onCancelFocus={closeFocus} />
+        <Focus message={focusMessage} mode={focusMode} onCancelFocus={composer.closeFocus} />
       )}
-      {previews.length > 0 && <ImagesPreview images={previews} canRemove={canRemovePictures} />}
+      {previews.length > 0 && <ImagesPreview images={previews} canRemove={composer.canRemovePictures} />}
       <Divider />
       <MessageInput
         ref={input}

@@ -1,17 +1,22 @@
-import {useWriteOnce} from '@vandro/hooks'
-import {useEffect} from 'react'
+import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useEffect, useLayoutEffect} from 'react'
 import {
   type ChatProps,
   type ChatUser,
   CONFIRM_CANCEL_EDIT_MESSAGE,
+  type EditMessageVariables,
   type EnrichedMessage,
   type FocusMode,
+  type FocusState,
   hasImageContent,
   isRecentMessage,
+  type MessageImage,
+  type SetText,
   useEditMessageMutation,
   useNotifyIsTyping,
   useSenderState,
   useSendMessageMutation,
+  useTextWithSuggestion,
 } from '~/libs/chat-widget-core'
 import {appState} from '~/platform/appState'
 import {showToast} from '~/shared/ui/uikit'
@@ -26,6 +31,7 @@ export interface ComposerProps {
   currentUser?: ChatUser
   focusMode: FocusMode
   focusMessage: EnrichedMessage | null
+  setFocus(focus: FocusState): void
   cancelFocus(): void
 }
 
@@ -43,41 +49,85 @@ function useBeforeUnload(save: () => void) {
   )
 }
 
+interface Edit {
+  text: string
+  kept?: MessageImage[]
+  files?: PickedFile[]
+}
+
+/** What the server has not yet taken, by message id. After a failure the next edit of the message starts from it. */
+const unsavedEdits = new Map<string, Edit>()
+
+/** What an edit makes of a message. The new message that the composer held before waits beneath it. */
+function useEditContent(edited: EnrichedMessage | null) {
+  const [text, setText] = useTextWithSuggestion()
+  const photos = useAttachments()
+  const {reset} = photos
+
+  useLayoutEffect(() => {
+    if (!edited) return
+    const own: Edit = {text: edited.$content.text, kept: hasImageContent(edited) ? edited.images : undefined}
+    const {text, kept, files} = unsavedEdits.get(edited._id) ?? own
+    setText(text)
+    reset(kept, files)
+  }, [edited, setText, reset])
+
+  return {text, setText, photos}
+}
+
 /** What the composer holds, and all that the specialist can do with it. */
-export function useComposer({chatProps, currentUser, focusMode, focusMessage, cancelFocus}: ComposerProps) {
+export function useComposer({
+  chatProps,
+  currentUser,
+  focusMode,
+  focusMessage,
+  setFocus,
+  cancelFocus,
+}: ComposerProps) {
   const edited = focusMode === 'EDIT' ? focusMessage : null
   const {callConfirmDialog} = useHandlers()
   const {mutate: send} = useSendMessageMutation(chatProps, focusMessage)
-  const {mutate: edit} = useEditMessageMutation(chatProps)
-  const [text, setText] = useSenderState(chatProps, useBeforeUnload, {isEditing: !!edited})
-  const {files, kept, previews, validate, add, reset} = useAttachments(!!edited)
+  const {mutateAsync: edit} = useEditMessageMutation(chatProps)
+  const [draft, setDraft, isReady] = useSenderState(chatProps, useBeforeUnload)
+  const draftPhotos = useAttachments()
+  const editContent = useEditContent(edited)
+  const text = edited ? editContent.text : draft
+  const {files, kept, previews, validate, add} = edited ? editContent.photos : draftPhotos
   useNotifyIsTyping(chatProps, text)
 
-  useEffect(() => {
-    if (!edited) return
-    setText(edited.$content.text)
-    reset(hasImageContent(edited) ? edited.images : undefined)
-  }, [edited, setText, reset])
+  const setText: SetText = usePersistCallback((value, isSuggestion) =>
+    edited && !isSuggestion ? editContent.setText(value) : setDraft(value, isSuggestion),
+  )
 
   const hasContent = text.trim() !== '' || previews.length > 0
   const canAttach = !edited || hasImageContent(edited)
   const confirmLeavingEdit = () => callConfirmDialog({message: CONFIRM_CANCEL_EDIT_MESSAGE})
 
-  function clear() {
-    setText('')
-    reset()
-    cancelFocus()
-  }
-
   const [attach] = useWriteOnce(async (picked: PickedFile[]) => {
     const accepted = validate(picked)
     if (accepted.length === 0) return
-    if (!canAttach) {
-      if (!(await confirmLeavingEdit())) return
-      cancelFocus()
-    }
-    add(accepted)
+    if (canAttach) return add(accepted)
+    if (!(await confirmLeavingEdit())) return
+    cancelFocus()
+    draftPhotos.add(accepted)
   })
+
+  /** Who has begun something else meanwhile isn't taken out of it. */
+  const reopenEdit = usePersistCallback((message: EnrichedMessage, draftBefore: string) => {
+    if (focusMode === 'SEND' && draft === draftBefore) setFocus({message, mode: 'EDIT'})
+  })
+
+  async function saveEdit(message: EnrichedMessage, content: Omit<EditMessageVariables, 'messageId'>) {
+    const unsaved = {text, kept, files}
+    const isNewest = () => unsavedEdits.get(message._id) === unsaved
+    unsavedEdits.set(message._id, unsaved)
+    try {
+      await edit({...content, messageId: message._id, savedImageIds: kept.map(({_id}) => _id)})
+      if (isNewest()) unsavedEdits.delete(message._id)
+    } catch {
+      if (isNewest()) reopenEdit(message, draft)
+    }
+  }
 
   const [submit] = useWriteOnce(async () => {
     if (!currentUser || !hasContent) return
@@ -90,17 +140,23 @@ export function useComposer({chatProps, currentUser, focusMode, focusMessage, ca
       files: hasFiles ? Object.fromEntries(files.map(file => [file.key, file])) : undefined,
       images: [...kept, ...(hasFiles ? await parseRNImages(files) : [])],
     }
-    if (edited) edit({...content, messageId: edited._id, savedImageIds: kept.map(({_id}) => _id)})
-    else send({...content, chatId: chatProps.chatId, author: currentUser, replyToId: focusMessage?._id})
-    clear()
+    if (edited) void saveEdit(edited, content)
+    else {
+      send({...content, chatId: chatProps.chatId, author: currentUser, replyToId: focusMessage?._id})
+      setDraft('')
+      draftPhotos.reset()
+    }
+    cancelFocus()
   })
 
   const [closeFocus] = useWriteOnce(async () => {
-    if (!edited) cancelFocus()
-    else if (await confirmLeavingEdit()) clear()
+    if (edited && !(await confirmLeavingEdit())) return
+    if (edited) unsavedEdits.delete(edited._id)
+    cancelFocus()
   })
 
   return {
+    isReady,
     text,
     setText,
     previews,

@@ -5,6 +5,7 @@ import type {EnrichedMessage} from '~/libs/chat-widget-core'
 import {os} from '~/platform/os'
 import {picture} from '~/platform/picture'
 import {useTurnedList} from '~/platform/turnedList'
+import {Button} from '~/shared/ui/uikit'
 import {iconUri} from '~/shared/ui/uikit/icons/drawIcon'
 import {MessageItem} from '../message/MessageItem'
 import {useOptions} from '../options/options'
@@ -22,6 +23,7 @@ interface Props {
   messages: EnrichedMessage[]
   firstUnreadId?: string | null
   hasPrevPage: boolean
+  hasPrevPageFailed: boolean
   /** Gets the messages that have just been on the screen long enough to be read. */
   onMessagesSeen(messages: EnrichedMessage[]): void
   /** The end is the top of the screen, with the oldest messages. */
@@ -41,11 +43,20 @@ const MessageListSpinner = memo(function MessageListSpinner() {
   return <Spinner color="g300" style={styles.spinner} />
 })
 
+function OlderPageRetry({onPress}: {onPress(): void}) {
+  return (
+    <Button size="s" variant="secondary" fullWidth={false} style={styles.retry} onPress={onPress}>
+      Загрузить ещё раз
+    </Button>
+  )
+}
+
 export const MessageList = memo(function MessageList({
   ref,
   messages,
   firstUnreadId,
   hasPrevPage,
+  hasPrevPageFailed,
   onMessagesSeen,
   onEndReached,
   onStartReached,
@@ -65,16 +76,17 @@ export const MessageList = memo(function MessageList({
     ({item, index, section: {data}}) => {
       const place = placeInGroup(data, index, startsGroup)
       const style = getRowStyle({type: item.$type, hasReactions: !!item.reactions?.length, ...place})
-      const isOldestOfDay = index === data.length - 1
       return (
         <>
           <MessageItem message={item} {...place} style={style} />
-          {item._id === firstUnreadId && !isOldestOfDay && <UnreadLine />}
+          {item._id === firstUnreadId && <UnreadLine />}
         </>
       )
     },
     [startsGroup, firstUnreadId],
   )
+
+  const olderPage = hasPrevPageFailed ? <OlderPageRetry onPress={onEndReached} /> : <MessageListSpinner />
 
   return (
     <SectionListComponent
@@ -87,7 +99,7 @@ export const MessageList = memo(function MessageList({
       renderItem={renderItem}
       renderSectionFooter={renderDateSeparator}
       renderScrollComponent={renderScrollComponent}
-      ListFooterComponent={hasPrevPage ? MessageListSpinner : null}
+      ListFooterComponent={hasPrevPage ? olderPage : null}
       onScroll={onScroll}
       onScrollToIndexFailed={onScrollToIndexFailed}
       onContentSizeChange={onContentSizeChange}
@@ -109,4 +121,5 @@ const styles = StyleSheet.create({
   list: {flex: 1, ...invertedStyle},
   content: {paddingVertical: 16, paddingHorizontal: 20},
   spinner: {alignSelf: 'center'},
+  retry: {alignSelf: 'center', ...invertedStyle},
 })

@@ -47,7 +47,7 @@ function ChatScreen({
   keyboardVerticalOffset = 0,
 }: Props) {
   const {KeyboardWrapper} = useOptions().swap
-  const {focusMessage, focusMode, onMessageFocus, cancelFocus} = useFocusMessage()
+  const {focusMessage, focusMode, onMessageFocus, setFocus, cancelFocus} = useFocusMessage(chatProps.chatId)
   const {state, currentUser, isReadOnly, messages, firstUnreadId, retryLoading} = useLoadedChat(
     chatProps,
     isBottomSlotLoading,
@@ -78,6 +78,7 @@ function ChatScreen({
           disabled={state === 'loading'}
           focusMessage={focusMessage}
           focusMode={focusMode}
+          setFocus={setFocus}
           cancelFocus={cancelFocus}
         />
       )}

@@ -80,8 +80,8 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
   useNotifyIsTypingRtpEvent(chatProps.chatId)
   useWidgetQueriesRefetch(chatProps)
 
-  // A live message may come before the first page, and must not be taken for the first unread one.
-  const hasHistory = !!chat && !!pages && !messagesQuery.isLoading
+  // What the last visit has left may lack the newest messages, and a live one may come before those that were missed.
+  const hasHistory = !!chat && !!pages && !messagesQuery.isFetching
   const firstUnreadId = useFirstUnreadMessageId(messages, chat?.messagesCount, hasHistory, unreadsPredicate)
 
   function retryLoading() {

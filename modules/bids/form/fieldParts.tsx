@@ -1,5 +1,6 @@
+import {usePersistCallback} from '@vandro/hooks'
 import {NBSP} from '@vandro/utils'
-import type {RefObject} from 'react'
+import {type RefObject, useEffect, useRef} from 'react'
 import type {View} from 'react-native'
 import {logUserStartsWritingClaim, logUserStopsWritingClaim} from '~/entities/order'
 import {Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -25,13 +26,27 @@ export function FieldTitle({
 }
 
 /** For a field of the form: its row stays above the keyboard, and the client hears that somebody is writing a bid. */
-export const focusHandlers = ({orderId, scroll}: BidForm, row?: RefObject<View | null>) => ({
-  onFocus() {
-    scroll.onRowFocusChange(row?.current ?? null)
-    if (orderId) logUserStartsWritingClaim(orderId)
-  },
-  onBlur() {
-    scroll.onRowFocusChange(null)
-    if (orderId) logUserStopsWritingClaim(orderId)
-  },
-})
+export function useFocusHandlers({orderId, scroll}: BidForm, row?: RefObject<View | null>) {
+  const isWriting = useRef(false)
+
+  function signal(isNowWriting: boolean) {
+    if (orderId && isNowWriting !== isWriting.current)
+      (isNowWriting ? logUserStartsWritingClaim : logUserStopsWritingClaim)(orderId)
+    isWriting.current = isNowWriting
+  }
+
+  // Android's back button takes the field away without a blur.
+  const leave = usePersistCallback(() => signal(false))
+  useEffect(() => leave, [leave])
+
+  return {
+    onFocus() {
+      scroll.onRowFocusChange(row?.current ?? null)
+      signal(true)
+    },
+    onBlur() {
+      scroll.onRowFocusChange(null)
+      signal(false)
+    },
+  }
+}

@@ -1,7 +1,7 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
 import {Text, View} from 'react-native'
 import {handleDeepLink} from '~/entities/deep-links'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -30,8 +30,9 @@ export function BidCounterModal() {
   const styles = useStyleSheet(styleSheet)
   const sheet = useRef<BottomSheetRef>(null)
   const {data, isFetching} = useKeProfileNewbieBidCounterQuery({prepId: useAtomValue(profileIdAtom)})
+  const [isClosed, setIsClosed] = useState(false)
   const allowance = data?.keProfileNewbieBidCounter
-  if (isFetching || !allowance) return null
+  if (isFetching || !allowance || isClosed) return null
 
   const blocks = allowance.textBlocks ?? []
   const buttons = allowance.buttons ?? []
@@ -47,6 +48,7 @@ export function BidCounterModal() {
         ref={sheet}
         snapPoints={blocks.length > 1 || buttons.length > 1 ? HIGH : LOW}
         enableDynamicSizing={false}
+        onClosed={() => setIsClosed(true)}
       >
         <View style={styles.content}>
           <BidCounter {...allowance.counter} style={styles.counter} />

@@ -35,11 +35,14 @@ export function useCurrentChat(
     }, [dispatch, orderId, chatId]),
   )
 
-  const onGiveUp = useGoBackIfCurrent()
+  const goBack = useGoBackIfCurrent()
+  const leaveIfBlank = usePersistCallback(() => {
+    if (!chatId) goBack()
+  })
+  // A chat that is known is on the screen already, and tells of its own failures.
+  const onGiveUp = chatId ? undefined : leaveIfBlank
   const enrich = usePersistCallback((relValue: string) =>
-    dispatch(
-      loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, onNoChats, readAll: true}),
-    ),
+    dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, onNoChats})),
   )
   useFocusEffect(useCallback(() => void enrich(orderId), [enrich, orderId]))
 }

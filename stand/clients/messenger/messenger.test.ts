@@ -8,9 +8,9 @@ import {initRtp, rtp} from '@vandro/network/rtp/rtp'
 import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
 import isEqual from 'lodash/isEqual'
 import * as messenger from '~/entities/messenger'
-import {messageShown} from '~/entities/messenger/loading/messageShown'
 import {initChatMessageHandlers} from '~/entities/messenger/socket/rawMessages'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {unreadCount} from '../../domains/chats/chat'
 import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
 import {ordersOnStand, until} from '../orders/ordersOnStand'
@@ -172,50 +172,17 @@ test.each([
   expect(store.getState()).toBe(before)
 })
 
-test('seen messages go out in one batch, and never under the next login', async () => {
-  store.dispatch(messageShown('ORDER', [1, 2]))
-  store.dispatch(messageShown('ORDER', [2, 3]))
-  jest.advanceTimersByTime(300)
-  await until(() => sent('shownMessage').length)
-
-  // The stand has confirmed none of them, so they are still pending.
-  store.dispatch(messageShown('ORDER', [4]))
-  forgetAccount()
-  await signIn('andrey')
-  store.dispatch(messageShown('ORDER', [5]))
-  jest.advanceTimersByTime(300)
-  await until(() => sent('shownMessage').length > 1)
-
-  expect(sent('shownMessage')).toEqual([
-    {shownMessagesIds: ['1', '2', '3'], mutationId: ''},
-    {shownMessagesIds: ['5'], mutationId: ''},
-  ])
-})
-
-test('an opened chat is loaded once, and its unread messages are reported as seen', async () => {
+test('an opened chat is loaded once, and loading it marks nothing as read', async () => {
   await start()
   const {id: chatId} = chatOnStand(UNREAD)
   store.dispatch(messenger.showTab('ORDER', UNREAD, 'CHAT', chatId))
-  const open = () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {chatId, readAll: true}))
+  const open = () => store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {chatId}))
   await Promise.all([open(), open()])
-  await until(() => Object.values(clientChatOf(UNREAD)?.messagesMap ?? {}).every(({isUnread}) => !isUnread))
   await open()
 
   expect(clientChatOf(UNREAD)?.messagesList).toHaveLength(2)
-  expect(
-    ['rkeMessengerChats', 'rkeMessengerChatMessages', 'shownMessage'].map(name => sent(name).length),
-  ).toEqual([1, 1, 1])
-})
-
-test("the client's messages stay unread when the screen never came to show a chat", async () => {
-  await start()
-  await store.dispatch(messenger.loadEnrichedMessenger('ORDER', UNREAD, {readAll: true}))
-  await new Promise<void>(resolve => messenger.afterInteractions(resolve))
-  store.dispatch(messageShown('ORDER', [0]))
-  await until(() => sent('shownMessage').length)
-
-  expect(clientChatOf(UNREAD)?.messagesList).toHaveLength(2)
-  expect(sent('shownMessage')).toEqual([{shownMessagesIds: ['0'], mutationId: ''}])
+  expect(['rkeMessengerChats', 'rkeMessengerChatMessages'].map(name => sent(name).length)).toEqual([1, 1])
+  expect(unreadCount(chatOnStand(UNREAD))).toBe(2)
 })
 
 test.each([

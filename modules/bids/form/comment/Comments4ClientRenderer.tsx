@@ -11,7 +11,7 @@ import {
 } from '../../locators'
 import {COMMENT_FIELD_HEIGHT, orderBidStyleSheet} from '../../orderBidStyleSheet'
 import type {BidForm} from '../BidForm'
-import {FieldTitle, focusHandlers} from '../fieldParts'
+import {FieldTitle, useFocusHandlers} from '../fieldParts'
 
 interface Props {
   element: CommentsElement
@@ -44,7 +44,7 @@ function CommentField({element, form}: Props) {
   const text = typed ?? element.value ?? ''
   const maxLength = maxBidTextLength || undefined
   // An iPhone brings the whole block to the top instead.
-  const {onFocus, onBlur} = focusHandlers(form, IS_IOS ? undefined : scroll.commentRef)
+  const {onFocus, onBlur} = useFocusHandlers(form, IS_IOS ? undefined : scroll.commentRef)
 
   function change(next: string) {
     if (!next) setAppliedTemplateId(undefined)

@@ -16,7 +16,7 @@ import {
 } from '../../locators'
 import type {BidForm} from '../BidForm'
 import {type Price, priceOf} from '../bidDraft'
-import {FieldTitle, focusHandlers} from '../fieldParts'
+import {FieldTitle, useFocusHandlers} from '../fieldParts'
 import {getMeasureScaledBid, otherUnitOf, RANGE_NUM_EXACT, RANGE_NUM_RANGE} from './priceRules'
 import {UnitChoice} from './UnitChoice'
 
@@ -27,6 +27,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
   const [edits, setEdits] = useAtom(state.priceAtom)
   const [error, setError] = useAtom(state.priceErrorAtom)
   const row = useRef<View>(null)
+  const focusHandlers = useFocusHandlers(form, row)
   const price = priceOf(element, edits)
   const isExact = price.nk_stoim_range === RANGE_NUM_EXACT
   const invalid = Boolean(error)
@@ -38,7 +39,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
 
   const field = (name: 'nk_stoim' | 'nk_stoim_min' | 'nk_stoim_max', locator: string) => ({
     ...located(locator),
-    ...focusHandlers(form, row),
+    ...focusHandlers,
     size: 'small' as const,
     keyboardType: 'numeric' as const,
     value: price[name] ? String(price[name]) : '',

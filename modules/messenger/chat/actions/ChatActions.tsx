@@ -57,7 +57,7 @@ interface ActionButtonProps {
 
 function ActionButton({action, chat, reloadActions}: ActionButtonProps) {
   const dispatch = useAppDispatch()
-  const queueForComposer = useChatControlQueue()
+  const queueForComposer = useChatControlQueue(chat.chatId)
 
   const addToComposer = (text: string) =>
     queueForComposer(controls => {

@@ -49,9 +49,9 @@ export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
         {...rest}
         chatId={chatId}
         hasBid={Boolean(messenger?.order?.lastRZayavkaDate)}
-        bottomSlot={isLoading ? undefined : bottomSlot}
-        isBottomSlotLoading={isLoading}
-        hideReadOnlyMessage={Boolean(tmlForm)}
+        bottomSlot={bottomSlot}
+        // A chat that waits for a bid is no closed one.
+        hideReadOnlyMessage={isLoading || Boolean(tmlForm)}
         safeInsetTop={insets.top}
         safeInsetBottom={insets.bottom}
         keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[2]}

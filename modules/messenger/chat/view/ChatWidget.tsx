@@ -37,7 +37,7 @@ function ScopedChat({hasBid, hideReadOnlyMessage, presetMessageText, onPhoneCall
   const {relType, relValue} = root
   const dispatch = useAppDispatch()
   const [errorState, setErrorState] = useState<PermissionErrorState>(PermissionError.none)
-  usePresetMessageText(presetMessageText)
+  usePresetMessageText(root.chatId, presetMessageText)
 
   const options = useMemo(
     () => createChatOptions(relType, hideReadOnlyMessage),
