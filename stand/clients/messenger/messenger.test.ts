@@ -32,7 +32,7 @@ jest.mock('@vandro/analytics/features/MyOrdersAnalytics', () => ({
 const LIST = 'rkeQueryMyMessengersList'
 const UNREAD = dealOrderIdOf('unreadInBoth')
 
-const {stand, sent, hold, signIn} = ordersOnStand()
+const {stand, sent, hold} = ordersOnStand()
 let store: AppStore
 
 beforeEach(() => {
