@@ -86,6 +86,8 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
   let goesOnUntil: number | undefined
   let known: 'paid' | 'unpaid' | undefined
   let look: Promise<PaymentOutcome> | undefined
+  let isInDoubt = false
+  let waitsForOccasion = false
 
   /** For as long as a bank usually needs, counted from the first look. Later one look is enough. */
   async function lookForAWhile(): Promise<PaymentOutcome> {
@@ -99,7 +101,8 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
         onPaid()
       } else if (Date.now() >= goesOnUntil) {
         lookAtNextOccasion()
-        return isFound === false ? 'unpaid' : 'unknown'
+        isInDoubt = isFound === undefined
+        return isInDoubt ? 'unknown' : 'unpaid'
       } else await sleep(PAYMENT_TIMEOUT)
     }
     return known ?? 'unknown'
@@ -107,7 +110,10 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
 
   /** The network may be back by then, or the bank's money has come later than usual. */
   function lookAtNextOccasion() {
+    if (waitsForOccasion) return
+    waitsForOccasion = true
     function lookAgain() {
+      waitsForOccasion = false
       for (const stop of stops) stop()
       if (isSameAccount() && payments.get(subject) === payment) void payment.find()
     }
@@ -132,8 +138,20 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
       known = outcome
       if (outcome === 'paid') void showMovedMoney()
     },
+    /** Its answer was lost, and the marketplace hasn't told yet what became of it. */
+    isInDoubt: () => isInDoubt && !known,
+    /** Looks until the marketplace tells: for long, if the network is gone. */
+    async settled() {
+      let outcome = await payment.find()
+      while (outcome === 'unknown' && isSameAccount()) {
+        await sleep(PAYMENT_TIMEOUT)
+        outcome = await payment.find()
+      }
+      return outcome
+    },
     /** The marketplace may still be at work on it. It is looked for also when nobody tries again. */
     hasLostAnswer() {
+      isInDoubt = true
       mayBeFoundFrom = Date.now() + PAYMENT_TIMEOUT
       void payment.find()
     },
