@@ -9,6 +9,7 @@ export {
 } from './comfort/comfortActions.generated'
 export * from './comfort/comfortRecords'
 export {
+  fetchComfortSubscription,
   refetchComfortSubscription,
   usePrepComfortSubscriptionData,
 } from './comfort/usePrepComfortSubscriptionData'

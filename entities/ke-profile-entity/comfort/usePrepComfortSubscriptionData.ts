@@ -5,10 +5,12 @@ import {useKePrepComfortSubscriptionQuery} from './comfortSubscription.generated
 
 /** The specialist's comfort subscription, or the offer of one. All who read it share one answer. */
 export function usePrepComfortSubscriptionData() {
-  const {data, refetch, isFetched, isLoading, isRefetching} = useKePrepComfortSubscriptionQuery(undefined)
+  const {data, dataUpdatedAt, refetch, isFetched, isLoading, isRefetching} =
+    useKePrepComfortSubscriptionQuery(undefined)
   const subscription = data?.me?.profile?.kePrepComfortSubscription
   return {
     refetch,
+    loadedAt: dataUpdatedAt,
     isFetched,
     isLoading,
     isRefetching,
@@ -26,4 +28,10 @@ export async function refetchComfortSubscription() {
   // A step may outlive its account too, and a question without a session would restart the login.
   if (!getDefaultStore().get(profileIdAtom)) return
   await queryCache.refetchQueries({queryKey: useKePrepComfortSubscriptionQuery.getKey(undefined)})
+}
+
+/** What the marketplace says now. Fails when it gives no answer. */
+export async function fetchComfortSubscription() {
+  const {me} = await useKePrepComfortSubscriptionQuery.fetcher(undefined)()
+  return me?.profile?.kePrepComfortSubscription
 }
