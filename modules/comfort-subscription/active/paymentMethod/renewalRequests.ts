@@ -13,11 +13,13 @@ import {
 import {
   createPayment,
   getRequestParams,
+  lastPayment,
   PAYMENT_TIMEOUT,
   type PaymentMethodRecord,
   PaymentMethodTypes,
   PaymentService,
   PaymentType,
+  watchOperations,
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import {getPrepId, logFailure, showSavingFailure} from '../../comfortActions'
@@ -50,15 +52,17 @@ async function setPaymentType(renewal: RenewalToSave) {
   }
 }
 
-/** Tells of the outcome on whatever screen the specialist is by then. */
+/** Tells of the outcome on whatever screen the specialist is by then, and gives whether it is saved. */
 export async function saveRenewal(renewal: RenewalToSave) {
   try {
     const result = await setPaymentType(renewal)
     if (!result?.success) showSavingFailure(result?.message || NOT_SAVED_TEXT)
     else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
+    return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
     if (!isEndOfSession(error)) showSavingFailure(NOT_SAVED_TEXT)
+    return false
   }
 }
 
@@ -69,8 +73,12 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
 
   async function takeBoundMethod() {
     await sleep(PAYMENT_TIMEOUT)
-    if (isSameAccount()) await saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'})
+    if (!isSameAccount()) return
+    const isSaved = await saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'})
+    lastPayment(trace.subject)?.end(isSaved ? 'paid' : 'unpaid')
   }
+
+  const trace = {subject: 'renewal method', watch: () => watchOperations({topUp: 1}), onPaid: noop}
 
   const requestParams = {
     payInfo: paymentMethod.payInfo,
@@ -83,6 +91,12 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
   }
   const {dispatch} = await getAppStore()
   await dispatch(
-    createPayment({paymentMethod, requestParams, onComplete: () => void takeBoundMethod(), onSuccess: noop}),
+    createPayment({
+      paymentMethod,
+      requestParams,
+      trace,
+      onComplete: () => void takeBoundMethod(),
+      onSuccess: noop,
+    }),
   )
 }
