@@ -157,10 +157,25 @@ test('a purchase whose answer is lost is not repeated, and the screen shows what
   await OFFERS.autoSelection.choose(page)
   await payButton(page).click()
   await (await OFFERS.autoSelection.confirm(page)).click()
-  await expect(page.getByText('Платёж мог пройти')).toBeVisible()
+  await expect(text(page, 'Проверяем платёж…')).toBeVisible()
+  await expect(text(page, 'Услуга подключена')).toBeVisible({timeout: 15_000})
   await expect(text(page, 'Ещё 24 ч')).toBeVisible()
   expect(sent(stand, 'BuyAutoSelectionSubscription')).toHaveLength(1)
   expect(charges(stand)).toEqual([490])
+})
+
+test("what was paid on a bank's page is bought although the purchase after it was lost on its way", async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'BuyAutoSelectionSubscription', drop: 'before', times: 1})
+  await openScreen(app, OFFERS.autoSelection.link)
+  const bank = await payByNewCard(page, OFFERS.autoSelection)
+  await bank.getByText('Оплатить').click()
+  await expect(text(page, OFFERS.autoSelection.bought)).toBeVisible({timeout: 30_000})
+  expect(charges(stand)).toEqual([490])
+  expect(stand.use(createLedger).balance(SAMPLE_ACCOUNTS.marina.id)).toBe(12345.67)
 })
 
 test('a saved card whose answer is lost does not pay again on "Ещё раз"', async ({app, page, stand}) => {
@@ -192,6 +207,35 @@ test('premium: a new choice cannot be paid at the price of the old one', async (
   ])
 })
 
+test('packages: a bought one is told of and not sold again, although the page can not be loaded', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.package.link)
+  await OFFERS.package.choose(page)
+  await payButton(page).click()
+  stand.rules.add({name: 'getPrepZubsV2', status: 500})
+  await (await OFFERS.package.confirm(page)).click()
+  await expect(text(page, 'Абонемент подключён')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toContainText('К сожалению, что-то пошло не так')
+  await expect(page.getByTestId('subscription_card_10')).toBeHidden()
+  await expect(payButton(page)).toBeHidden()
+})
+
+test('packages: a free one is taken on an account in debt, also when the answer is lost', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'prepBuyZubsV2', drop: 'after'})
+  await openScreen(app, OFFERS.package.link, 'andrey')
+  await payButton(page).click()
+  await expect(text(page, 'Абонемент подключён')).toBeVisible({timeout: 15_000})
+  await expect(text(page, 'Осталось 5 откликов')).toBeVisible()
+  expect(sent(stand, 'prepBuyZubsV2')).toHaveLength(1)
+})
+
 test('packages: a changed service unselects the package, and a failed change is taken back', async ({
   app,
   page,
@@ -204,6 +248,9 @@ test('packages: a changed service unselects the package, and a failed change is 
   await remote.click()
   await expect(payButton(page)).toBeHidden()
   await expect.poll(() => sent(stand, 'getPrepZubsV2')).toHaveLength(2)
+  const card = page.getByTestId('subscription_card_10')
+  await expect(card).toBeDisabled()
+  await expect(card).not.toContainText('₽')
 
   stand.rules.release()
   await expect(page.getByRole('alertdialog')).toContainText('К сожалению, что-то пошло не так')
@@ -282,6 +329,46 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   await text(page, 'С баланса').click()
   await text(page, 'Сохранить').tap()
   await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
+})
+
+test('comfort: an overdue renewal is paid once, also from a screen that was left and opened again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
+  stand.rules.add({name: 'ProlongateKePrepComfortSubscription', drop: 'after'})
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await text(page, 'Оплатить').click()
+  await expect.poll(() => charges(stand, 'maxim')).toEqual([1990])
+  await app.phone(phone => phone.back())
+  await app.expectRoute('OrdersBoard')
+  // The reload of the screen still brings the debt, as if it had left before the payment.
+  await app.phone(phone => phone.app.navigation.goTo('ZelkoComfortSubscription'))
+  await expect(text(page, 'Проверяем платёж…')).toBeVisible()
+  await expect(text(page, 'Премиум продлён')).toBeVisible({timeout: 15_000})
+  await expect(text(page, 'Оплатить')).toBeHidden()
+  expect(charges(stand, 'maxim')).toEqual([1990])
+})
+
+test('comfort: while a new tariff is being paid for, the overdue renewal of the old one can not be', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await page.getByTestId('standard_promo_banner').last().click()
+  await chooseMethod(page, 'Новая карта')
+  await payButton(page).click()
+  await text(page, 'Не сейчас').click()
+  await page.getByTestId('consent_terms').click()
+  await page.getByTestId('comfort_pay_confirm_sheet').getByText('Сменить тариф').click()
+  await page.frameLocator('iframe').getByText('Оплатить').click()
+  await expect(text(page, 'Проверяем платёж…')).toBeVisible()
+  await text(page, 'Оплатить').click({force: true})
+  await expect(text(page, 'Тариф «Стандарт» подключён')).toBeVisible({timeout: 15_000})
+  expect(charges(stand, 'maxim')).toEqual([2990])
 })
 
 test("comfort: a new card pays the renewals although the specialist had left before the bank's page came", async ({

@@ -1,11 +1,11 @@
-import {screen} from '@testing-library/react'
+import {act, screen} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
-import {PaymentService} from '~/entities/payment'
+import {PAYMENT_TIMEOUT, PaymentService} from '~/entities/payment'
 import {fakeMethod} from '~/entities/payment/testing/fakePayments'
 import {fakeGateway, noNetwork, renderOffer, settle, tap} from '~/entities/payment/testing/renderOffer'
 import {showSavingFailure} from './comfortActions'
@@ -85,6 +85,8 @@ test('a prolongation whose answer is lost is not offered again', async () => {
   })
   await renderOffer(ZelkoComfortSubscriptionScreen)
   await tap(screen.getByText('Оплатить'))
+  expect(screen.getByText('Проверяем платёж…')).toBeTruthy()
+  await act(() => jest.advanceTimersByTimeAsync(PAYMENT_TIMEOUT))
   expect(screen.queryByText('Долг')).toBeNull()
 })
 

@@ -11,7 +11,13 @@ export {
   stylesheet,
 } from './panel/PaymentSection'
 export {type ConfirmationProps, PayForm} from './payForm/PayForm'
-export {isPurchaseUnderWayAtom, purchase} from './payForm/purchase'
+export {
+  buyFromBalance,
+  CHECKING_TEXT,
+  isPurchaseUnderWayAtom,
+  lastPurchaseTimeAtom,
+  purchase,
+} from './payForm/purchase'
 export {
   GO_TO_ORDERS_LABEL,
   ResultSheet,

@@ -1,22 +1,27 @@
-import {useMount, useWriteOnce} from '@vandro/hooks'
-import {LogTags} from '@vandro/ke-logger'
+import {useMount} from '@vandro/hooks'
 import {tryOpenLink} from '@vandro/utils-rn'
-import {useSetAtom} from 'jotai'
+import {useAtomValue, useSetAtom} from 'jotai'
+import compact from 'lodash/compact'
 import {
   type ComfortButton,
   type ComfortNotification,
+  fetchComfortSubscription,
   refetchComfortSubscription,
   useProlongateKePrepComfortSubscriptionMutation,
 } from '~/entities/ke-profile-entity'
+import {buyFromBalance, CHECKING_TEXT, isPurchaseUnderWayAtom} from '~/modules/payment'
 import {InfoBlock, showToast, TextActionWithLoader} from '~/shared/ui/uikit'
-import {COMFORT_ACTION, getPrepId, logFailure} from '../comfortActions'
+import {COMFORT_ACTION, getPrepId} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {ServerIcon} from '../serverLooks'
+import {useIsOfferOutdated} from '../useIsOfferOutdated'
 import {isPaymentMethodModalVisible} from './paymentMethod/PaymentMethod'
 
+/** What needs attention, and whether a payment is being checked. */
 export function Notices({notifications}: {notifications: ComfortNotification[]}) {
   const showPaymentMethods = useSetAtom(isPaymentMethodModalVisible)
-  const [prolong, isProlonging] = useWriteOnce(prolongate)
+  const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
+  const isOutdated = useIsOfferOutdated()
 
   useMount(() => {
     for (const notice of notifications)
@@ -27,44 +32,59 @@ export function Notices({notifications}: {notifications: ComfortNotification[]})
   })
 
   function onPress({action, deeplink}: ComfortButton) {
-    if (isProlonging) return
+    if (isPurchaseUnderWay) return
     if (action === COMFORT_ACTION.CHOOSE_PAYMENT_METHOD) showPaymentMethods(true)
-    if (action === COMFORT_ACTION.PROLONGATE) void prolong()
+    if (action === COMFORT_ACTION.PROLONGATE) void prolongate()
     if (action === COMFORT_ACTION.OPEN_LINK && deeplink) tryOpenLink(deeplink)
     activeScreenEvents.interacted(action || 'notification')
   }
 
-  return notifications.map(({title, description, type, icon, button}) => (
-    <InfoBlock
-      key={title}
-      title={title ?? undefined}
-      variant={type === 'ERROR' ? 'error' : 'warning'}
-      icon={<ServerIcon name={icon} />}
-      action={
-        !!button && (
-          <TextActionWithLoader loading={isProlonging} onPress={() => onPress(button)}>
-            {button.text}
-          </TextActionWithLoader>
-        )
-      }
-    >
-      {description}
-    </InfoBlock>
-  ))
+  return (
+    <>
+      {notifications
+        .filter(notice => !(isOutdated && asksToProlong(notice)))
+        .map(({title, description, type, icon, button}) => (
+          <InfoBlock
+            key={title}
+            title={title ?? undefined}
+            variant={type === 'ERROR' ? 'error' : 'warning'}
+            icon={<ServerIcon name={icon} />}
+            action={
+              !!button && (
+                <TextActionWithLoader loading={isPurchaseUnderWay} onPress={() => onPress(button)}>
+                  {button.text}
+                </TextActionWithLoader>
+              )
+            }
+          >
+            {description}
+          </InfoBlock>
+        ))}
+      {isPurchaseUnderWay && <InfoBlock title={CHECKING_TEXT} />}
+    </>
+  )
 }
 
-/** Ends only when the notice that asked for it is gone, so that it can't be paid again. */
-async function prolongate() {
-  try {
-    const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
-    if (answer.prolongateKePrepComfortSubscription?.success) {
-      showToast('Премиум продлён', {design: 'update'})
-      return await refetchComfortSubscription()
-    }
-  } catch (error) {
-    logFailure(error, `${LogTags.Profile}. Ошибка ручного продления подписки`)
-    // It may be only the answer that was lost.
-    await refetchComfortSubscription()
-  }
-  showToast('Не удалось оплатить', {design: 'danger'})
-}
+const asksToProlong = ({button}: ComfortNotification) => button?.action === COMFORT_ACTION.PROLONGATE
+
+const TEXTS = {bought: 'Премиум продлён', notBought: 'Не удалось оплатить'}
+
+const prolongate = () =>
+  buyFromBalance({
+    async buy() {
+      const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
+      return answer.prolongateKePrepComfortSubscription
+    },
+    async watch() {
+      return async () => {
+        const subscription = await fetchComfortSubscription()
+        return !compact(subscription?.activeScreen?.notifications).some(asksToProlong)
+      }
+    },
+    onResult({success}) {
+      showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
+      void refetchComfortSubscription()
+    },
+    reload: refetchComfortSubscription,
+    texts: TEXTS,
+  })

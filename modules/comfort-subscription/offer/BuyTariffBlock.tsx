@@ -1,18 +1,13 @@
-import {useWriteOnce} from '@vandro/hooks'
-import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
-import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
-import {
-  type ComfortButton,
-  type ComfortTariff,
-  refetchComfortSubscription,
-} from '~/entities/ke-profile-entity'
+import {useAtomValue} from 'jotai'
+import type {ComfortButton, ComfortTariff} from '~/entities/ke-profile-entity'
+import {buyFromBalance, isPurchaseUnderWayAtom} from '~/modules/payment'
 import {BottomBar, Button, useModalSheet, useTheme} from '~/shared/ui/uikit'
-import {COMFORT_ACTION, logFailure} from '../comfortActions'
+import {COMFORT_ACTION} from '../comfortActions'
 import {handleFreeBuy} from '../sheets/buyResults'
 import {AutoBillConfirmModalContent, ConfirmModal} from '../sheets/ConfirmModal'
 import {ConsentRows} from '../sheets/disclaimers'
 import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
-import {buyTariff} from '../tariffs/tariffRequests'
+import {buyTariff, withoutPaymentForm} from '../tariffs/tariffRequests'
 import {ZelkoComfortPaymentForm} from '../tariffs/ZelkoComfortPaymentForm'
 
 interface Props {
@@ -31,41 +26,30 @@ function TariffBuyWithoutPaymentBlock({tariff}: Props) {
   const confirmation = useModalSheet()
   const consents = useDisclaimerCheckboxes(tariff)
 
-  const [handleConfirm, isBuying] = useWriteOnce(async ({action}: ComfortButton) => {
+  const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
+
+  function handleConfirm({action}: ComfortButton) {
     if (action === COMFORT_ACTION.CLOSE_MODAL) return confirmation.close()
     if (!consents.checkNeededDisclaimersChecked()) return
-    const result = await connect(tariff)
     confirmation.hide()
-    handleFreeBuy(result)
-  })
+    void buyFromBalance({
+      ...withoutPaymentForm(tariff),
+      buy: checkTransaction => buyTariff(tariff, checkTransaction),
+      onResult: handleFreeBuy,
+    })
+  }
 
   return (
     <BottomBar style={{backgroundColor: colors.g100}}>
-      <Button variant="primaryDark" onPress={confirmation.open}>
+      <Button variant="primaryDark" loading={isPurchaseUnderWay} onPress={confirmation.open}>
         Подключить
       </Button>
       {!!tariff.modalInfo && (
-        <ConfirmModal
-          sheet={confirmation}
-          modalInfo={tariff.modalInfo}
-          isBusy={isBuying}
-          onPressButton={handleConfirm}
-        >
+        <ConfirmModal sheet={confirmation} modalInfo={tariff.modalInfo} onPressButton={handleConfirm}>
           <AutoBillConfirmModalContent modalInfo={tariff.modalInfo} />
           <ConsentRows consents={consents} />
         </ConfirmModal>
       )}
     </BottomBar>
   )
-}
-
-async function connect(tariff: ComfortTariff) {
-  try {
-    return (await buyTariff(tariff, false)) ?? {title: UNKNOWN_ERROR_TEXT}
-  } catch (error) {
-    logFailure(error, 'useBuyKePrepComfortSubscriptionMutation error')
-    // It may be only the answer that was lost.
-    void refetchComfortSubscription()
-    return {title: getMessageFromError(error) || UNKNOWN_ERROR_TEXT}
-  }
 }

@@ -1,15 +1,15 @@
-import {useWriteOnce} from '@vandro/hooks'
 import {createPortal} from '@vandro/rke-navigation'
+import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
 import {
   type ComfortButton,
   type ComfortTariff,
-  refetchComfortSubscription,
   usePrepComfortSubscriptionData,
 } from '~/entities/ke-profile-entity'
+import {buyFromBalance, isPurchaseUnderWayAtom} from '~/modules/payment'
 import {RouteSheet} from '~/shared/route-sheet'
-import {BottomBar, Button, type MicroBottomSheetRef, showToast, useModalSheet} from '~/shared/ui/uikit'
-import {COMFORT_ACTION, logFailure} from '../comfortActions'
+import {BottomBar, Button, type MicroBottomSheetRef, useModalSheet} from '~/shared/ui/uikit'
+import {COMFORT_ACTION} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {handleChangeTariff} from '../sheets/buyResults'
 import {AutoBillConfirmModalContent, ConfirmModal} from '../sheets/ConfirmModal'
@@ -17,7 +17,7 @@ import {ConsentRows} from '../sheets/disclaimers'
 import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
 import {PeriodChoice} from '../tariffs/PeriodChoice'
 import type {ChangePeriodProps} from '../tariffs/sheetPayloads'
-import {changeTariff} from '../tariffs/tariffRequests'
+import {changeTariff, withoutPaymentForm} from '../tariffs/tariffRequests'
 import {usePeriodChoice} from '../tariffs/usePeriodChoice'
 import {ZelkoComfortPaymentForm} from '../tariffs/ZelkoComfortPaymentForm'
 
@@ -66,7 +66,7 @@ function TariffChangePeriodSelectModal({
       <ChangeWithoutPayment
         tariff={tariff}
         checkTransaction={activeScreenData?.paymentType !== 'BALANCE'}
-        onFailure={close}
+        closeSheet={close}
       />
     )
   }
@@ -81,39 +81,38 @@ function TariffChangePeriodSelectModal({
 interface UnpaidProps {
   tariff: ComfortTariff
   checkTransaction: boolean
-  onFailure(): void
+  closeSheet(): void
 }
 
-function ChangeWithoutPayment({tariff, checkTransaction, onFailure}: UnpaidProps) {
+function ChangeWithoutPayment({tariff, checkTransaction, closeSheet}: UnpaidProps) {
   const consents = useDisclaimerCheckboxes(tariff)
   const confirmation = useModalSheet(consents.refreshConfirmState)
 
-  const [handleChangeTariffAction, isChanging] = useWriteOnce(async ({action}: ComfortButton) => {
+  const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
+
+  function onPressButton({action}: ComfortButton) {
     if (action === COMFORT_ACTION.CLOSE_MODAL) return confirmation.close()
     if (!consents.checkNeededDisclaimersChecked()) return
-    const result = await changeTariff(tariff, checkTransaction).catch(error =>
-      logFailure(error, 'useChangeKePrepComfortSubscriptionTariffMutation error'),
-    )
     confirmation.hide()
-    if (result) return handleChangeTariff(result)
-    onFailure()
-    // It may be only the answer that was lost.
-    void refetchComfortSubscription()
-    showToast('Что-то пошло не так, попробуйте позже')
-  })
+    const deal = withoutPaymentForm(tariff)
+    void buyFromBalance({
+      ...deal,
+      buy: () => changeTariff(tariff, checkTransaction),
+      onResult: handleChangeTariff,
+      reload() {
+        closeSheet()
+        void deal.reload()
+      },
+    })
+  }
 
   return (
     <BottomBar useDivider={false}>
-      <Button variant="primaryDark" onPress={confirmation.open}>
+      <Button variant="primaryDark" loading={isPurchaseUnderWay} onPress={confirmation.open}>
         Сохранить
       </Button>
       {!!tariff.modalInfo && (
-        <ConfirmModal
-          sheet={confirmation}
-          modalInfo={tariff.modalInfo}
-          isBusy={isChanging}
-          onPressButton={handleChangeTariffAction}
-        >
+        <ConfirmModal sheet={confirmation} modalInfo={tariff.modalInfo} onPressButton={onPressButton}>
           <AutoBillConfirmModalContent modalInfo={tariff.modalInfo} />
           <ConsentRows consents={consents} />
         </ConfirmModal>

@@ -10,6 +10,7 @@ import {PayForm, type SubscriptionBuyResult} from '~/modules/payment'
 import {activeScreenEvents, offerScreenEvents} from '../comfortAnalytics'
 import {handleBuy, handleChangeTariff} from '../sheets/buyResults'
 import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
+import {useIsOfferOutdated} from '../useIsOfferOutdated'
 import {ConfirmModalComfortSubscription} from './ConfirmModalComfortSubscription'
 import {buyTariff, changeTariff} from './tariffRequests'
 
@@ -42,6 +43,7 @@ export function ZelkoComfortPaymentForm({
   beforeNavigateToBalanceCallback,
 }: Props) {
   const {canBuy, isActive, screenData, isLoading, isRefetching} = usePrepComfortSubscriptionData()
+  const isOutdated = useIsOfferOutdated()
   const consents = useDisclaimerCheckboxes(selectedTariff)
   const {events, request, handle, returnTo} = isChange ? CHANGE : FIRST_BUY
   const {code, periodCode, price, modalInfo} = selectedTariff
@@ -67,7 +69,7 @@ export function ZelkoComfortPaymentForm({
       paymentType={PaymentType.ZELKO_COMFORT_SUBSCRIPTION}
       priceExtras={{tariffCode: code, periodCode: periodCode ?? undefined}}
       deeplink={appLink(returnTo)}
-      visible={!isLoading && !isRefetching && canBuy && isActive === isChange}
+      visible={!isLoading && !isRefetching && !isOutdated && canBuy && isActive === isChange}
       price={price.value}
       currency={price.currency}
       unit={`/${NBSP}${price.unit ?? ''}`}

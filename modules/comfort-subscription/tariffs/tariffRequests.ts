@@ -1,9 +1,12 @@
 import {
   type ComfortTariff,
+  fetchComfortSubscription,
+  refetchComfortSubscription,
   useBuyKePrepComfortSubscriptionMutation,
   useChangeKePrepComfortSubscriptionTariffMutation,
 } from '~/entities/ke-profile-entity'
 import {getPrepId} from '../comfortActions'
+import {getPrechosenTariff} from './tariffRules'
 
 const variablesOf = ({code, periodCode, price}: ComfortTariff, checkTransaction: boolean) => ({
   tariffCode: code,
@@ -26,3 +29,16 @@ export async function changeTariff(tariff: ComfortTariff, checkTransaction: bool
   )()
   return answer.changeKePrepComfortSubscriptionTariff
 }
+
+/** Connects a tariff without a payment form. Its price, if there is one, is charged as the renewals are. */
+export const withoutPaymentForm = (tariff: ComfortTariff) => ({
+  async watch() {
+    return async () => {
+      const subscription = await fetchComfortSubscription()
+      const running = subscription?.isActive && getPrechosenTariff(subscription.activeScreen?.tariffList)
+      return !!running && running.code === tariff.code && running.periodCode === tariff.periodCode
+    }
+  },
+  reload: refetchComfortSubscription,
+  texts: {bought: 'Тариф подключён', notBought: 'Тариф не подключён.'},
+})

@@ -13,7 +13,7 @@ import {
 import {type ModalSheet, useModalSheet} from '~/shared/ui/uikit'
 import {PaymentForm, type PaymentFormExtra} from '../panel/PaymentForm'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '../panel/PaymentSection'
-import {isPurchaseUnderWayAtom, purchase} from './purchase'
+import {CHECKING_TEXT, isPurchaseUnderWayAtom, purchase} from './purchase'
 import {ResultSheet, type SubscriptionBuyResult, showResultToast} from './resultSheets'
 
 export interface ConfirmationProps {
@@ -111,7 +111,7 @@ export function PayForm(props: Props) {
         buy: props.processBuy,
         onResult: handleResult,
         onPaidAtOnce: answer => (answer.title ? handleResult(answer) : reload()),
-        onNoAnswer: reload,
+        reload,
       }),
     )
   }
@@ -125,6 +125,7 @@ export function PayForm(props: Props) {
           price={price}
           currency={currency}
           unit={props.unit}
+          description={isSubmitting ? CHECKING_TEXT : undefined}
           buttonText={props.buyButtonLabel || 'Купить'}
           isLoading={isSubmitting || confirmation.isVisible || !!props.isPriceLoading}
           containerStyle={styles.overPage}

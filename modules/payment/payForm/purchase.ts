@@ -1,7 +1,8 @@
 import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {
   type CreatePaymentAnswer,
@@ -11,107 +12,200 @@ import {
   PAYMENT_TIMEOUT,
   type PaymentMethodRecord,
   PaymentMethodTypes,
+  type PaymentTrace,
   sendPayment,
+  showMovedMoney,
   TIME_TO_READ_MS,
   watchOperations,
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 
-/** Not a screen's own state: a specialist who leaves and comes back must not pay for the same thing again. */
+/**
+ * Something of a subscription is being paid for, or may have been paid. Not a screen's own state: a specialist who
+ * leaves and comes back must not pay for the same thing again.
+ */
 export const isPurchaseUnderWayAtom = accountAtom(false)
 
-// The specialist may be on any screen when it comes.
-const PAID_TEXT = 'Услуга подключена'
+/** A screen that was loaded before may offer the same thing once more. */
+export const lastPurchaseTimeAtom = accountAtom(0)
+
+export const CHECKING_TEXT = 'Проверяем платёж…'
 const UNKNOWN_TEXT =
   'Платёж мог пройти. Проверим его, как только появится связь, — до этого деньги снова не спишутся.'
-const UNPAID_TEXT = 'Услуга не подключена.'
 
-interface Purchase<Result> {
+/** One for all subscriptions: none is paid for while another is. */
+const SUBJECT = 'subscription'
+
+interface Deal<Answer> {
+  /** `checkTransaction`: the money has come by a payment page, or should have. */
+  buy(checkTransaction: boolean): Promise<Answer | null | undefined>
+  onResult(answer: Answer): unknown
+  /** The specialist was told of the outcome, but the screen may be out of date. */
+  reload(): unknown
+  /** Called before the purchase; what it gives tells after a lost answer whether the thing was bought. */
+  watch: PaymentTrace['watch']
+  /** For an outcome of which the marketplace has sent no words. The specialist may be on any screen. */
+  texts?: {bought: string; notBought: string}
+}
+
+interface Purchase<Answer> extends Omit<Deal<Answer>, 'watch'> {
   paymentMethod: PaymentMethodRecord
   /** For any method but the balance. */
   requestParams: CreatePaymentRequest
-  /** `checkTransaction`: the money has come by a payment page, or should have. */
-  buy(checkTransaction: boolean): Promise<Result | null | undefined>
-  onResult(result: Result): void
   /** The payment needed no page, and has bought the thing itself. */
   onPaidAtOnce(answer: CreatePaymentAnswer): void
-  /** Nobody has told what came of it, but the specialist was. The screen may be out of date. */
-  onNoAnswer(): unknown
 }
+
+type Success = {success?: boolean | null}
+
+const TEXTS = {bought: 'Услуга подключена', notBought: 'Услуга не подключена.'}
 
 /**
  * Buys a subscription, from the balance or after a payment. It goes on when its screen is gone, and does nothing
  * while another purchase is under way, or may have gone through.
  */
 export const purchase =
-  <Result>({
+  <Answer extends Success>({
     paymentMethod,
     requestParams,
-    buy,
-    onResult,
     onPaidAtOnce,
-    onNoAnswer,
-  }: Purchase<Result>): AppThunk<Promise<void>> =>
+    ...rest
+  }: Purchase<Answer>): AppThunk<Promise<void>> =>
   async dispatch => {
-    const atoms = getDefaultStore()
-    if (atoms.get(isPurchaseUnderWayAtom)) return
-    const isSameAccount = watchAccount()
-    const setUnderWay = (isUnderWay: boolean) =>
-      isSameAccount() && atoms.set(isPurchaseUnderWayAtom, isUnderWay)
+    const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
+    const deal = {...rest, watch: () => watchOperations({spent: price})}
+    if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyFromBalance(deal)
 
-    const trace = {
-      subject: 'subscription',
-      watch: () => watchOperations({spent: requestParams.moneyPrice ?? Number(requestParams.amount.value)}),
-      onPaid() {
-        showToast(PAID_TEXT, {design: 'update'})
-        onNoAnswer()
-      },
-    }
-
-    async function buyOnce(checkTransaction: boolean) {
-      const send = () => buy(checkTransaction)
-      try {
-        // After a bank's page the request itself is the check, and costs nothing more.
-        const result = await (checkTransaction ? send() : sendPayment(trace, send))
-        if (!isSameAccount()) return
-        setUnderWay(false)
-        if (!result) return
-        lastPayment(trace.subject)?.end('paid')
-        onResult(result)
-      } catch (error) {
-        if (!isSameAccount()) return
-        chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
-        const reason = getMessageFromError(error)
-        if (reason) showToast(`${UNPAID_TEXT} ${reason}`, {design: 'danger'})
-        else await tellOutcome()
-        setUnderWay(false)
-      }
-    }
-
-    async function tellOutcome() {
-      const outcome = await lastPayment(trace.subject)?.find()
-      if (outcome === 'paid') return
-      showToast(outcome === 'unknown' ? UNKNOWN_TEXT : UNPAID_TEXT, {
-        design: 'danger',
-        duration: TIME_TO_READ_MS,
-      })
-      onNoAnswer()
-    }
-
-    setUnderWay(true)
-    if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyOnce(false)
+    const underWay = beginPurchase()
+    if (!underWay) return
     await dispatch(
       createPayment({
         paymentMethod,
         requestParams,
-        trace,
-        loadingSetter: setUnderWay,
-        onRedirect: () => setUnderWay(true),
-        onComplete: () => setTimeout(() => void buyOnce(true), PAYMENT_TIMEOUT),
+        trace: traceOf(deal),
+        loadingSetter: isLoading => (isLoading ? underWay.goOn() : underWay.end()),
+        onRedirect: underWay.goOn,
+        onComplete: () =>
+          setTimeout(() => underWay.isSameAccount() && buy(deal, underWay, 'afterPage'), PAYMENT_TIMEOUT),
         onSuccess(answer) {
-          lastPayment(trace.subject)?.end('paid')
+          endPayment({success: answer.success !== false})
           onPaidAtOnce(answer)
         },
       }),
     )
   }
+
+/** For what needs no choice of a method, too: the marketplace takes the money by itself, or none. */
+export async function buyFromBalance<Answer extends Success>(deal: Deal<Answer>) {
+  const underWay = beginPurchase()
+  if (underWay) await buy(deal, underWay, 'fromBalance')
+}
+
+/** Nothing while another purchase is under way. */
+function beginPurchase() {
+  const atoms = getDefaultStore()
+  if (atoms.get(isPurchaseUnderWayAtom)) return
+  const isSameAccount = watchAccount()
+  const set = (isUnderWay: boolean) => isSameAccount() && atoms.set(isPurchaseUnderWayAtom, isUnderWay)
+  let steps = 0
+
+  function goOn() {
+    steps++
+    set(true)
+  }
+  goOn()
+
+  return {
+    isSameAccount,
+    goOn,
+    /** At once, unless an answer was lost: then when it is known what became of the payment. */
+    async end() {
+      const step = steps
+      const payment = lastPayment(SUBJECT)
+      if (payment?.isInDoubt()) await payment.settled()
+      if (step === steps) set(false)
+    },
+  }
+}
+
+type UnderWay = NonNullable<ReturnType<typeof beginPurchase>>
+
+async function buy<Answer extends Success>(
+  deal: Deal<Answer>,
+  underWay: UnderWay,
+  step: 'fromBalance' | 'afterPage' | 'afterPageAgain',
+): Promise<void> {
+  const isFromBalance = step === 'fromBalance'
+  const earlier = isFromBalance ? lastPayment(SUBJECT) : undefined
+  const send = () => requireAnswer(deal.buy(!isFromBalance))
+  try {
+    const answer = await (isFromBalance ? sendPayment(traceOf(deal), send) : sendCheck(send))
+    if (!answer) return
+    endPayment(answer)
+    deal.onResult(answer)
+  } catch (error) {
+    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
+    if (isEndOfSession(error)) return
+    const payment = lastPayment(SUBJECT)
+    // Without a payment of its own it hasn't even left the phone.
+    const isPaid = payment !== earlier && (await isFound(payment, underWay))
+    if (isPaid || !underWay.isSameAccount()) return
+    // The bank may have taken the money, and it was to buy this.
+    if (step === 'afterPage' && !(error instanceof ApiV2Error))
+      return await buy(deal, underWay, 'afterPageAgain')
+    const reason = getMessageFromError(error)
+    const {notBought} = deal.texts ?? TEXTS
+    showToast(reason ? `${notBought} ${reason}` : notBought, {design: 'danger', duration: TIME_TO_READ_MS})
+    if (!reason) deal.reload()
+  } finally {
+    void underWay.end()
+  }
+}
+
+/** After a bank's page the request itself is the check, and costs nothing more. */
+async function sendCheck<Answer>(send: () => Promise<Answer>) {
+  try {
+    return await send()
+  } catch (error) {
+    if (error instanceof ApiV2Error) endPayment({success: false})
+    else lastPayment(SUBJECT)?.hasLostAnswer()
+    throw error
+  }
+}
+
+async function requireAnswer<Answer>(request: Promise<Answer | null | undefined>) {
+  const answer = await request
+  if (!answer) throw new Error('The answer to a purchase holds no data')
+  return answer
+}
+
+/** If it is, its trace tells the specialist. */
+async function isFound(payment: ReturnType<typeof lastPayment>, {isSameAccount}: UnderWay) {
+  let outcome = await payment?.find()
+  if (outcome === 'unknown' && isSameAccount()) {
+    showToast(UNKNOWN_TEXT, {design: 'danger', duration: TIME_TO_READ_MS})
+    outcome = await payment?.settled()
+  }
+  return outcome === 'paid'
+}
+
+function traceOf({watch, reload, texts = TEXTS}: Omit<Deal<never>, 'buy' | 'onResult'>): PaymentTrace {
+  return {
+    subject: SUBJECT,
+    watch,
+    onPaid() {
+      noteBought()
+      showToast(texts.bought, {design: 'update'})
+      reload()
+    },
+  }
+}
+
+function endPayment({success}: Success) {
+  if (success) noteBought()
+  lastPayment(SUBJECT)?.end(success ? 'paid' : 'unpaid')
+  // The app's balance may be out of date, and a bank's money may have stayed on it.
+  if (!success) void showMovedMoney()
+}
+
+const noteBought = () => getDefaultStore().set(lastPurchaseTimeAtom, Date.now())

@@ -1,10 +1,8 @@
-import {useIsMounted} from '@vandro/hooks'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
 import {StyleSheet} from 'react-native'
-import {loadProfile} from '~/entities/ke-profile-entity'
 import {
   type PaymentMethodRecord,
   PaymentMethodsRequiringConfirm,
@@ -12,45 +10,43 @@ import {
   PaymentType,
 } from '~/entities/payment'
 import {
+  buyFromBalance,
+  CHECKING_TEXT,
   isPurchaseUnderWayAtom,
   PAYMENT_METHODS_FORM_BORDER_RADIUS,
   PaymentForm,
   type PaymentFormExtra,
   purchase,
-  showResultToast,
 } from '~/modules/payment'
 import {alert} from '~/platform/alert'
+import {showToast} from '~/shared/ui/uikit'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import type {SubscriptionsData, SubscriptionTariff, ZubsBuyAnswer} from './packageRecords'
-import {ZubService} from './packageRequests'
+import {fetchProfileSubscriptions, ZubService} from './packageRequests'
 
 interface Props {
   data: SubscriptionsData
   tariff: SubscriptionTariff
-  startOver(spinner?: 'page'): Promise<void>
+  startOver(): void
 }
+
+const TEXTS = {bought: 'Абонемент подключён', notBought: 'Абонемент не подключён.'}
 
 export function PackagePayPanel({data, tariff, startOver}: Props) {
   const dispatch = useAppDispatch()
-  const isLoadingPayment = useAtomValue(isPurchaseUnderWayAtom)
-  const isMounted = useIsMounted()
+  const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
   const purchaseCount = useRef(0)
   const {total, base, currency} = tariff.price
 
+  /** On whatever screen the specialist is: the page itself may fail to load. */
+  function showBought() {
+    showToast(TEXTS.bought, {design: 'update'})
+    startOver()
+  }
+
   function onResult(answer: ZubsBuyAnswer) {
     if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    if (answer.success) showBought('page')
-  }
-
-  function showBought(spinner?: 'page') {
-    if (!isMounted()) showResultToast({success: true, title: 'Абонемент подключён'})
-    void startOver(spinner)
-  }
-
-  // The page doesn't wait for the profile: until it has reloaded, its panel would sell the package again.
-  function onPaidAtOnce() {
-    showBought()
-    void dispatch(loadProfile())
+    if (answer.success) showBought()
   }
 
   function buySubscription(paymentMethod: PaymentMethodRecord, extra: PaymentFormExtra) {
@@ -61,8 +57,21 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
       purchasedId: data.purchased?.tariff.id,
       zubsV2: true as const,
     }
+    const deal = {
+      buy: (checkTransaction: boolean) =>
+        ZubService.buyFromBalance({
+          ...order,
+          ...(checkTransaction ? {checkTransaction, moneyPrice: extra.moneyPrice ?? 0} : extra),
+        }),
+      onResult,
+      reload: startOver,
+      texts: TEXTS,
+    }
+    // No card or bank can pay nothing, and no history of operations tells of it.
+    if (total === 0) return void buyFromBalance({...deal, watch: async () => () => isActive(tariff)})
     void dispatch(
       purchase({
+        ...deal,
         paymentMethod,
         requestParams: {
           payInfo: paymentMethod.payInfo,
@@ -71,14 +80,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
           ...order,
           ...extra,
         },
-        buy: checkTransaction =>
-          ZubService.buyFromBalance({
-            ...order,
-            ...(checkTransaction ? {checkTransaction, moneyPrice: extra.moneyPrice ?? 0} : extra),
-          }),
-        onResult,
-        onPaidAtOnce,
-        onNoAnswer: () => void startOver('page'),
+        onPaidAtOnce: showBought,
       }),
     )
   }
@@ -110,10 +112,16 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
       buttonText={total === 0 ? data.acceptFreeButtonText : data.acceptButtonText}
       buttonStyle={styles.button}
       containerStyle={styles.overPage}
-      isLoading={isLoadingPayment}
+      description={isPurchaseUnderWay ? CHECKING_TEXT : undefined}
+      isLoading={isPurchaseUnderWay}
       onSubmit={onSubmit}
     />
   )
+}
+
+async function isActive({id}: SubscriptionTariff) {
+  const {purchased} = await fetchProfileSubscriptions({initial: true})
+  return purchased?.tariff.id === id
 }
 
 const styles = StyleSheet.create({

@@ -20,13 +20,13 @@ import {usePackages} from './usePackages'
 export function ProfileSubscriptionsScreen() {
   const {insets, spaces} = useTheme()
   const orderId = useRkeRoute<'profileSubscriptions'>().params?.orderId
-  const {data, spinner, selectedSubscription, selectSubscription, changeServices, startOver} =
+  const {data, arePricesLoading, selectedSubscription, selectSubscription, changeServices, startOver} =
     usePackages(orderId)
   const [scrollAtTop, setScrollAtTop] = useState(true)
   useHeader(data, scrollAtTop)
   useStatusBarStyle({barStyle: 'light-content', backgroundColor: COLORS.purple500})
 
-  if (!data || spinner === 'page') return <CustomActivityIndicator modal />
+  if (!data) return <CustomActivityIndicator modal />
   const {type, services, info, warnings, tariffCategories} = data
 
   function onAddServicesPress() {
@@ -39,21 +39,20 @@ export function ProfileSubscriptionsScreen() {
       showFindMore: true,
       initialSelectedItems: subscriptionTagsToSuggestItems(services.selected),
       loadData: term => fetchSubscriptionsSuggestData(type, term),
-      handleResult: items =>
-        changeServices({selected: selectedSuggestItemsToSubscriptionTags(items)}, 'page'),
+      handleResult: items => changeServices({selected: selectedSuggestItemsToSubscriptionTags(items)}),
     })
   }
 
   function unselectService(removedId: number) {
     ProfileSubscriptionsAnalytics.subscriptionsSpecialtyRemoved(String(removedId))
-    changeServices({selected: services.selected.filter(({id}) => id !== removedId)}, 'blocks')
+    changeServices({selected: services.selected.filter(({id}) => id !== removedId)})
   }
 
   function onRemoteTogglePress() {
     if (!services.remoteToggle) return
     const on = !services.remoteToggle.on
     ProfileSubscriptionsAnalytics.subscriptionsToggleClicked(on ? 'on' : 'off')
-    changeServices({remoteToggle: {...services.remoteToggle, on}}, 'blocks')
+    changeServices({remoteToggle: {...services.remoteToggle, on}})
   }
 
   return (
@@ -86,18 +85,15 @@ export function ProfileSubscriptionsScreen() {
             <SubscriptionLabel key={warning.text} {...warning} />
           ))}
         </View>
-        {spinner === 'blocks' ? (
-          <CustomActivityIndicator size="small" style={styles.blocksSpinner} />
-        ) : (
-          tariffCategories?.map(category => (
-            <SubscriptionsBlock
-              key={category.title}
-              category={category}
-              selectedId={selectedSubscription?.id}
-              onSelect={selectSubscription}
-            />
-          ))
-        )}
+        {tariffCategories?.map(category => (
+          <SubscriptionsBlock
+            key={category.title}
+            category={category}
+            arePricesLoading={arePricesLoading}
+            selectedId={selectedSubscription?.id}
+            onSelect={selectSubscription}
+          />
+        ))}
       </ScrollView>
       {!!selectedSubscription && (
         <PackagePayPanel data={data} tariff={selectedSubscription} startOver={startOver} />
@@ -165,5 +161,4 @@ const styles = StyleSheet.create({
   infoText: {flex: 1},
   infoPicture: {width: 36, height: 36},
   warnings: {marginHorizontal: SIDE},
-  blocksSpinner: {marginTop: 48},
 })

@@ -1,5 +1,5 @@
 import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
-import {Image, TOKENS, Typography} from '~/shared/ui/uikit'
+import {Image, Skeleton, TOKENS, Typography} from '~/shared/ui/uikit'
 import type {SubscriptionTariff, SubscriptionTariffCategory} from './packageRecords'
 import {getSubscriptionsIconByCode, SUBSCRIPTIONS_HORIZONTAL_PADDING} from './SubscriptionLabel'
 
@@ -8,12 +8,19 @@ const SUBSCRIPTION_CARD_HOLE_SIZE = 8
 
 interface Props {
   category: SubscriptionTariffCategory
+  /** The packages cost something else by now, and can't be chosen before it is known. */
+  arePricesLoading: boolean
   selectedId?: number
   /** With nothing when the selected card is tapped again. */
   onSelect(tariff?: SubscriptionTariff): void
 }
 
-export function SubscriptionsBlock({category: {title, label, tariffs}, selectedId, onSelect}: Props) {
+export function SubscriptionsBlock({
+  category: {title, label, tariffs},
+  arePricesLoading,
+  selectedId,
+  onSelect,
+}: Props) {
   const picture = getSubscriptionsIconByCode(label?.icon)
   return (
     <View>
@@ -37,6 +44,7 @@ export function SubscriptionsBlock({category: {title, label, tariffs}, selectedI
             <SubscriptionCard
               key={tariff.id}
               item={tariff}
+              isPriceLoading={arePricesLoading}
               isSelected={isSelected}
               onPress={() => onSelect(isSelected ? undefined : tariff)}
             />
@@ -50,21 +58,23 @@ export function SubscriptionsBlock({category: {title, label, tariffs}, selectedI
 /** Looks like a ticket. */
 function SubscriptionCard({
   item,
+  isPriceLoading,
   isSelected,
   onPress,
 }: {
   item: SubscriptionTariff
+  isPriceLoading: boolean
   isSelected: boolean
   onPress(): void
 }) {
-  const {total, base, perDay, isAdd, currency} = item.price
-  const money = (amount: number) => `${amount.toLocaleString('ru')} ${currency}`
   const accent = isSelected ? 'g100' : 'purple500'
   return (
     <Pressable
       testID={`subscription_card_${item.limit}`}
       role="radio"
       aria-checked={isSelected}
+      aria-busy={isPriceLoading}
+      disabled={isPriceLoading}
       style={[styles.card, isSelected && styles.selected]}
       onPress={onPress}
     >
@@ -77,25 +87,44 @@ function SubscriptionCard({
         </Typography>
       </View>
       <View style={styles.prices}>
-        <Typography
-          font="HeadingS"
-          color={isSelected ? 'g100' : 'g500'}
-        >{`${isAdd ? '+' : ''}${money(total)}`}</Typography>
-        {!!base && (
-          <Typography font="BodyS" color={isSelected ? 'g100' : 'g450'} style={styles.base}>
-            {money(base)}
-          </Typography>
-        )}
-        {!!perDay && (
-          <Typography
-            font="BodyS"
-            color={isSelected ? 'g200' : 'g450'}
-          >{`${perDay} ${currency} в день`}</Typography>
+        {isPriceLoading ? (
+          <Skeleton style={styles.loadingPrice} />
+        ) : (
+          <Prices price={item.price} isSelected={isSelected} />
         )}
       </View>
       <View style={[styles.hole, {left: -HOLE_RADIUS}]} />
       <View style={[styles.hole, {right: -HOLE_RADIUS}]} />
     </Pressable>
+  )
+}
+
+function Prices({
+  price: {total, base, perDay, isAdd, currency},
+  isSelected,
+}: {
+  price: SubscriptionTariff['price']
+  isSelected: boolean
+}) {
+  const money = (amount: number) => `${amount.toLocaleString('ru')} ${currency}`
+  return (
+    <>
+      <Typography
+        font="HeadingS"
+        color={isSelected ? 'g100' : 'g500'}
+      >{`${isAdd ? '+' : ''}${money(total)}`}</Typography>
+      {!!base && (
+        <Typography font="BodyS" color={isSelected ? 'g100' : 'g450'} style={styles.base}>
+          {money(base)}
+        </Typography>
+      )}
+      {!!perDay && (
+        <Typography
+          font="BodyS"
+          color={isSelected ? 'g200' : 'g450'}
+        >{`${perDay} ${currency} в день`}</Typography>
+      )}
+    </>
   )
 }
 
@@ -125,6 +154,7 @@ const styles = StyleSheet.create({
   limit: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6},
   subtitle: {flexShrink: 1},
   prices: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  loadingPrice: {width: 80, height: 24, borderRadius: 6},
   base: {textDecorationLine: 'line-through'},
   hole: {
     position: 'absolute',

@@ -16,15 +16,6 @@ import type {
 } from './packageRecords'
 import {fetchProfileSubscriptions} from './packageRequests'
 
-/** What a spinner takes the place of. */
-type Spinner = 'page' | 'blocks'
-
-interface Load {
-  spinner?: Spinner
-  /** The specialist's change, shown before the server has answered. */
-  services?: SubscriptionServicesData
-}
-
 /** The packages on offer for the chosen services, and the one that is selected. Any load unselects it: its price may change. */
 export function usePackages(orderId?: string) {
   const dispatch = useAppDispatch()
@@ -33,13 +24,14 @@ export function usePackages(orderId?: string) {
   const isOpen = useRef(true)
   const hasAnswer = useRef(false)
   const [answer, setAnswer] = useState<SubscriptionsData>()
-  const [running, setRunning] = useState<Load>()
+  /** What the specialist has changed, shown before the server has answered. */
+  const [changedServices, setChangedServices] = useState<SubscriptionServicesData>()
   const [selectedSubscription, selectSubscription] = useState<SubscriptionTariff>()
 
-  async function loadScreenData(request: PrepZubsRequest, load: Load) {
+  async function loadScreenData(request: PrepZubsRequest, services?: SubscriptionServicesData) {
     if (!isOpen.current) return
     const isNewest = loads.begin()
-    setRunning(load)
+    setChangedServices(services)
     selectSubscription(undefined)
     try {
       const data = await fetchProfileSubscriptions(request)
@@ -59,29 +51,32 @@ export function usePackages(orderId?: string) {
           title: '',
           // Any other error's message is written for developers, in English.
           message: (error instanceof ApiV2Error && error.message) || UNKNOWN_ERROR_TEXT,
-          onPressRetry: () => void loadScreenData(request, load),
-          onPressCancel: hasAnswer.current ? undefined : leave,
+          onPressRetry: () => void loadScreenData(request, services),
+          onPressCancel: services ? undefined : leave,
         }),
       )
     } finally {
-      if (isNewest()) setRunning(undefined)
+      if (isNewest()) setChangedServices(undefined)
     }
   }
 
   useMount(() => {
-    void loadScreenData({initial: true, orderId}, {spinner: 'page'})
+    void loadScreenData({initial: true, orderId})
     return () => {
       isOpen.current = false
     }
   })
 
-  /** After a purchase. */
-  const startOver = (spinner?: Spinner) => loadScreenData({initial: true}, {spinner})
-  useAfterEarlierPurchase(() => void startOver('page'))
+  /** After a purchase. The old offer goes at once: if the new one can't be loaded, it would sell the same again. */
+  function startOver() {
+    setAnswer(undefined)
+    void loadScreenData({initial: true})
+  }
+  useAfterEarlierPurchase(startOver)
 
-  const data = answer && {...answer, services: running?.services ?? answer.services}
+  const data = answer && {...answer, services: changedServices ?? answer.services}
 
-  function changeServices(change: Partial<SubscriptionServicesData>, spinner: Spinner) {
+  function changeServices(change: Partial<SubscriptionServicesData>) {
     if (!data) return
     const services = {...data.services, ...change}
     const request = {
@@ -91,12 +86,12 @@ export function usePackages(orderId?: string) {
       remoteToggleState: services.remoteToggle?.on,
       purchasedId: data.purchased?.tariff.id,
     }
-    void loadScreenData(request, {spinner, services})
+    void loadScreenData(request, services)
   }
 
   return {
     data,
-    spinner: running?.spinner,
+    arePricesLoading: !!changedServices,
     selectedSubscription,
     selectSubscription,
     changeServices,
