@@ -69,18 +69,18 @@ const asksToProlong = ({button}: ComfortNotification) => button?.action === COMF
 
 const TEXTS = {bought: 'Премиум продлён', notBought: 'Не удалось оплатить'}
 
+async function isProlonged() {
+  const subscription = await fetchComfortSubscription()
+  return !!subscription?.activeScreen && !compact(subscription.activeScreen.notifications).some(asksToProlong)
+}
+
 const prolongate = () =>
   buyFromBalance({
     async buy() {
       const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
       return answer.prolongateKePrepComfortSubscription
     },
-    async watch() {
-      return async () => {
-        const subscription = await fetchComfortSubscription()
-        return !compact(subscription?.activeScreen?.notifications).some(asksToProlong)
-      }
-    },
+    watch: async () => isProlonged,
     onResult({success}) {
       showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
       void refetchComfortSubscription()

@@ -30,15 +30,15 @@ export async function changeTariff(tariff: ComfortTariff, checkTransaction: bool
   return answer.changeKePrepComfortSubscriptionTariff
 }
 
-/** Connects a tariff without a payment form. Its price, if there is one, is charged as the renewals are. */
+async function isRunning({code, periodCode}: ComfortTariff) {
+  const subscription = await fetchComfortSubscription()
+  const running = getPrechosenTariff(subscription?.activeScreen?.tariffList)
+  return running?.code === code && running.periodCode === periodCode
+}
+
+/** How a tariff is connected without a payment form. Its price, if there is one, is charged as the renewals are. */
 export const withoutPaymentForm = (tariff: ComfortTariff) => ({
-  async watch() {
-    return async () => {
-      const subscription = await fetchComfortSubscription()
-      const running = subscription?.isActive && getPrechosenTariff(subscription.activeScreen?.tariffList)
-      return !!running && running.code === tariff.code && running.periodCode === tariff.periodCode
-    }
-  },
+  watch: async () => () => isRunning(tariff),
   reload: refetchComfortSubscription,
   texts: {bought: 'Тариф подключён', notBought: 'Тариф не подключён.'},
 })
