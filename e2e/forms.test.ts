@@ -119,6 +119,24 @@ test('a sheet hands its value over at "Готово" only, and asks for what it 
   expect(form.sent()).toEqual([{visit: dayOfNextMonth(15), 'visit-day': dayOfNextMonth(15)}])
 })
 
+test('the words under a picture answer as the picture does', async ({app, form, page, stand}) => {
+  await new Board(app, stand).open()
+  await form.open('client_review')
+  await page.getByText('Хорошо', {exact: true}).tap()
+  await expect(page.getByText('Что понравилось?')).toBeVisible()
+})
+
+test('a day of many years ago is found by its year', async ({form, page}) => {
+  const elements = dateInput('since', 'Начало работы', {minDate: '1980-01-01'})
+  await form.start([{id: 'first', elements}, LAST])
+  await form.opener('Начало работы').tap()
+  await page.getByRole('dialog').getByText('2010', {exact: true}).tap()
+  await page.getByRole('dialog').getByText('15', {exact: true}).tap()
+  await form.button('Готово').tap()
+  await form.submit()
+  expect(form.sent()).toMatchObject([{since: expect.stringMatching(/^2010-\d\d-15$/)}])
+})
+
 test('each copy has its own sheet and values, and a new one never takes the number of another', async ({
   form,
   page,

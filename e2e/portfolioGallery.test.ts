@@ -110,6 +110,23 @@ test('a deletion warns of the albums that go too, and keeps the selection until 
     ])
 })
 
+test('a deletion whose answer is lost takes the photo out of the gallery all the same', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openGallery(app)
+  const {original} = stored(stand).photos[0] ?? {}
+  const photo = page.getByTestId('PortfolioGallery').locator(`img[src*="${original}"]`)
+  await expect(photo).toHaveCount(1)
+  await select(page, 0)
+  await page.getByTestId('header_delete').click()
+  stand.rules.add({name: 'delPfiles', drop: 'after'})
+  await page.getByRole('alertdialog').getByText('Удалить', {exact: true}).click()
+  await expect(photo).toHaveCount(0)
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('photos go into an album that has room', async ({app, page, stand}) => {
   await openGallery(app)
   await select(page, 0, 1)

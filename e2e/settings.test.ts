@@ -83,6 +83,27 @@ test.describe('a list', () => {
       .toContain('с 07:00 до 22:00,с 00:00 до 00:00')
   })
 
+  for (const [code, method, expected] of [
+    ['notifications', 'getNotificationSettingsScreen', 'news'],
+    ['contacts', 'getProfileContactsScreen', 'email'],
+  ] as const) {
+    test(`of ${code} that can't be loaded names the connection, and another try brings it`, async ({
+      app,
+      page,
+      stand,
+    }) => {
+      await openSettings(app)
+      await expect(row(page, code)).toBeVisible()
+      await app.dontRepeatLoads()
+      stand.rules.add({name: method, drop: 'before'})
+      await row(page, code).click()
+      await expect(page.getByRole('alertdialog')).toContainText('нет интернета')
+      stand.rules.clear()
+      await dialogButton(page, 'Ещё раз').click()
+      await expect(row(page, expected)).toBeVisible()
+    })
+  }
+
   test('loads again after a save that it could not wait for', async ({app, page, stand}) => {
     await openSettings(app, ['wants'])
     stand.rules.add({name: 'setPrepWants', hold: true})

@@ -4,12 +4,13 @@ import {ProfileService} from './ProfileService'
 
 /** The contacts screen: name, phone, e-mail and the like. */
 export function useProfileInfo() {
-  const {data, isLoading, isFetched, refetch} = useQuery({
+  const {data, error, isLoading, isFetched, refetch} = useQuery({
     queryKey: ['getProfileContactsScreen'],
     queryFn: ProfileService.fetchProfileContacts,
   })
   return {
     profileInfo: data,
+    profileInfoError: error,
     isLoadingProfileInfo: isLoading,
     isFetchedProfileInfo: isFetched,
     refetchProfileInfo: refetch,

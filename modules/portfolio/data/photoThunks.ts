@@ -135,6 +135,13 @@ export const editProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: Phot
     savesOf(photoSubject(photo.id)).watchNewest(),
   )
 
+/** Tells after a deletion without an answer whether only the answer was lost. */
+const areGone = (ids: number[]) =>
+  fetchProfileGalleryPhotos().then(
+    ({pfiles}) => !pfiles.some(({id}) => ids.includes(id)),
+    () => false,
+  )
+
 export const deletePhotos =
   (ids: number[], onDone?: () => void): AppThunk<Promise<void>> =>
   async dispatch => {
@@ -142,7 +149,10 @@ export const deletePhotos =
     await dispatch(
       retriedChange(
         'Не удалось удалить фото',
-        () => deleteGalleryPhotos(ids),
+        () =>
+          deleteGalleryPhotos(ids).catch(async error => {
+            if (!(await areGone(ids))) throw error
+          }),
         () => onDone?.(),
       ),
     )

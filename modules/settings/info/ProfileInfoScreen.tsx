@@ -1,3 +1,5 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, openUrl, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import debounce from 'lodash/debounce'
@@ -33,7 +35,14 @@ const logMissingProfileInfo = debounce(
 /** The specialist's contacts and personal data; each row leads to where it is changed. */
 export function ProfileInfoScreen() {
   const {preopenedSectionCode} = useRkeRoute<'profileInfoScreen'>().params ?? {}
-  const {profileInfo, isLoadingProfileInfo, isFetchedProfileInfo} = useProfileInfo()
+  const dispatch = useAppDispatch()
+  const {profileInfo, profileInfoError, isLoadingProfileInfo, isFetchedProfileInfo, refetchProfileInfo} =
+    useProfileInfo()
+
+  useEffect(() => {
+    if (profileInfoError && !profileInfo)
+      dispatch(showReloadAlert(profileInfoError, () => void refetchProfileInfo()))
+  }, [dispatch, profileInfo, profileInfoError, refetchProfileInfo])
 
   // A save in the opened section reloads the record, which must not open that section again.
   const openedCode = useRef('')

@@ -48,7 +48,7 @@ export function SettingsScreen({onLogout}: {onLogout(): Promise<void>}) {
       onPressPositiveButton: leave,
     })
 
-  const isLoading = list.isWaitingForSaves || isLeaving
+  const isLoading = list.isWaiting || isLeaving
   return (
     <View style={GlobalStyles.flex1}>
       <NavigationBarPlaceholder />

@@ -1,7 +1,10 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useCallback, useRef, useState} from 'react'
 import {
@@ -21,8 +24,9 @@ const tags = [DomainEnum.KE_SETTINGS]
 
 /** A settings list: loaded at every focus, and saved at every change. */
 export function useSettingsGroup(loadMethodName: string) {
+  const dispatch = useAppDispatch()
   const [loads] = useState(createLoadCounter)
-  const [isWaitingForSaves, setIsWaitingForSaves] = useState(true)
+  const [isWaiting, setIsWaiting] = useState(true)
   /** The list as the server is known to have it. */
   const saved = useRef<SettingsGroup>({})
   /** The list with the specialist's changes, saved yet or not. */
@@ -32,16 +36,19 @@ export function useSettingsGroup(loadMethodName: string) {
     const isNewest = loads.begin()
     await savesOf('settings').settled()
     if (!isNewest()) return
-    setIsWaitingForSaves(false)
+    const isFirst = !saved.current.items
+    if (!isFirst) setIsWaiting(false)
 
     const hasSaveBegun = savesOf('settings').watch()
     const overdueSaves = savesOf('settings').overdue()
-    const answer = await SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName).catch(
-      error =>
-        chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`),
-    )
+    const request = () => SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName)
+    const answer = await (isFirst ? loadPatiently(request) : request()).catch(error => {
+      chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`)
+      if (isFirst && isNewest()) dispatch(showReloadAlert(error, reload))
+    })
     if (!isNewest()) return
     if (hasSaveBegun()) return load()
+    setIsWaiting(false)
 
     // Without an answer, a change that has failed is still taken back.
     if (answer) saved.current = answer
@@ -56,12 +63,11 @@ export function useSettingsGroup(loadMethodName: string) {
     if (isNewest()) await load()
   })
 
-  useFocusEffect(
-    useCallback(() => {
-      setIsWaitingForSaves(true)
-      void load()
-    }, [load]),
-  )
+  const reload = useCallback(() => {
+    setIsWaiting(true)
+    void load()
+  }, [load])
+  useFocusEffect(reload)
 
   async function save(item: SettingItem, value: boolean | TimeRange) {
     const isSameAccount = watchAccount()
@@ -96,7 +102,7 @@ export function useSettingsGroup(loadMethodName: string) {
 
   return {
     ...shown,
-    isWaitingForSaves,
+    isWaiting,
     getSaveMethodName: () => saved.current.saveMethodName,
     onTogglePressed,
     onTimeRangeChanged,

@@ -29,26 +29,21 @@ export function CheckImageItemView({
   onPress,
 }: ElementProps<'CheckImageItem'> & {showCheckbox?: boolean}) {
   return (
-    <View style={styles.tile}>
-      <Pressable
-        role="button"
-        aria-label={label ?? undefined}
-        style={[styles.box, {backgroundColor: backgroundColor || TOKENS.colors.success100}]}
-        onPress={onPress}
-      >
+    <Pressable role="button" aria-label={label ?? undefined} style={styles.tile} onPress={onPress}>
+      <View style={[styles.box, {backgroundColor: backgroundColor || TOKENS.colors.success100}]}>
         <Image source={{uri: icon ?? undefined}} style={styles.box} />
         {showCheckbox && (
           <View style={styles.mark}>
             <Checkbox variant="primary" checked />
           </View>
         )}
-      </Pressable>
+      </View>
       {!!label && (
         <Typography font="BodyL" color="g500" style={styles.label}>
           {label}
         </Typography>
       )}
-    </View>
+    </Pressable>
   )
 }
 

@@ -70,7 +70,7 @@ export function Input({
           trailing={
             trailingIconUrl ? <Image source={{uri: trailingIconUrl}} style={styles.icon} /> : undefined
           }
-          keyboardType={element.keyboardType === 'NUMERIC' ? 'numeric' : undefined}
+          keyboardType={keyboardOf(element)}
           readOnly={element.isReadonly || undefined}
           disabled={isSubmitting}
           fake={!!element.modalId}
@@ -89,6 +89,12 @@ export function Input({
       </ErrorShaker>
     </View>
   )
+}
+
+function keyboardOf({keyboardType, maskType}: ElementProps<'Input'>['element']) {
+  if (keyboardType !== 'NUMERIC') return undefined
+  // The keyboard of numbers lacks the "+" of other countries.
+  return maskType === 'PHONE' ? 'phone-pad' : 'numeric'
 }
 
 interface FormattedInputProps extends InputProps {

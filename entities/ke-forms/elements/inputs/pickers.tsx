@@ -1,5 +1,5 @@
 import {isValidDate} from '@vandro/utils'
-import {useMemo} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {Calendar, TimePicker as SlotGrid} from '~/shared/ui/uikit'
 import {generateTimeSlots} from '~/shared/ui/uikit/components/TimePicker/timeSlots'
@@ -7,6 +7,7 @@ import {type ElementProps, useKeForm} from '../../body/formContext'
 import {useSyncedText} from '../../state/sharedValues'
 import {TIME_PATTERN, timeTextFormatter} from '../../values/textFormatters'
 import {FormattedInput} from './Input'
+import {YearRow} from './YearRow'
 
 /** The calendar's days are midnight UTC, but it reads its limits and its month by the phone's clock. */
 function parseDay(day: string | null | undefined, zone: 'UTC' | 'local') {
@@ -17,14 +18,37 @@ function parseDay(day: string | null | undefined, zone: 'UTC' | 'local') {
 export function DatePicker({element}: ElementProps<'DatePicker'>) {
   const {text, setText} = useSyncedText(element)
   const chosen = parseDay(text, 'UTC')
-  const month = useMemo(() => parseDay(text, 'local') ?? new Date(), [text])
+  const minDate = parseDay(element.minDate, 'local')
+  const maxDate = parseDay(element.maxDate, 'local')
+  const [month, setMonth] = useState(() => parseDay(text, 'local') ?? new Date())
+  const [followedText, setFollowedText] = useState(text)
+  if (text !== followedText) {
+    setFollowedText(text)
+    setMonth(parseDay(text, 'local') ?? month)
+  }
+
+  const thisYear = new Date().getFullYear()
+  const firstYear = (minDate ?? new Date()).getFullYear()
+  const lastYear = maxDate?.getFullYear() ?? Math.max(thisYear, month.getFullYear())
+
+  function turnTo(year: number) {
+    const sameMonth = new Date(year, month.getMonth(), 1)
+    const isTooLate = maxDate && sameMonth > maxDate
+    const isTooEarly = minDate && sameMonth < minDate
+    setMonth(new Date((isTooLate && maxDate) || (isTooEarly && minDate) || sameMonth))
+  }
+
   return (
     <View testID="uiCalendar" style={styles.calendar}>
+      {firstYear < lastYear && (
+        <YearRow first={firstYear} last={lastYear} chosen={month.getFullYear()} onChoose={turnTo} />
+      )}
       <Calendar
         selectedDays={chosen ? [chosen] : []}
         forceMonth={month}
-        minDate={parseDay(element.minDate, 'local')}
-        maxDate={parseDay(element.maxDate, 'local')}
+        minDate={minDate}
+        maxDate={maxDate}
+        onMonthChange={setMonth}
         onChange={([day]) => setText(day?.toISOString().slice(0, 10) ?? '')}
       />
     </View>
