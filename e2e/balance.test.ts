@@ -64,7 +64,7 @@ test("a new card pays on the bank's page, and the money shows on the screen, the
   await app.expectRoute('balance')
   await expect(page.getByTestId('my_balance')).toHaveText('700 ₽')
   await expect(page.getByTestId('balance_tab')).toHaveText('700 ₽')
-  await expect(page.getByTestId('transactions_preview')).toContainText(/Пополнение.*\+700 руб\./)
+  await expect(page.getByTestId('transactions_preview')).toContainText(/Пополнение.*\+700 ₽/)
   await expect(page.getByTestId('saved_method')).toContainText('Учебный банк')
   await expect(page.getByTestId('amount_input')).toHaveValue('')
   expect(topUps(stand, polina)).toEqual([700])
@@ -107,7 +107,10 @@ for (const button of ['Ещё раз', 'Отмена']) {
   })
 }
 
-for (const road of ['sheet', 'route']) {
+for (const [road, proposed, method] of [
+  ['sheet', '171', 'СБП'],
+  ['route', '161', 'VISA *4242'],
+] as const) {
   test(`a typed bid outlives a top-up in the ${road}, and is then paid from the balance`, async ({
     app,
     page,
@@ -126,9 +129,15 @@ for (const road of ['sheet', 'route']) {
       await form.screen.getByRole('link', {name: 'Пополнить'}).tap()
     }
 
-    await page.getByTestId('amount_input').fill('700')
-    await expect(page.getByTestId('payment_method_selector').last()).toHaveText('VISA *4242')
+    await expect(page.getByTestId('amount_input')).toHaveValue(proposed)
+    await expect(page.getByTestId('payment_method_selector').last()).toHaveText(method)
     await form.payWith('Новая карта')
+    await payButton(page).tap()
+    await page.getByText('Не сейчас').tap()
+    await bank(page).getByText('Отмена').tap()
+    await expectAfterChecks(page, 'Оплата не поступила')
+
+    await expect(page.getByTestId('payment_method_selector').last()).toHaveText('Новая карта')
     await payButton(page).tap()
     await page.getByText('Не сейчас').tap()
     await bank(page).getByText('Оплатить').tap()
@@ -222,7 +231,7 @@ test('a refused commission opens the chat of its order', async ({app, page, stan
   await page.getByTestId('orders_for_payment').tap()
   await expect(rowsOf(page)).toHaveCount(5)
   await page.getByTestId('filter_item_refusal').tap()
-  await rowsOf(page).filter({hasText: '-300 руб.'}).first().tap()
+  await rowsOf(page).filter({hasText: '-300 ₽'}).first().tap()
 
   await app.expectRoute('chat', {orderId: expect.any(Number), fromOrder: true})
   await expect(page.getByTestId('modal_with_filters')).toBeHidden()

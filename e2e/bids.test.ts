@@ -70,7 +70,7 @@ test("a short balance: the bid is paid on the bank's page, confirmed once, and l
   expect(stand.use(createLedger).balance(MARINA)).toBe(10)
 })
 
-test("a payment cancelled on the bank's page loses nothing of what was typed", async ({app, stand}) => {
+test("a payment cancelled on the bank's page loses nothing of what was typed and chosen", async ({app, stand}) => {
   const form = new BidForm(app, stand)
   await form.start('leadGeneration')
   await form.price.fill('1500')
@@ -84,6 +84,8 @@ test("a payment cancelled on the bank's page loses nothing of what was typed", a
 
   await form.openFromCard()
   await expect(form.comment).toHaveValue(COMMENT)
+  await expect(form.screen.getByTestId('payment_method_selector')).toHaveText('Новая карта')
+  await form.payWith('С баланса')
   await form.button.tap()
 
   await app.expectRoute('chat', CHAT)

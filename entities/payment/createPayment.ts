@@ -9,6 +9,7 @@ import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
+import {moneyText} from './money'
 import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
@@ -64,12 +65,19 @@ export const createPayment =
       setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
       const payment = trace && lastPayment(trace.subject)
+      const refusal = getMessageFromError(error)
+      const titleHere = refusal ? 'Платёж не прошёл' : undefined
       dispatch(
         showRetryAlert({
           error,
-          title: hasLeft() ? titleElsewhere(requestParams) : undefined,
-          message: getMessageFromError(error) || 'Не удалось завершить платёж',
-          onPressRetry: async () => (await isSurelyUnpaid(payment)) && dispatch(createPayment(params)),
+          title: hasLeft() ? titleElsewhere(requestParams) : titleHere,
+          message: refusal || 'Не удалось завершить платёж',
+          async onPressRetry() {
+            setLoading(true)
+            const isUnpaid = await isSurelyUnpaid(payment)
+            setLoading(false)
+            if (isUnpaid) void dispatch(createPayment(params))
+          },
         }),
       )
       return
@@ -89,7 +97,7 @@ export const createPayment =
 
 /** On another screen nothing else tells what has failed, and what "Ещё раз" would pay. */
 const titleElsewhere = ({moneyPrice, amount}: CreatePaymentRequest) =>
-  `Платёж на ${Number(moneyPrice ?? amount.value).toLocaleString('ru-RU')} ₽ не завершён`
+  `Платёж на ${moneyText(Number(moneyPrice ?? amount.value))} не завершён`
 
 function logCallbackFailure(error: unknown) {
   chooseErrorLogLevel({error}, `${LogTags.Payments} A callback of a payment failed.`)

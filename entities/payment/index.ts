@@ -15,9 +15,11 @@ export {
   useInfiniteBalanceTransactionsQuery,
   useInfinitePaymentRefusalsQuery,
 } from './balance/transactions.generated'
+export {chooseMethod, chosenMethodAtom, goesThroughTopUp, noteTopUp} from './chosenMethods'
 export {type CreatePaymentParams, createPayment} from './createPayment'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
+export {moneyText, roundMoney} from './money'
 export * from './older/olderCodes'
 export {defaultTypeToIconMapper, PAYMENT_METHOD_ICONS} from './older/olderIcons'
 export * from './older/paymentMethodsUtils'
@@ -30,7 +32,6 @@ export {
   isPayMethodAvailable,
 } from './paymentMethods'
 export type * from './paymentRecords'
-export {roundMoney} from './roundMoney'
 export {
   isSurelyUnpaid,
   lastPayment,

@@ -1,6 +1,7 @@
 import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
@@ -21,15 +22,15 @@ export interface PaymentTrace {
   /** What is paid for, such as "balance" or "order 17". */
   subject: string
   /**
-   * Called before the payment leaves. What it gives tells later whether the marketplace shows the payment. Both reject
-   * when there is no answer.
+   * Called before the payment leaves. What it gives tells later whether the marketplace shows the payment; nothing, if
+   * that shows already what is to be paid for. Both reject when there is no answer.
    */
-  watch(): Promise<() => Promise<boolean>>
+  watch(): Promise<(() => Promise<boolean>) | undefined>
   /** Called once, if a look finds the payment, perhaps long after its screen has gone. */
   onPaid(): unknown
 }
 
-export type SentPayment = Awaited<ReturnType<typeof followPayment>>
+export type SentPayment = ReturnType<typeof followPayment>
 
 const UNKNOWN_TEXT =
   'Прошлый платёж мог пройти. Проверим его, как только появится связь, чтобы деньги не списались дважды.'
@@ -50,15 +51,17 @@ export const lastPayment = (subject: string) => getDefaultStore().get(lastPaymen
 export async function sendPayment<Answer>(
   trace: PaymentTrace,
   send: () => Promise<Answer>,
-  mayHavePaid = (error: unknown) => !(error instanceof ApiV2Error),
+  mayHavePaid = (error: unknown) => !(error instanceof ApiV2Error || isRefusedLogin(error)),
 ): Promise<Answer | undefined> {
   const leaving = getDefaultStore().get(leavingAtom)
   if (leaving.has(trace.subject)) return
   leaving.add(trace.subject)
   try {
     const earlier = lastPayment(trace.subject)
-    if (earlier && !earlier.hasEnded() && !(await isSurelyUnpaid(earlier))) return
-    const payment = await followPayment(trace)
+    if (earlier && !earlier.known() && !(await isSurelyUnpaid(earlier))) return
+    const isPaid = await trace.watch()
+    if (!isPaid) return void trace.onPaid()
+    const payment = followPayment(trace, isPaid)
     try {
       return await send()
     } catch (error) {
@@ -78,16 +81,16 @@ export async function isSurelyUnpaid(payment: SentPayment | undefined) {
   return outcome === 'unpaid'
 }
 
-async function followPayment({subject, watch, onPaid}: PaymentTrace) {
+function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<boolean>) {
   const payments = getDefaultStore().get(lastPaymentsAtom)
   const isSameAccount = watchAccount()
-  const isPaid = await watch()
   let mayBeFoundFrom = 0
   let goesOnUntil: number | undefined
   let known: 'paid' | 'unpaid' | undefined
   let look: Promise<PaymentOutcome> | undefined
   let isInDoubt = false
   let waitsForOccasion = false
+  let tellOwner = onPaid
 
   /** For as long as a bank usually needs, counted from the first look. Later one look is enough. */
   async function lookForAWhile(): Promise<PaymentOutcome> {
@@ -98,7 +101,7 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
       if (!isSameAccount() || known) break
       if (isFound) {
         payment.end('paid')
-        onPaid()
+        tellOwner()
       } else if (Date.now() >= goesOnUntil) {
         lookAtNextOccasion()
         isInDoubt = isFound === undefined
@@ -124,7 +127,12 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
   }
 
   const payment = {
-    hasEnded: () => !!known,
+    /** What was told or found. For "paid" and "unpaid" no look is needed. */
+    known: () => known,
+    /** For another attempt at the same thing, when the first may have lost its screen. */
+    tell(newOwner: PaymentTrace['onPaid']) {
+      tellOwner = newOwner
+    },
     /** Callers at the same time share a look. */
     async find(): Promise<PaymentOutcome> {
       if (known) return known
@@ -135,6 +143,7 @@ async function followPayment({subject, watch, onPaid}: PaymentTrace) {
     },
     /** The marketplace has told. */
     end(outcome: 'paid' | 'unpaid') {
+      if (known === outcome) return
       known = outcome
       if (outcome === 'paid') void showMovedMoney()
     },

@@ -51,6 +51,12 @@ export function BalanceScreen() {
   const isCheckingPaymentStatus = useAtomValue(topUp.isCheckingPaymentStatusAtom)
   useReloadAtFocus(panel)
 
+  const dispatch = useAppDispatch()
+  const missing = route.params?.amount
+  useEffect(() => {
+    if (missing) dispatch(topUp.setMissing(missing))
+  }, [dispatch, topUp, missing])
+
   return (
     <ScreenRoot
       testID={NAVIGATION.Balance}

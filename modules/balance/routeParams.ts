@@ -1,6 +1,8 @@
 interface BalanceParams {
   /** "discountPackagesDeeplink" opens the sheet of the discount packages. */
   fromPage?: string
+  /** What the specialist is short of. */
+  amount?: number
 }
 
 declare module '@vandro/rke-navigation/routeParams' {

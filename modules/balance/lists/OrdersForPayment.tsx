@@ -1,13 +1,15 @@
 import {BalanceAnalytics} from '@vandro/analytics/features/BalanceAnalytics'
+import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {Image, View} from 'react-native'
+import {profileCurrencyAtom} from '~/entities/ke-profile-entity'
 import {type OrderForPayment, useBalancePage} from '~/entities/payment'
 import {EmptyState, MicroBottomSheetScrollView, TextAction, useStyleSheet} from '~/shared/ui/uikit'
 import {R} from '~/shared/ui/uikit-rke'
 import {PaymentItemPreset} from '~/shared/ui/uikit-rke/presets'
 import {BalanceCard, CardHeader} from '../BalanceCard'
 import {FiltersRow, ModalWithFilters} from './ModalWithFilters'
-import {listStyles, openOrderChat, TransactionList, useListCurrency} from './TransactionList'
+import {listStyles, openOrderChat, TransactionList} from './TransactionList'
 import {usePaymentRefuseData} from './transactionData'
 
 const TITLE = 'Комиссия за заказы'
@@ -118,7 +120,7 @@ function OpenSheet({orders, onPressOrder, onClose}: Omit<ModalProps, 'isVisible'
 }
 
 function Commissions({orders, onPress}: {orders: OrderForPayment[]; onPress(id: OrderId): void}) {
-  const currency = useListCurrency()
+  const currency = useAtomValue(profileCurrencyAtom)
   return (
     <View>
       {orders.map(({id, title, payment_deadline, sum}) => (

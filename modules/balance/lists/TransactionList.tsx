@@ -2,7 +2,7 @@ import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import type {ReactElement} from 'react'
 import {View} from 'react-native'
-import {profileAtom} from '~/entities/ke-profile-entity'
+import {profileCurrencyAtom} from '~/entities/ke-profile-entity'
 import {LoadFailure} from '~/shared/errors'
 import {
   createStyleSheet,
@@ -16,8 +16,6 @@ import type {BalanceTransaction} from './transactionData'
 import {getTitle} from './transactionTexts'
 
 const SKELETON_ROWS = [1, 2, 3, 4, 5]
-
-export const useListCurrency = () => useAtomValue(profileAtom)?.currency ?? ''
 
 export const openOrderChat = (orderId: number) =>
   rkeNavigation.goTo(NAVIGATION.Chat, {orderId, fromOrder: true})
@@ -38,7 +36,7 @@ export function TransactionRow({type, transaction, onOpen}: RowProps) {
       description={transaction.date ?? ''}
       money={amount?.money ?? 0}
       bonus={amount?.bonus ?? 0}
-      currency={useListCurrency()}
+      currency={useAtomValue(profileCurrencyAtom)}
       needArithmeticSign
       onPress={orderId ? () => onOpen(orderId, transaction) : undefined}
     />

@@ -39,8 +39,8 @@ export function TopUpSheet({onAskedElsewhere}: Props) {
   useEffect(() => void followOpener(), [opening])
 
   useEffect(() => {
-    if (amount) topUp.setAmount(String(amount))
-  }, [topUp, amount])
+    if (amount) dispatch(topUp.setMissing(amount))
+  }, [dispatch, topUp, amount])
 
   useEffect(() => {
     void dispatch(loadProfile({withScreen: false}))

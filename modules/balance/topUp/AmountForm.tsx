@@ -63,7 +63,7 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
           actionComponent={
             <BonusCalculator amount={amount} multiplierData={multiplierData} restrictions={restrictions} />
           }
-          onChangeText={typed => topUp.setAmount(formatEdit(typed, amount, unit))}
+          onChangeText={typed => topUp.setAmount(formatEdit(typed, unit))}
         />
       </Shake>
       {!!restrictions?.inputCaption && (

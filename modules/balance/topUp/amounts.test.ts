@@ -1,17 +1,17 @@
 import {balanceText} from '../balanceBlock/balanceText'
-import {formatEdit, getMultiplierBonusSum, isAmountValid, proposedAmount} from './amounts'
+import {formatEdit, getMultiplierBonusSum, isAmountValid, proposedAmount, sufficientAmount} from './amounts'
 
 test.each([
-  ['12,5', '12', 10, '125'],
-  ['007', '00', 1, '007'],
-  ['250.50', '250.5', 1, '250'],
-  ['1234567,891', '', 0.01, '123456,89'],
-  ['007', '00', 0.01, '7'],
-  [',5', '', 0.01, ''],
-  ['12.', '12', 0.01, '12'],
-  ['250.50', '250.5', 0.01, '250,50'],
-])('%s typed over "%s" with a unit of %d stands as "%s"', (typed, before, unit, text) => {
-  expect(formatEdit(typed, before, unit)).toBe(text)
+  ['500,00', 1, '500'],
+  ['500.00', 1, '500'],
+  ['007', 1, '007'],
+  ['1234567,891', 0.01, '123456,89'],
+  ['007', 0.01, '7'],
+  [',5', 0.01, ''],
+  ['500.', 0.01, '500,'],
+  ['250.50', 0.01, '250,50'],
+])('%s typed with a unit of %d stands as "%s"', (typed, unit, text) => {
+  expect(formatEdit(typed, unit)).toBe(text)
 })
 
 const BOUNDS = {minSum: 100, maxRefillSum: 15000}
@@ -28,6 +28,15 @@ test.each([
   ['0,01', 0.01, undefined, true],
 ])('"%s" with a unit of %d within %j may be paid: %s', (text, unit, bounds, isValid) => {
   expect(isAmountValid(text, unit, bounds)).toBe(isValid)
+})
+
+test.each([
+  [3644.33, 1, '3645'],
+  [86, 1, '100'],
+  [99999, 1, '15000'],
+  [120.1, 0.01, '120,1'],
+])('who is short of %d, with a unit of %d, is proposed %s', (missing, unit, text) => {
+  expect(sufficientAmount(missing, unit, BOUNDS)).toBe(text)
 })
 
 test.each([

@@ -9,8 +9,8 @@ export interface RefillBounds {
 
 export const formatToAmountNoDecimals = (typed: string) =>
   typed
-    .replace(/[^\d.]/g, '')
-    .replace(/\..*/, '')
+    .replace(/[^\d.,]/g, '')
+    .replace(/[.,].*/, '')
     .slice(0, MAX_WHOLE_DIGITS)
 
 export function formatToAmount(typed: string) {
@@ -19,11 +19,9 @@ export function formatToAmount(typed: string) {
   return Number(whole.slice(0, MAX_WHOLE_DIGITS)) + (fraction === undefined ? '' : `,${fraction.slice(0, 2)}`)
 }
 
-/** The field's text after an edit. A proposed amount has a point, and dropping it would make 25050 of 250.50. */
-export function formatEdit(typed: string, before: string, unit: number) {
-  if (unit >= 1) return formatToAmountNoDecimals(typed)
-  return formatToAmount(before.includes('.') ? typed.replace('.', ',') : typed)
-}
+/** The field's text after an edit. Some keyboards have a point for the comma, and dropping either would make 50000 of 500.00. */
+export const formatEdit = (typed: string, unit: number) =>
+  unit >= 1 ? formatToAmountNoDecimals(typed) : formatToAmount(typed.replace('.', ','))
 
 export const amountStringToNumber = (text: string, isWhole = false) =>
   (isWhole ? Number.parseInt(text, 10) : Number.parseFloat(text.replace(',', '.'))) || 0
@@ -36,6 +34,16 @@ export function isAmountValid(
 ) {
   const amount = amountStringToNumber(text)
   return amount >= minSum && amount <= maxRefillSum && amountStringToNumber(text, unit >= 1) >= unit
+}
+
+/** The least top-up that brings `missing`. */
+export function sufficientAmount(
+  missing: number,
+  unit: number,
+  {minSum = 0, maxRefillSum = Number.POSITIVE_INFINITY}: RefillBounds = {},
+) {
+  const amount = unit >= 1 ? Math.ceil(roundMoney(missing)) : roundMoney(missing)
+  return String(Math.min(Math.max(amount, unit, minSum), maxRefillSum)).replace('.', ',')
 }
 
 /** What an empty field is filled with. */

@@ -13,6 +13,7 @@ import {minBalanceUnitAtom} from '~/entities/ke-profile-entity'
 import {
   createPayment,
   lastPayment,
+  noteTopUp,
   type PaymentExtra,
   type PaymentMethodRecord,
   TIME_TO_READ_MS,
@@ -20,7 +21,7 @@ import {
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import {switchModal} from '~/shared/ui/uikit-rke/sheets/shutter/switchModal'
-import {amountStringToNumber, isAmountValid} from './amounts'
+import {amountStringToNumber, isAmountValid, sufficientAmount} from './amounts'
 
 /** Common to all forms: a top-up from one of them is looked for before another can leave. */
 const SUBJECT = 'balance'
@@ -53,6 +54,14 @@ export function createTopUp(isSheet: boolean) {
     atoms.set(amountAtom, text)
     atoms.set(isInputInvalidAtom, false)
   }
+
+  /** For who is short of a sum. */
+  const setMissing =
+    (missing: number): AppThunk =>
+    (_dispatch, getState) => {
+      const bounds = getBalanceRefillRestrictions(getState())
+      setAmount(sufficientAmount(missing, atoms.get(minBalanceUnitAtom), bounds))
+    }
 
   const validate = (): AppThunk<boolean> => (_dispatch, getState) => {
     const isValid = isAmountValid(
@@ -128,7 +137,10 @@ export function createTopUp(isSheet: boolean) {
           trace: {
             subject: SUBJECT,
             watch: () => watchOperations({topUp: extra.moneyPrice ?? money}),
-            onPaid: () => dispatch(celebrate()),
+            onPaid() {
+              noteTopUp(extra.orderId)
+              dispatch(celebrate())
+            },
           },
           loadingSetter: setBusy,
           onRedirect(isWebView) {
@@ -149,6 +161,7 @@ export function createTopUp(isSheet: boolean) {
     isInputInvalidAtom,
     isCheckingPaymentStatusAtom,
     setAmount,
+    setMissing,
     validate,
     pay,
     closeSheet,

@@ -1,11 +1,20 @@
 import {PortalProvider} from '@gorhom/portal'
 import {act, fireEvent, screen} from '@testing-library/react'
 import {recordEvents} from '@vandro/analytics/testing/recordEvents'
-import {getBalanceModal, setBalanceModal} from '@vandro/ke-common/store/shutters'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {getBalanceModal} from '@vandro/ke-common/store/shutters'
 import {logger} from '@vandro/ke-logger'
 import {createManageablePromise} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
 import {Provider} from 'react-redux'
-import {type PaymentMethodsAnswer, PaymentService, PaymentType} from '~/entities/payment'
+import {profileAtom} from '~/entities/ke-profile-entity'
+import {
+  chosenMethodAtom,
+  noteTopUp,
+  type PaymentMethodsAnswer,
+  PaymentService,
+  PaymentType,
+} from '~/entities/payment'
 import {fakeMethod, paymentStore, watchAlerts} from '~/entities/payment/testing/fakePayments'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {PaymentForm, type PaymentFormProps} from './PaymentForm'
@@ -39,7 +48,7 @@ async function choose(name: string, position = 0) {
 }
 
 function setUp(answer = offer()) {
-  const {store, dispatch, getState} = paymentStore()
+  const {store, getState} = paymentStore()
   const server = jest
     .spyOn(PaymentService, 'fetchPaymentMethods')
     .mockImplementation(async () => structuredClone(answer))
@@ -65,11 +74,18 @@ function setUp(answer = offer()) {
     else view = renderInKit(panel(props))
     await settle()
   }
-  return {show, server, onSubmit, dispatch, getState}
+  function hide() {
+    view?.unmount()
+    view = undefined
+  }
+  return {show, hide, server, onSubmit, getState}
 }
 
 beforeEach(() => jest.useFakeTimers())
-afterEach(() => jest.restoreAllMocks())
+afterEach(() => {
+  forgetAccount()
+  jest.restoreAllMocks()
+})
 
 test('what is shown, handed on and reported is the price less the bonus, to the kopeck', async () => {
   const events = recordEvents()
@@ -93,7 +109,7 @@ test('what is shown, handed on and reported is the price less the bonus, to the 
 
 test('a balance that is short takes the button away and names the missing sum', async () => {
   await setUp(offer({balance: 50})).show({price: 70.1})
-  expect(screen.getByText(/Не хватает 20\.1 ₽/)).toBeTruthy()
+  expect(screen.getByText(/Не хватает 20,1 ₽/)).toBeTruthy()
   expect(screen.queryByTestId('submit_payment_button')).toBeNull()
 })
 
@@ -163,15 +179,45 @@ test.each([
   },
 )
 
-test('a bid by a new fast payment opens the top-up, after which the main method is selected', async () => {
-  const {show, onSubmit, dispatch, getState} = setUp()
+test('a bid by a new fast payment opens the top-up with that method, and once the money is there the balance pays', async () => {
+  const {show, onSubmit, getState} = setUp()
   await show()
   await choose('sbpCanSave')
   await press(screen.getByText('Пополнить баланс'))
   expect(getBalanceModal(getState())).toEqual({isVisible: true, orderId: '7', amount: 100})
+  expect(getDefaultStore().get(chosenMethodAtom(PaymentType.BALANCE))).toEqual(SBP)
 
-  act(() => void dispatch(setBalanceModal({isVisible: false})))
-  await settle()
+  act(() => noteTopUp('7'))
   await pressPay()
   expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([BALANCE])
+})
+
+test('a choice outlives its panel, and is that of this order and this account', async () => {
+  const {show, hide, onSubmit} = setUp()
+  await show()
+  await choose('VISA', 1)
+  for (const orderId of ['7', '8']) {
+    hide()
+    await show({orderId})
+    await pressPay()
+  }
+  hide()
+  forgetAccount()
+  await show()
+  await pressPay()
+  expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([TWIN_CARD, BALANCE, BALANCE])
+})
+
+test('a panel that lacks money learns of a top-up elsewhere', async () => {
+  const {show, server} = setUp(offer({balance: 50}))
+  const setBalance = (balance: number) =>
+    act(() => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true, balance}))
+  setBalance(50)
+  await show()
+  expect(screen.getByText(/Не хватает 50/)).toBeTruthy()
+
+  server.mockResolvedValue(offer({balance: 550}))
+  setBalance(550)
+  await settle()
+  expect(screen.queryByText(/Не хватает/)).toBeNull()
 })

@@ -1,10 +1,11 @@
-import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {getBalanceModal, setBalanceModalVisible} from '@vandro/ke-common/store/shutters'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {setBalanceModalVisible} from '@vandro/ke-common/store/shutters'
 import {getDefaultStore} from 'jotai'
-import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
+import {type ReactNode, type Ref, useEffect, useImperativeHandle, useState} from 'react'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {
-  getRequestParams,
+  chooseMethod,
+  goesThroughTopUp,
   type PaymentExtra,
   type PaymentMethodRecord,
   PaymentType,
@@ -14,7 +15,7 @@ import {keyboard} from '~/platform/keyboard'
 import {type PaymentAnalyticsInfo, PaymentFormAnalytics} from './PaymentFormAnalytics'
 import {type PanelLook, PaymentSection} from './PaymentSection'
 import {SAVE_QUESTIONS, SavePaymentMethodModal} from './SavePaymentMethodModal'
-import {goesThroughTopUp, questionBefore, type SaveQuestion} from './submitRule'
+import {questionBefore, type SaveQuestion} from './submitRule'
 import {usePaymentMethods} from './usePaymentMethods'
 
 export type PaymentFormExtra = PaymentExtra
@@ -56,33 +57,28 @@ export function PaymentForm({
   const {paymentType, currency} = look
   const dispatch = useAppDispatch()
   const [question, setQuestion] = useState<SaveQuestion>()
-  const hasOpenedTopUp = useRef(false)
-  const isTopUpOpen = useAppSelector(state => !!getBalanceModal(state).isVisible)
   const {paymentMethods, bonus, status, selected, load, ...offer} = usePaymentMethods(
-    getRequestParams(paymentType, price, {orderId}),
-    `${paymentType} ${price} ${orderId}`,
-    fetchOnInitial || hasOpenedTopUp.current,
+    paymentType,
+    price,
+    orderId,
+    fetchOnInitial,
   )
   const bonusPrice = bonus?.value ?? 0
   const moneyPrice = roundMoney(price - bonusPrice)
 
-  useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(reselect ? 'none' : 'any')}), [
-    load,
-  ])
+  useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])
 
+  // Money has moved elsewhere, and the screen beneath would go on saying that some is missing.
   useEffect(() => {
-    if (hasOpenedTopUp.current && !isTopUpOpen) void load('none')
-  }, [isTopUpOpen, load])
-
-  // The screen stays open beneath a top-up, and would go on saying that money is missing.
-  const isShort = paymentType !== PaymentType.BALANCE && status === 'ready' && offer.balance < moneyPrice
-  useEffect(() => {
-    if (!isShort) return
     const atoms = getDefaultStore()
-    const balanceNow = () => atoms.get(profileAtom)?.balance ?? 0
-    const known = balanceNow()
-    return atoms.sub(profileAtom, () => balanceNow() > known && void load('chosen'))
-  }, [isShort, load])
+    const balanceNow = () => atoms.get(profileAtom)?.balance
+    let known = balanceNow()
+    return atoms.sub(profileAtom, () => {
+      const hasMoved = known !== undefined && known !== balanceNow()
+      known = balanceNow()
+      if (hasMoved && paymentType !== PaymentType.BALANCE) void load(true)
+    })
+  }, [paymentType, load])
 
   const getPaymentInfo = (method?: PaymentMethodRecord): PaymentAnalyticsInfo => ({
     payment_method: method?.type ?? '',
@@ -103,8 +99,9 @@ export function PaymentForm({
 
     PaymentFormAnalytics.paymentPayClick(getPaymentInfo(method))
     if (!goesThroughTopUp(method, paymentType)) return void onSubmit(method, {...extra, moneyPrice, orderId})
-    hasOpenedTopUp.current = true
-    dispatch(setBalanceModalVisible(true, orderId, moneyPrice))
+    chooseMethod(method, PaymentType.BALANCE)
+    const debt = Math.max(0, -offer.balance)
+    dispatch(setBalanceModalVisible(true, orderId, roundMoney(moneyPrice + debt)))
   }
 
   function answer(asked: SaveQuestion, shouldSave: boolean) {
@@ -125,9 +122,9 @@ export function PaymentForm({
         bonus={bonus}
         basePriceColor={offer.basePriceColor}
         selectedPaymentMethod={selected}
-        setSelectedPaymentMethod={offer.choose}
+        setSelectedPaymentMethod={method => chooseMethod(method, paymentType, orderId)}
         getPaymentInfo={getPaymentInfo}
-        onReload={() => void load('any')}
+        onReload={() => void load(true)}
         onSubmit={() => submit(selected, {moneyPrice, bonusPrice, currency})}
       >
         {paymentSectionComponent}

@@ -6,6 +6,7 @@ import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {
   getPaymentMethodIconComponent,
   getPaymentMethodIconSource,
+  moneyText,
   type PaymentMethodRecord,
   PaymentType,
 } from '~/entities/payment'
@@ -92,17 +93,16 @@ export function PaymentMethods(props: PaymentMethodsProps) {
   }
 
   if (!selected && status === 'ready') return null
-  const written = (sum: number) => `${sum.toLocaleString('RU')} ${currency}`
   return (
     <View style={styles.row}>
       <View style={styles.prices}>
         {!!basePrice && basePrice !== amount && (
           <Text style={[styles.basePrice, {color: props.basePriceColor ?? colors.g450}]}>
-            {written(basePrice)}
+            {moneyText(basePrice, currency)}
           </Text>
         )}
         <Text testID="payment_amount" style={[styles.amount, {color: props.priceColor ?? colors.g500}]}>
-          {written(amount) + (unit ? NBSP + unit : '')}
+          {moneyText(amount, currency) + (unit ? NBSP + unit : '')}
         </Text>
       </View>
       {selector()}

@@ -3,10 +3,15 @@ import {isTestEnv, keys, NBSP} from '@vandro/utils'
 import {useKeyboardHeight} from '@vandro/utils-rn'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {type StyleProp, Text, View, type ViewStyle} from 'react-native'
-import {type PaymentBonus, PaymentMethodTypes, roundMoney} from '~/entities/payment'
+import {
+  goesThroughTopUp,
+  moneyText,
+  type PaymentBonus,
+  PaymentMethodTypes,
+  roundMoney,
+} from '~/entities/payment'
 import {Button, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {type AmountLook, PaymentMethods, type PaymentMethodsProps} from './PaymentMethods'
-import {goesThroughTopUp} from './submitRule'
 
 /** A screen pulls the panel up by as much, so that the corners lie over its content. */
 export const PAYMENT_METHODS_FORM_BORDER_RADIUS = 32
@@ -72,12 +77,12 @@ function LowBalance({missing, currency, beforeNavigateToBalanceCallback}: Props 
 
   function topUp() {
     beforeNavigateToBalanceCallback?.()
-    rkeNavigation.goTo(NAVIGATION.FillUpBalance)
+    rkeNavigation.goTo(NAVIGATION.FillUpBalance, {amount: missing})
   }
 
   return (
     <Text style={styles.lowBalance}>
-      {`Не хватает ${missing} ${currency}${NBSP}`}
+      {`Не хватает ${moneyText(missing, currency)}${NBSP}`}
       <Text role="link" style={styles.link} onPress={topUp}>
         Пополнить
       </Text>

@@ -24,7 +24,3 @@ export function questionBefore(
     method?.type === PaymentMethodTypes.SBP_CAN_SAVE && ASKS_TO_SAVE_SBP.includes(paymentType)
   return maySaveSbp && !('saveSBP' in extra) ? 'saveSBP' : undefined
 }
-
-/** A new fast bank payment doesn't pay for a bid: it tops up the balance, and the bid is paid from there. */
-export const goesThroughTopUp = (method: PaymentMethodRecord | undefined, paymentType: PaymentType) =>
-  paymentType === PaymentType.OTCLICK && method?.type === PaymentMethodTypes.SBP_CAN_SAVE

@@ -3,62 +3,68 @@ import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {useEffect, useState} from 'react'
+import {useAtomValue} from 'jotai'
+import {useEffect, useMemo, useState} from 'react'
 import {
+  chosenMethodAtom,
   comparePaymentMethods,
   getMainPaymentVariant,
+  getRequestParams,
   isPayMethodAvailable,
   type PaymentMethodRecord,
   type PaymentMethodsAnswer,
   PaymentService,
+  type PaymentType,
   type PriceParams,
 } from '~/entities/payment'
-
-/**
- * Which selection outlives a load, while the server still offers it: any, only one that the specialist has made, or
- * none. The main method takes the place of the others.
- */
-type Keep = 'any' | 'chosen' | 'none'
 
 interface State {
   status: 'loading' | 'failed' | 'ready'
   offer: PaymentMethodsAnswer
   /** The purchase that the last load was for. */
   purchase?: string
-  selected?: PaymentMethodRecord
-  isChosen?: boolean
+  /** Selected as long as the specialist has chosen nothing that is offered. */
+  main?: PaymentMethodRecord
 }
 
 const NO_OFFER: State = {status: 'ready', offer: {paymentMethods: [], balance: 0}}
 
-/** The methods that a purchase may be paid by. `purchase` names it: a new name loads them anew. */
-export function usePaymentMethods(params: PriceParams, purchase: string, loadsByItself: boolean) {
+/** The methods that a purchase may be paid by. A new price loads them anew. */
+export function usePaymentMethods(
+  paymentType: PaymentType,
+  price: number,
+  orderId: string | undefined,
+  loadsByItself: boolean,
+) {
   const dispatch = useAppDispatch()
   const [state, setState] = useState(NO_OFFER)
   const [loads] = useState(createLoadCounter)
+  const chosen = useAtomValue(useMemo(() => chosenMethodAtom(paymentType, orderId), [paymentType, orderId]))
+  const purchase = `${paymentType} ${price} ${orderId}`
 
-  const load = usePersistCallback(async (keep: Keep) => {
+  /** `keepsMain`: the selected method stays while it is offered, also if another one has become the main one. */
+  const load = usePersistCallback(async (keepsMain = false) => {
     const isNewest = loads.begin()
-    setState(before => ({
-      ...before,
-      status: 'loading',
-      purchase,
-      ...(keep === 'none' && {selected: undefined, isChosen: false}),
-    }))
+    setState(before => ({...before, status: 'loading', purchase}))
     try {
-      const offer = await fetchOffer(params)
-      if (isNewest())
-        setState(before => ({...before, status: 'ready', offer, ...selectionIn(offer, before, keep)}))
+      const offer = await fetchOffer(getRequestParams(paymentType, price, {orderId}))
+      if (!isNewest()) return
+      const newMain = getMainPaymentVariant(offer.paymentMethods)
+      setState(before => {
+        const main = (keepsMain ? methodIn(offer, before.main) : undefined) ?? newMain
+        return {...before, status: 'ready', offer, main}
+      })
     } catch (error) {
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to fetch payment methods.`)
       if (!isNewest()) return
       setState(before => ({...before, status: 'failed'}))
-      dispatch(showReloadAlert(error, () => isNewest() && void load(keep)))
+      dispatch(showReloadAlert(error, () => isNewest() && void load(keepsMain)))
     }
   })
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another purchase has another offer.
   useEffect(() => {
-    if (loadsByItself && purchase) void load('chosen')
+    if (loadsByItself) void load()
   }, [loadsByItself, purchase, load])
 
   // A panel that is gone raises no alert.
@@ -68,8 +74,7 @@ export function usePaymentMethods(params: PriceParams, purchase: string, loadsBy
     ...state.offer,
     // A new price is drawn once before its load begins, and must not be paid with the bonus of the old one.
     status: loadsByItself && state.purchase !== purchase ? 'loading' : state.status,
-    selected: state.selected,
-    choose: (selected: PaymentMethodRecord) => setState(before => ({...before, selected, isChosen: true})),
+    selected: methodIn(state.offer, chosen) ?? state.main,
     load,
   }
 }
@@ -83,8 +88,5 @@ async function fetchOffer(params: PriceParams) {
   return {...offer, paymentMethods}
 }
 
-function selectionIn({paymentMethods}: PaymentMethodsAnswer, {selected, isChosen}: State, keep: Keep) {
-  const mayStay = selected && (isChosen || keep === 'any')
-  const kept = mayStay && paymentMethods.find(method => comparePaymentMethods(method, selected))
-  return kept ? {selected: kept} : {selected: getMainPaymentVariant(paymentMethods), isChosen: false}
-}
+const methodIn = ({paymentMethods}: PaymentMethodsAnswer, wanted: PaymentMethodRecord | undefined) =>
+  wanted ? paymentMethods.find(method => comparePaymentMethods(method, wanted)) : undefined

@@ -5,6 +5,7 @@ test.each([
   ['commission', 1500, true, '-1500 ₽'],
   ['transaction', 12000, true, '+12\u202f000 ₽'],
   ['transaction', 12000, false, '12\u202f000 ₽'],
+  ['transaction', 123.45, true, '+123,45 ₽'],
   ['refusal', 0, true, '0 ₽'],
   ['refusal', -300, true, '-300 ₽'],
 ])('%s of %d, signed: %s', (type, money, isSigned, text) => {

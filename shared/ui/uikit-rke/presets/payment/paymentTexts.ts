@@ -10,7 +10,7 @@ export function isIncome(type: string, money: number, needArithmeticSign = false
 }
 
 export function getFormattedMoney(type: string, money: number, currency: string, needArithmeticSign = false) {
-  const amount = `${prettyNumber(money)} ${currency}`
+  const amount = `${prettyNumber(money, {replaceDot: true})} ${currency}`
   if (needArithmeticSign && type === 'commission') return `-${amount}`
   return isIncome(type, money, needArithmeticSign) ? `+${amount}` : amount
 }

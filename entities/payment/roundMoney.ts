@@ -1,2 +1,0 @@
-/** A sum of money without the noise of binary fractions. */
-export const roundMoney = (sum: number) => Math.round(sum * 100) / 100
