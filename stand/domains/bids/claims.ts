@@ -9,6 +9,7 @@ import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
 import {kindOf} from '../orderCard/orderKinds'
 import {createPayments} from '../payments/createPayments'
+import {DECLINED, offeredMethods} from '../payments/offeredMethods'
 import {bidPriceOf, CONTACT_PRICE} from './bidPrices'
 import {isDisabled} from './bidsShare'
 import {createBids} from './createBids'
@@ -121,8 +122,11 @@ export function claims(world: World): MobileOperations {
       const order = orderOf(bid.order_id)
       if (kindOf(order) === 'infoSlide') {
         const charge = {...entryOf(order), money: CONTACT_PRICE}
-        if (Number(bid.bank_card_id)) {
-          ledger.add(account.id, {kind: 'topUp', money: CONTACT_PRICE, source: 'Сохранённая карта'})
+        const cardId = Number(bid.bank_card_id)
+        if (cardId) {
+          const card = offeredMethods(world, caller).find(({record}) => record.cardId === cardId)
+          if (card?.road !== 'atOnce') throw new Refusal(DECLINED)
+          ledger.add(account.id, {kind: 'topUp', money: CONTACT_PRICE, source: card.record.displayName})
           ledger.add(account.id, {...charge, money: -CONTACT_PRICE})
         } else ledger.charge(account.id, charge)
       }

@@ -1,16 +1,19 @@
-import type {PaymentMethodsAnswer} from '~/entities/payment/paymentRecords'
+import type {PaymentMethodsAnswer, PriceParams} from '~/entities/payment/paymentRecords'
 import type {CreateDomain} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import {Refusal} from '../../refusal'
 import {siteOf} from '../../siteOf'
 import {BANK_PAGE, bankRoutes} from './bankPage'
 import {createPayments, isTopUp} from './createPayments'
-import {offeredMethods} from './offeredMethods'
+import {DECLINED, offeredMethods} from './offeredMethods'
 
 const CASH_ALERT = {
   title: 'Оплата наличными',
   message: 'Найдите Zelko в терминале и введите свой номер телефона.',
 }
+
+/** The bid itself pays for a contact: from the balance, or by a saved card that it names. */
+const isForContact = ({ppkPrice, tmlPrice}: PriceParams) => (ppkPrice ?? tmlPrice) !== undefined
 
 export const domain: CreateDomain = world => {
   const ledger = world.use(createLedger)
@@ -21,6 +24,9 @@ export const domain: CreateDomain = world => {
       getPaymentMethods(price, caller): PaymentMethodsAnswer {
         const offered = offeredMethods(world, caller)
           .filter(({road}) => road !== 'none' || !isTopUp(price))
+          .filter(
+            ({road, record}) => !isForContact(price) || road === 'atOnce' || record.type === 'fromBalance',
+          )
           // Cash can't pay renewals.
           .filter(({road}) => road !== 'alert' || !price.isZelkoComfortPaymentMethod)
         const main = offered.find(({road}) => road !== 'declined')
@@ -51,12 +57,7 @@ export const domain: CreateDomain = world => {
         const money = request.moneyPrice ?? Number(request.amount.value)
         if (!method || method.road === 'none' || !(money > 0))
           throw new Refusal({id: 400, title: 'No such payment can be made'})
-        if (method.road === 'declined')
-          throw new Refusal({
-            id: 402,
-            title: 'Declined',
-            detail: 'Срок действия карты истёк. Выберите другую.',
-          })
+        if (method.road === 'declined') throw new Refusal(DECLINED)
         if (method.road === 'alert') return {alert: CASH_ALERT}
 
         const unpaid = payments.purchaseOf(request)?.answerUnpaid?.(request, caller)

@@ -12,6 +12,12 @@ export interface OfferedMethod {
   road: Road
 }
 
+export const DECLINED = {
+  id: 402,
+  title: 'Declined',
+  detail: 'Срок действия карты истёк. Выберите другую.',
+}
+
 const CARD_ICONS = {VISA: 'visa', MasterCard: 'masterCard', MIR: 'mir'}
 
 const common = (type: string, payInfo: string, icon: string, site: string) => ({
