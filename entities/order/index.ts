@@ -20,7 +20,6 @@ export {
 export * from './BidType'
 export * from './bid/bidForms'
 export * from './bid/bidSelectors'
-export {bidsInDoubt} from './bid/bidsInDoubt'
 export type {BidData, BidRequestParams, PriceHint, PriceHintRequest} from './bid/mobileMethods'
 export {
   BUTTON_NAVS,
@@ -34,6 +33,7 @@ export {orderApi} from './bid/orderApi'
 export {useOrderBidFormsQuery} from './bid/orderBidForms.generated'
 export {type OnBidSent, runEach, sendBid, sendBidPpk} from './bid/sendBid'
 export {sendBidWithPayment} from './bid/sendBidWithPayment'
+export {lastBid} from './bid/traceOfBid'
 export {useBidTextLimits} from './bid/useBidTextLimits'
 export type {
   ClientCardData,

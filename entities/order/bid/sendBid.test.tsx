@@ -107,17 +107,20 @@ test('an answer for an account that has logged out shows nothing', async () => {
   expect(mockSeen).toEqual([])
 })
 
-describe.each([
-  ['from the balance', () => sendBid(BID, note('sent'))],
-  ['per contact', () => sendBidPpk(BID, note('sent'))],
-  ['by card', () => sendBidWithPayment(Object({type: 'savedCard'}), BID, note('sent'))],
-])('after a lost answer, a bid %s', (_how, again) => {
-  test.each([
-    ['is not sent if the first has arrived', UNANSWERED, ANSWERED, ['back', 'sent']],
-    ['is sent if the first has not', UNANSWERED, UNANSWERED, ['request', 'back', 'sent']],
-    ['fails unsent while the order cannot be asked', UNANSWERED, OFFLINE, [FAILED]],
-    ['is not mistaken for an earlier bid', ANSWERED, ANSWERED, ['request', 'back', 'sent']],
-  ])('%s', async (_what, orderBefore, orderAfter, seen) => {
+describe('a bid whose answer is lost', () => {
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  async function send(bid: ReturnType<typeof sendBid>) {
+    mockSeen = []
+    const sending = store.dispatch(bid)
+    await jest.advanceTimersByTimeAsync(15_000)
+    await sending
+    expect(store.getState().orderDetailsMap[7]?.orderIsBidding).toBe(false)
+  }
+
+  /** `looks`: what the order says each time, the last of them from then on. */
+  async function lose(before: OrderRecord, looks: unknown[]) {
     async function request() {
       mockSeen.push('request')
       return Object({success: true})
@@ -125,18 +128,40 @@ describe.each([
     jest.spyOn(orderApi, 'sendBidToOrder').mockRejectedValueOnce(OFFLINE).mockImplementation(request)
     jest.spyOn(orderApi, 'sendBidPpkToOrder').mockImplementation(request)
     jest.spyOn(PaymentService, 'createPayment').mockImplementation(request)
-    jest
-      .spyOn(orderApi, 'getOrder')
-      .mockResolvedValueOnce(orderBefore)
-      .mockImplementation(answering(orderAfter))
+    const getOrder = jest.spyOn(orderApi, 'getOrder').mockResolvedValueOnce(before)
     await store.dispatch(loadOrder(7))
-    await store.dispatch(sendBid(BID))
-    mockSeen = []
+    for (const look of looks.slice(0, -1)) getOrder.mockImplementationOnce(answering(look))
+    getOrder.mockImplementation(answering(looks.at(-1)))
+    await send(sendBid(BID, note('sent')))
+    return getOrder
+  }
 
-    await store.dispatch(again())
-
+  test.each([
+    ['has arrived', UNANSWERED, [ANSWERED], ['back', 'sent']],
+    ['is still on its way', UNANSWERED, [UNANSWERED, ANSWERED], ['back', 'sent']],
+    ['has not arrived', UNANSWERED, [UNANSWERED], [FAILED]],
+    ['is not mistaken for an earlier one', ANSWERED, [ANSWERED], [FAILED]],
+    ['cannot be looked for', UNANSWERED, [OFFLINE], [expect.stringContaining('Отклик мог уйти')]],
+  ])('%s', async (_what, before, looks, seen) => {
+    await lose(before, looks)
     expect(mockSeen).toEqual(seen)
-    expect(store.getState().orderDetailsMap[7]?.orderIsBidding).toBe(false)
+  })
+
+  describe.each([
+    ['from the balance', () => sendBid(BID, note('sent anew'))],
+    ['per contact', () => sendBidPpk(BID, note('sent anew'))],
+    ['by card', () => sendBidWithPayment(Object({type: 'savedCard'}), BID, note('sent anew'))],
+  ])('is looked for before another %s', (_how, again) => {
+    test.each([
+      ['which is not sent if the first has arrived', ANSWERED, ['back', 'sent anew']],
+      ['which is sent if the first has not', UNANSWERED, ['request', 'back', 'sent anew']],
+      ['which is not sent while the order cannot be asked', OFFLINE, [expect.stringContaining('мог пройти')]],
+    ])('%s', async (_what, look, seen) => {
+      const getOrder = await lose(UNANSWERED, [OFFLINE])
+      getOrder.mockImplementation(answering(look))
+      await send(again())
+      expect(mockSeen).toEqual(seen)
+    })
   })
 })
 

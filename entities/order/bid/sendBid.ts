@@ -6,19 +6,23 @@ import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {sentBidAtom} from '~/entities/ke-orders-entity'
-import {loadProfile, orderBusyModalAtom} from '~/entities/ke-profile-entity'
+import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
+import {sendPayment, TIME_TO_READ_MS} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {showToast} from '~/shared/ui/uikit'
 import {loadOrder, reloadOrderView} from '../details/getOrder'
 import {ORDER_BUSY_ERROR_ID, orderIsBidding} from '../details/orderDetailsActions'
-import {bidsInDoubt, isBidInDoubt, serverHoldsBid} from './bidsInDoubt'
 import type {BidData, ClaimAnswer} from './mobileMethods'
 import {orderApi} from './orderApi'
+import {lastBid, traceOfBid} from './traceOfBid'
 
 const BID_FAILED = 'Произошла ошибка отправки отклика'
+const NOT_KNOWN_TEXT =
+  'Нет связи. Отклик мог уйти: проверим, когда она вернётся, чтобы он не ушёл и не оплатился дважды.'
 const tags = [DomainEnum.KE_ORDER_BID]
 
 /** What it opens next, it opens by `fromForm`: the specialist may have turned to something else meanwhile. */
@@ -34,13 +38,13 @@ export const sendBid =
         runEach([() => reportBid(bid)])
         if (answer?.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
         else if (answer?.success !== true) showDanger(BID_FAILED)
-        else {
-          runEach([
-            ...stepsAfterBid(dispatch, bid),
-            () => bid.checkTransaction || fromForm.back(),
-            () => onComplete?.(fromForm, Boolean(answer.showBidCounter)),
-          ])
-        }
+        if (answer?.alert || answer?.success !== true) return false
+        runEach([
+          ...stepsAfterBid(dispatch, bid),
+          () => bid.checkTransaction || fromForm.back(),
+          () => onComplete?.(fromForm, Boolean(answer.showBidCounter)),
+        ])
+        return true
       },
       onFailure(error) {
         if (error instanceof ApiV2Error && Number(error.id) === ORDER_BUSY_ERROR_ID) showOrderBusy(error)
@@ -60,52 +64,65 @@ export const sendBidPpk =
     const fromForm = rkeNavigation.fromHere()
     return claim(dispatch, bid, {
       request: () => measure(Keys.SendBidPpkRequest, () => orderApi.sendBidPpkToOrder(bid)),
-      onAnswer: () =>
+      onAnswer() {
         runEach([
           ...stepsAfterBid(dispatch, bid),
           () => shouldLeaveForm && fromForm.back(),
           () => onSuccess?.(fromForm),
-        ]),
+        ])
+        return true
+      },
       onFailure: error => runEach([() => showFailure('sendBidPpk', error, bid), () => onError?.()]),
     })
   }
 
 interface Claim<Answer> {
   request(): Promise<Answer>
-  onAnswer(answer: Answer | ClaimAnswer): void
-  /** Only for a failure of the request itself: a bid that is reported as failed is sent, and paid, again. */
+  /** Gives whether the bid is placed. */
+  onAnswer(answer: Answer | ClaimAnswer): boolean
+  /** The bid has surely not been placed. */
   onFailure(error: unknown): void
 }
 
 function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, onFailure}: Claim<Answer>) {
   const orderId = String(bid.order_id)
   const isSameAccount = watchAccount()
+  let hasLeft = false
 
-  async function send(): Promise<Answer | ClaimAnswer> {
-    // The bid after a bank's page is itself the check, and costs nothing more.
-    const asksFirst = !bid.checkTransaction && dispatch((_, getState) => isBidInDoubt(getState(), orderId))
-    return asksFirst && (await serverHoldsBid(orderId)) ? {success: true} : request()
+  async function send() {
+    hasLeft = true
+    return {answer: await request()}
   }
 
-  function fail(error: unknown) {
-    if (!(error instanceof ApiV2Error)) bidsInDoubt().add(orderId)
-    onFailure(error)
+  async function place() {
+    const trace = traceOfBid(orderId, () => onAnswer({success: true}))
+    // The bid after a bank's page is itself the check of that payment, and costs nothing more.
+    const sent = await (bid.checkTransaction ? send() : sendPayment(dispatch(trace), send))
+    if (!sent || !isSameAccount() || onAnswer(sent.answer)) return
+    // The bank's money may be on its way.
+    if (bid.checkTransaction) void lastBid(orderId)?.find()
+    else lastBid(orderId)?.end('unpaid')
+  }
+
+  async function fail(error: unknown) {
+    const mayBePlaced = hasLeft && !(error instanceof ApiV2Error || isRefusedLogin(error))
+    const outcome = mayBePlaced ? await lastBid(orderId)?.find() : 'unpaid'
+    if (!isSameAccount() || outcome === 'paid') return
+    if (outcome === 'unknown') showDanger(NOT_KNOWN_TEXT)
+    else onFailure(error)
   }
 
   return measure(Keys.SendBidCompleteLoad, async () => {
     if (!(await hasSession(dispatch))) return
     dispatch(orderIsBidding(orderId, true))
-    const finish = await send().then(
-      answer => () => onAnswer(answer),
-      error => () => fail(error),
-    )
-    if (isSameAccount()) runEach([finish, () => dispatch(orderIsBidding(orderId, false))])
+    await place().catch(fail)
+    if (isSameAccount()) dispatch(orderIsBidding(orderId, false))
   })
 }
 
 export const reportBid = (bid: BidData) => DefaultAnalytics.bidSent(String(bid.order_id), bid.facebook)
 
-/** What follows every bid that the server has placed. Nothing waits for the reloads. */
+/** What follows every bid that the server has placed. Nothing waits for the reloads; that of the profile comes with the end of the payment. */
 export function stepsAfterBid(
   dispatch: AppDispatch,
   bid: BidData,
@@ -118,12 +135,11 @@ export function stepsAfterBid(
     $$_stopPerf(key)
   }
   return [
-    () => bidsInDoubt().add(orderId),
     () => dispatch(sentBid(bid)),
     () => getDefaultStore().set(sentBidAtom, bid),
     marked(Keys[`${marks}ReloadOrder`], () => dispatch(loadOrder(orderId))),
     marked(Keys[`${marks}ReloadOrderStatus`], () => reloadOrderView(orderId)),
-    marked(Keys[`${marks}ReloadProfile`], () => dispatch(loadProfile())),
+    marked(Keys[`${marks}ReloadProfile`], () => lastBid(orderId)?.end('paid')),
   ]
 }
 
@@ -149,4 +165,4 @@ export function showFailure(thunk: string, error: unknown, {nk_comment: _private
   if (!text) chooseErrorLogLevel({error, bid, tags}, `${LogTags.BidForm} Failed to send bid in '${thunk}'.`)
 }
 
-const showDanger = (text: string) => showToast(text, {design: 'danger'})
+const showDanger = (text: string) => showToast(text, {design: 'danger', duration: TIME_TO_READ_MS})

@@ -5,15 +5,15 @@ import {isLoading} from '@vandro/ke-common/store/appActions'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
-import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import type {ParamsOf} from '@vandro/rke-navigation/routeParams'
 import {sleep} from '@vandro/utils'
 import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entities/payment'
 import {orderIsBidding} from '../details/orderDetailsActions'
 import {createOrderSelector} from '../details/orderSelectors'
-import {bidsInDoubt, isBidInDoubt, looksUnanswered, serverHoldsBid} from './bidsInDoubt'
 import type {BidData} from './mobileMethods'
-import {type OnBidSent, reportBid, runEach, sendBid, showFailure, stepsAfterBid} from './sendBid'
+import {type OnBidSent, reportBid, runEach, sendBid, stepsAfterBid} from './sendBid'
+import {traceOfBid} from './traceOfBid'
 
 /**
  * A bid that is paid otherwise than from the balance. The payment carries the bid: one that is done at once has placed
@@ -35,7 +35,7 @@ export const sendBidWithPayment =
       $$_startPerf(Keys.SendBidWithPaymentPrepareData)
       const orderId = String(bid.order_id)
       const price = String(createOrderSelector(orderId)(getState())?.full_view?.price?.price ?? 0)
-      const wasUnanswered = looksUnanswered(getState(), orderId)
+      let fromCard: FromHere | undefined
       const setBidding = (isBidding: boolean) =>
         isSameAccount() && dispatch(orderIsBidding(orderId, isBidding))
 
@@ -46,7 +46,7 @@ export const sendBidWithPayment =
         setBidding(true)
         rkeNavigation.goTo(NAVIGATION.OrdersList)
         rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
-        const fromCard = rkeNavigation.fromHere()
+        fromCard = rkeNavigation.fromHere()
         await sleep(PAYMENT_TIMEOUT)
         if (!isSameAccount()) return
         const moneyPrice = bid.requestParams?.moneyPrice
@@ -59,20 +59,9 @@ export const sendBidWithPayment =
         runEach([
           () => reportBid(bid),
           ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
-          fromForm.back,
-          () => onComplete?.(fromForm, showBidCounter),
+          () => fromCard || fromForm.back(),
+          () => onComplete?.(fromCard ?? fromForm, showBidCounter),
         ])
-      }
-
-      /** A bid by another road may have been placed without an answer: the order tells. */
-      async function hasEarlierBid() {
-        try {
-          if (!(await serverHoldsBid(orderId))) return false
-          if (isSameAccount()) finish()
-        } catch (error) {
-          if (isSameAccount()) showFailure('sendBidWithPayment', error, bid)
-        }
-        return true
       }
 
       const payment = createPayment({
@@ -88,24 +77,13 @@ export const sendBidWithPayment =
           ...bid.requestParams,
         },
         loadingSetter: setBidding,
-        onRedirect(isInApp) {
-          bidsInDoubt().add(orderId)
-          // The form stays in front while a page outside the app is open, and must not take a second payment.
-          setBidding(!isInApp)
-        },
+        // The form stays in front while a page outside the app is open, and must not take a second payment.
+        onRedirect: isInApp => setBidding(!isInApp),
         onComplete: () => void confirmAfterBankPage(),
         onSuccess: answer => finish(answer.showBidCounter),
-        trace: {
-          subject: `order ${orderId}`,
-          watch: async () => () => (wasUnanswered ? serverHoldsBid(orderId) : Promise.resolve(false)),
-          onPaid: finish,
-        },
+        trace: dispatch(traceOfBid(orderId, finish)),
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
 
-      if (isBidInDoubt(getState(), orderId)) {
-        setBidding(true)
-        if ((await hasEarlierBid()) || !isSameAccount()) return void setBidding(false)
-      }
       await dispatch(payment)
     })

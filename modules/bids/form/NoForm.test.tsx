@@ -1,5 +1,6 @@
 import {createManageablePromise} from '@vandro/utils'
-import {bidsInDoubt, type OrderRecord, orderApi} from '~/entities/order'
+import {type OrderRecord, orderApi} from '~/entities/order'
+import {sendPayment} from '~/entities/payment'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import type {BidForm} from './BidForm'
 import {NoForm} from './NoForm'
@@ -17,9 +18,9 @@ test.each<[string, {isLoading?: boolean; arepl?: {title: string}}, number]>([
   ['stays until the reload has ended: it may bring the fields for another bid', {isLoading: true}, 0],
   ['closes once there is surely nothing to fill in', {}, 1],
   ['stays to say why there can be no other', {arepl: {title: 'Клиент уже выбрал'}}, 0],
-])('the form of an order that has a bid %s', (_what, {isLoading = false, ...view}, closings) => {
+])('the form of an order that has a bid %s', async (_what, {isLoading = false, ...view}, closings) => {
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
-  bidsInDoubt().add('7')
+  await sendPayment({subject: 'order 7', watch: async () => async () => true, onPaid() {}}, async () => {})
   const order = {id: '7', full_view: {last_zayavka: {}, ...view}} as OrderRecord
   renderInKit(<NoForm form={{orderId: '7', order} as BidForm} isLoading={isLoading} />)
   expect(mockGoBack).toHaveBeenCalledTimes(closings)

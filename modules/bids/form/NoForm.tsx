@@ -2,7 +2,7 @@ import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useEffect} from 'react'
 import {ScrollView, View} from 'react-native'
-import {bidsInDoubt, reloadOrderView} from '~/entities/order'
+import {lastBid, reloadOrderView} from '~/entities/order'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
@@ -22,7 +22,7 @@ export function NoForm({form: {order, orderId}, isLoading}: {form: BidForm; isLo
   // The bid went through after this form was opened: the bank was late, or an earlier form's bid was still under way.
   // The card below says that it is sent, and the order's row on the board is to say so too.
   useEffect(() => {
-    if (isLoading || !isAnswered || !bidsInDoubt().has(orderId)) return
+    if (isLoading || !isAnswered || !lastBid(orderId)) return
     void reloadOrderView(orderId)
     // The form was opened for one more bid, and the server says why that can't be made.
     if (isExplained) return
