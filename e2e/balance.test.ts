@@ -107,9 +107,9 @@ for (const button of ['Ещё раз', 'Отмена']) {
   })
 }
 
-for (const [road, proposed, method] of [
-  ['sheet', '171', 'СБП'],
-  ['route', '161', 'VISA *4242'],
+for (const [road, method] of [
+  ['sheet', 'СБП'],
+  ['route', 'VISA *4242'],
 ] as const) {
   test(`a typed bid outlives a top-up in the ${road}, and is then paid from the balance`, async ({
     app,
@@ -129,7 +129,8 @@ for (const [road, proposed, method] of [
       await form.screen.getByRole('link', {name: 'Пополнить'}).tap()
     }
 
-    await expect(page.getByTestId('amount_input')).toHaveValue(proposed)
+    // Less is missing, but a top-up begins at 100.
+    await expect(page.getByTestId('amount_input')).toHaveValue('100')
     await expect(page.getByTestId('payment_method_selector').last()).toHaveText(method)
     await form.payWith('Новая карта')
     await payButton(page).tap()

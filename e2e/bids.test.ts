@@ -42,6 +42,8 @@ test('from the board through the card to a bid with a template, paid from the ba
   await expect(form.card.screen.getByText('Написать клиенту')).toBeHidden()
   await app.phone(phone => phone.back())
   await expect(board.card({id: PAID_ORDER}).getByText('Вы откликнулись')).toBeVisible()
+  const balance = Math.floor(stand.use(createLedger).balance(MARINA))
+  await expect(app.page.getByTestId('balance_tab')).toContainText(String(balance))
   await expect
     .poll(() => sentEvents(stand, /^OrderZayavka(Sent|ScreenBack)$/), SLOW)
     .toMatchObject([
@@ -49,28 +51,37 @@ test('from the board through the card to a bid with a template, paid from the ba
     ])
 })
 
-test("a short balance: the bid is paid on the bank's page, confirmed once, and leads to the chat", async ({
+for (const rules of [[], [{name: 'claimOrder', drop: 'after', times: 1} as const]]) {
+  const how = rules.length ? 'without an answer' : 'with an answer'
+  test(`a short balance: the bid is paid on the bank's page, confirmed once ${how}, and leads to the chat`, async ({
+    app,
+    stand,
+  }) => {
+    const form = new BidForm(app, stand)
+    for (const rule of rules) stand.rules.add(rule)
+    stand.use(createLedger).setBalance(MARINA, 10)
+    await form.start('leadGeneration')
+    await form.comment.fill(COMMENT)
+    await form.payWith('Новая карта')
+    await form.button.tap()
+    await app.page.getByText('Не сейчас').tap()
+    await app.page.frameLocator('iframe').getByRole('button', {name: 'Оплатить'}).tap()
+
+    await app.expectRoute('orderDetailsScreen', {orderId: PAID_ORDER})
+    await expect.poll(() => app.route(), SLOW).toMatchObject({name: 'chat', params: CHAT})
+    expect(form.sent('claimOrder')).toMatchObject([
+      {checkTransaction: true, price: '171', nk_comment: COMMENT},
+    ])
+    expect(form.bids()).toHaveLength(1)
+    expect(form.money()).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
+    expect(stand.use(createLedger).balance(MARINA)).toBe(10)
+  })
+}
+
+test("a payment cancelled on the bank's page loses nothing of what was typed and chosen", async ({
   app,
   stand,
 }) => {
-  const form = new BidForm(app, stand)
-  stand.use(createLedger).setBalance(MARINA, 10)
-  await form.start('leadGeneration')
-  await form.comment.fill(COMMENT)
-  await form.payWith('Новая карта')
-  await form.button.tap()
-  await app.page.getByText('Не сейчас').tap()
-  await app.page.frameLocator('iframe').getByRole('button', {name: 'Оплатить'}).tap()
-
-  await app.expectRoute('orderDetailsScreen', {orderId: PAID_ORDER})
-  await expect.poll(() => app.route(), SLOW).toMatchObject({name: 'chat', params: CHAT})
-  expect(form.sent('claimOrder')).toMatchObject([{checkTransaction: true, price: '171', nk_comment: COMMENT}])
-  expect(form.bids()).toHaveLength(1)
-  expect(form.money()).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
-  expect(stand.use(createLedger).balance(MARINA)).toBe(10)
-})
-
-test("a payment cancelled on the bank's page loses nothing of what was typed and chosen", async ({app, stand}) => {
   const form = new BidForm(app, stand)
   await form.start('leadGeneration')
   await form.price.fill('1500')
@@ -112,14 +123,19 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await bank.getByRole('button', {name: 'Оплатить'}).click()
   await expect.poll(form.bids).toHaveLength(1)
   await app.page.getByRole('button', {name: 'OK'}).tap()
-  await form.card.screen.getByText('Написать клиенту').tap()
+  // The app has looked for some seconds, and looks again at each return to it.
+  await app.phone(phone => {
+    phone.state('background')
+    phone.state('active')
+  })
+  await app.expectRoute('chat', CHAT)
+  await app.phone(phone => phone.back())
   await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
-  await app.expectRoute('orderDetailsScreen')
   await app.phone(phone => phone.back())
   await expect(new Board(app, stand).card({id: PAID_ORDER}).getByText('Вы откликнулись')).toBeVisible()
 })
 
-test('a double tap sends one bid; its answer is lost, what was typed stays, and the next tap sends nothing more', async ({
+test('a double tap sends one bid; one that has got lost can be sent again as it was typed, one that has arrived is found', async ({
   app,
   stand,
 }) => {
@@ -127,20 +143,21 @@ test('a double tap sends one bid; its answer is lost, what was typed stays, and 
   await form.start('exactPrice')
   await form.price.fill('2000')
   await form.comment.fill(COMMENT)
+  stand.rules.add({name: 'claimOrder', drop: 'before', times: 1})
   stand.rules.add({name: 'claimOrder', drop: 'after', times: 1})
 
   await form.button.evaluate((button: HTMLElement) => {
     button.click()
     button.click()
   })
-  await expect(app.page.getByText(BID_FAILED)).toBeVisible()
+  await expect(app.page.getByText(BID_FAILED)).toBeVisible(SLOW)
   expect(form.sent('claimOrder')).toHaveLength(1)
   await expect(form.comment).toHaveValue(COMMENT)
   await expect(form.price).toHaveValue('2000')
 
   await form.button.tap()
   await app.expectRoute('orderDetailsScreen')
-  expect(form.sent('claimOrder')).toHaveLength(1)
+  expect(form.sent('claimOrder')).toHaveLength(2)
   expect(form.bids()).toHaveLength(1)
   expect(form.money()).toEqual(['bid -135'])
 })
