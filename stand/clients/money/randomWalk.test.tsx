@@ -166,7 +166,7 @@ test.each([1, 2, 3, 4])(
               buy,
               onResult: noop,
               onPaidAtOnce: noop,
-              onNoAnswer: noop,
+              reload: noop,
             }),
           ),
         isDone: isActive,
