@@ -1,6 +1,7 @@
 import {useQueryClient} from '@tanstack/react-query'
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useRef} from 'react'

@@ -1,6 +1,7 @@
 import {tiedTo} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import once from 'lodash/once'
 import {createTurns} from '~/platform/turns'
 import {accountAtom, watchAccount} from '../account/accountState'
 import {timeout} from '../loading/timeout'
@@ -29,6 +30,7 @@ function createSaves() {
   const newestAtom = accountAtom<Details | undefined>(undefined)
   let addedCount = 0
   let begunCount = 0
+  /** Without those that have been given up. */
   let unfinishedCount = 0
 
   /** Leaves the reload to a newer save: what it brought would be out of date. */
@@ -46,17 +48,18 @@ function createSaves() {
       const send = tiedTo(watchAccount(), request)
       addedCount += 1
       unfinishedCount += 1
+      const finishCounting = once(() => {
+        unfinishedCount -= 1
+      })
 
       const save = new Promise<Answer>((resolve, reject) => {
         void inTurn(() => {
           begunCount += 1
           const sent = send()
           sent.then(resolve, reject)
-          return timeout(HOLDS_UP_SAVES_MS, sent).catch(noop)
+          return timeout(HOLDS_UP_SAVES_MS, sent).catch(noop).then(finishCounting)
         })
-      }).finally(() => {
-        unfinishedCount -= 1
-      })
+      }).finally(finishCounting)
 
       const blocker: Promise<unknown> = timeout(HOLDS_UP_LOADS_MS, save)
         .catch(noop)
