@@ -1,21 +1,27 @@
-import {atom} from 'jotai'
+import {atom, type Setter} from 'jotai'
 import {filterOrdersBoardCarousel} from '../items/BoardItem'
 import type {OrderListStatus} from '../items/getOrderStatusLabel'
-import {changeSnippet, setOrderInMapIsViewed, setSnippetInMapIsViewed} from '../items/snippets'
+import type {SnippetMap} from '../items/KeSearchSnippet'
+import {changeSnippet, setOrderInMapIsViewed, setSnippetInMapIsViewed, snippetNews} from '../items/snippets'
 import {ordersMapSnippetsByIdAtom} from '../map/sheetAtoms'
 import {collapseRefusedAtom, hiddenOrderIdListAtom, refuseOrderAtom} from '../refuse/refusedOrders'
 import {byIdAtom, ordersBoardSecondaryItemsByIdAtom} from './itemAtoms'
 
 // What the specialist does to an item of the board. A mark for an item that is not held changes nothing.
 
+function mark(set: Setter, change: (held: SnippetMap) => SnippetMap) {
+  snippetNews.add(change)
+  set(byIdAtom, change)
+}
+
 /** The order's row has been on screen long enough. */
 export const setSnippetSeenAtom = atom(null, (_get, set, orderId: string) =>
-  set(byIdAtom, held => setSnippetInMapIsViewed(held, orderId)),
+  mark(set, held => setSnippetInMapIsViewed(held, orderId)),
 )
 
 /** The order was opened: it fades on the board and on the map alike. */
 export const setOrderSeenAtom = atom(null, (_get, set, orderId: string) => {
-  set(byIdAtom, held => setOrderInMapIsViewed(held, orderId))
+  mark(set, held => setOrderInMapIsViewed(held, orderId))
   set(ordersMapSnippetsByIdAtom, held => setOrderInMapIsViewed(held, orderId))
 })
 
@@ -27,11 +33,11 @@ interface OpenedOrder {
 /** The row takes the status that the order's card has loaded. */
 export const setOrderViewAtom = atom(null, (_get, set, {orderId, order}: OpenedOrder) => {
   const {s4status: text, color4status: color, statusTheme: theme} = order.listView?.status ?? {}
-  set(byIdAtom, held => changeSnippet(held, orderId, {status: {text, color, theme}}))
+  mark(set, held => changeSnippet(held, orderId, {status: {text, color, theme}}))
 })
 
 export const sentBidAtom = atom(null, (_get, set, bid: {order_id: string | number}) =>
-  set(byIdAtom, held => changeSnippet(held, String(bid.order_id), {isBidded: true})),
+  mark(set, held => changeSnippet(held, String(bid.order_id), {isBidded: true})),
 )
 
 /** The order was refused on another screen: its row slides away before the specialist's eyes. */

@@ -1,3 +1,4 @@
+import {createNews} from '@vandro/ke-common/loading/createNews'
 import type {KeSearchSnippet, ReceivedSnippet, SnippetLocation, SnippetMap} from './KeSearchSnippet'
 
 export const convertKeSearchSnippetToSnippetData = (snippet: ReceivedSnippet): KeSearchSnippet | undefined =>
@@ -9,6 +10,9 @@ export function mergeSnippets(held: SnippetMap, copies: KeSearchSnippet[]): Snip
   for (const copy of copies) merged[copy.id] = {...merged[copy.id], ...copy}
   return merged
 }
+
+/** What has happened to orders, for the pages that left before and don't tell of it. */
+export const snippetNews = createNews<(snippets: SnippetMap) => SnippetMap>()
 
 /** The same map when it doesn't hold the order, or when the order has these values already. */
 export function changeSnippet(snippets: SnippetMap, orderId: string, change: Partial<KeSearchSnippet>) {

@@ -4,8 +4,12 @@ import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection
 import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
 import {getInitialOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity/board/initialLoad'
-import {boardItemsPositionListAtom, boardSnippetsCountAtom} from '~/entities/ke-orders-entity/board/itemAtoms'
-import {hideOrderAtom} from '~/entities/ke-orders-entity/board/markAtoms'
+import {
+  boardItemsPositionListAtom,
+  boardSnippetsCountAtom,
+  byIdAtom,
+} from '~/entities/ke-orders-entity/board/itemAtoms'
+import {hideOrderAtom, sentBidAtom, setOrderSeenAtom} from '~/entities/ke-orders-entity/board/markAtoms'
 import {boardAnalyticsDataAtom} from '~/entities/ke-orders-entity/board/pageAtoms'
 import {refreshOrdersList} from '~/entities/ke-orders-entity/board/refreshOrdersList'
 import * as screen from '~/entities/ke-orders-entity/board/screenAtoms'
@@ -48,6 +52,20 @@ test('the page is shown before the filters have come, and its session waits for 
   expect(raisedFlags()).toEqual([])
   expect(atoms.get(sessionDataAtom).filtersForAnalytics).toEqual({filter_p_from: '500'})
 })
+
+test.each(Object.entries(LOADS))(
+  'a bid that was sent during a %s is not forgotten by its page, which left before',
+  async (_name, start) => {
+    await getOrdersList()
+    const [answered = '', opened = ''] = Object.keys(atoms.get(byIdAtom))
+    const load = await hold(PAGE, start)
+    atoms.set(sentBidAtom, {order_id: answered})
+    atoms.set(setOrderSeenAtom, opened)
+    await load.release()
+
+    expect(atoms.get(byIdAtom)).toMatchObject({[answered]: {isBidded: true}, [opened]: {isViewed: true}})
+  },
+)
 
 test('the server applies the saved filter, and the list of filters is asked for only once', async () => {
   await getOrdersList()
