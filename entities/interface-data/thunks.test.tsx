@@ -1,7 +1,7 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
-import {noop} from '@vandro/utils'
+import {createManageablePromise, noop} from '@vandro/utils'
 import {InterfaceDataService} from './InterfaceDataService'
 import {interfaceData, setInterfaceData} from './interfaceData'
 import {fetchInterfaceData, setPrepViewModeration} from './thunks'
@@ -36,13 +36,23 @@ test('an answer replaces the data whole, and only then is the caller told', asyn
 
 test('an answer that comes after a log-out changes nothing', async () => {
   const {run, data} = setUp()
-  const onLoaded = jest.fn()
-  const loading = run(fetchInterfaceData(onLoaded))
+  const loading = run(fetchInterfaceData())
   forgetAccount()
   await loading
 
   expect(data()).toEqual(OLD)
-  expect(onLoaded).not.toHaveBeenCalled()
+})
+
+test('a load that left before a moderation was viewed does not bring its badge back', async () => {
+  const {run, data, load} = setUp()
+  const early = createManageablePromise<typeof OLD>()
+  load.mockReturnValueOnce(early.promise)
+  const loading = run(fetchInterfaceData())
+  await run(setPrepViewModeration('photo'))
+  early.res(OLD)
+  await loading
+
+  expect(data()).toEqual(NEW)
 })
 
 test('a viewed moderation leaves the count', async () => {

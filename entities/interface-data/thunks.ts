@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {InterfaceDataService} from './InterfaceDataService'
@@ -11,7 +11,7 @@ export const fetchInterfaceData =
   async dispatch => {
     try {
       const data = await load(dispatch, rollSubjectEntityAb)
-      if (data) onLoaded?.(data)
+      onLoaded?.(data)
     } catch (error) {
       logFailure('fetchInterfaceData', error)
     }
@@ -29,11 +29,13 @@ export const setPrepViewModeration =
     }
   }
 
+const loads = createLoadCounter()
+
 async function load(dispatch: AppDispatch, rollSubjectEntityAb?: boolean) {
-  const isSameAccount = watchAccount()
+  const isNewest = loads.begin()
   const data = (await InterfaceDataService.fetchInterfaceData({rollSubjectEntityAb})) ?? {}
-  if (!isSameAccount()) return
-  dispatch(setInterfaceData(data))
+  // An answer from before the moderation was seen would bring its badge back.
+  if (isNewest()) dispatch(setInterfaceData(data))
   return data
 }
 
