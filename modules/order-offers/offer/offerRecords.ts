@@ -3,6 +3,9 @@ import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.gene
 /** All that shows an offer: the sheet, and the blocks of cards and chats. */
 export const OFFER_READERS = {queryKey: ['OrderOfferEditModal']}
 
+/** Of its saves, which keep their order. */
+export const offerSubject = (orderId: string) => `offer-${orderId}`
+
 /** The server's description of the offer sheet. */
 export type OfferDescription = NonNullable<OrderOfferEditModalQuery['orderOfferEditModal']>
 export type OfferDetail = NonNullable<

@@ -1,15 +1,25 @@
+import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useEffect, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'
 import {showToast} from '~/shared/ui/uikit'
-import {detailsOf, type FieldValue, findErrors, REQUIRED_MESSAGE, valuesOf, valuesTextOf} from './formValues'
-import type {OfferContentProps} from './offerRecords'
+import {
+  detailsOf,
+  type FieldValue,
+  type FormValues,
+  findErrors,
+  REQUIRED_MESSAGE,
+  valuesOf,
+  valuesTextOf,
+} from './formValues'
+import {type OfferContentProps, offerSubject} from './offerRecords'
 import {reportOfferError} from './useOfferModalFooterActions'
 
 const FILL_REQUIRED = 'Заполните обязательные поля'
 
 /** The values of the form and their errors. The starting values are taken once. */
 export function useOfferForm(props: OfferContentProps) {
-  const [values, setValues] = useState(() => valuesOf(props.orderOfferEditForm))
+  const sent = useSentValue<FormValues>(offerSubject(props.orderId))
+  const [values, setValues] = useState(() => sent ?? valuesOf(props.orderOfferEditForm))
   const [errors, setErrors] = useState<ReadonlyMap<string, string>>(new Map())
   const [isCompact, setCompact] = useState(false)
   useEffect(() => keyboard.subscribe('didShow', () => setCompact(true)), [])

@@ -2,6 +2,7 @@ import {useQueryClient} from '@tanstack/react-query'
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useRef} from 'react'
@@ -11,7 +12,13 @@ import {showToast} from '~/shared/ui/uikit'
 import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
 import {type FormValues, prepareFormForBackend, rawValuesTextOf, valuesTextOf} from './formValues'
 import {useSetOrderOfferMutation} from './offer.generated'
-import {OFFER_READERS, type OfferAction, type OfferAnswer, type OfferContentProps} from './offerRecords'
+import {
+  OFFER_READERS,
+  type OfferAction,
+  type OfferAnswer,
+  type OfferContentProps,
+  offerSubject,
+} from './offerRecords'
 
 /** The link opens the sheet again, so this one must have gone by then. */
 const EDIT_LINK_DELAY_MS = 1000
@@ -41,7 +48,6 @@ export function useOfferModalFooterActions(options: Options) {
   const isSent = useRef(false)
 
   const [send, isSending] = useWriteOnce(async (values: FormValues) => {
-    const isSameAccount = watchAccount()
     const order_offer_details = valuesTextOf(values)
     function fail(error_type: string, error_message: string, toast: string) {
       reportOfferError(options, {error_type, error_message, order_offer_details})
@@ -50,9 +56,14 @@ export function useOfferModalFooterActions(options: Options) {
 
     OrderOffersAnalytics.OrderOfferFormSubmitClick({order_id: orderId, from_page, order_offer_details})
     try {
-      const answer = (await mutateAsync({orderId, prepId, details: prepareFormForBackend(values)}))
-        ?.setOrderOffer
-      if (!isSameAccount()) return
+      const details = prepareFormForBackend(values)
+      const answer = (
+        await savesOf(offerSubject(orderId)).add(() => mutateAsync({orderId, prepId, details}), {
+          value: values,
+          // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
+          reload: () => (isMounted() ? undefined : cache.invalidateQueries(OFFER_READERS)),
+        })
+      )?.setOrderOffer
       const message = answer?.mainMessage
       if (!answer?.success)
         return fail('ServerResponseError', message || 'Ошибка в ответе запроса', message || 'Ошибка запроса')
@@ -64,12 +75,11 @@ export function useOfferModalFooterActions(options: Options) {
       })
       form?.onSuccess(answer)
     } catch (error) {
+      if (isEndOfSession(error)) return
       const {name, message} = error instanceof Error ? error : {name: '', message: ''}
-      if (isSameAccount()) fail(name || 'NetworkError', message || 'Ошибка во время запроса', REQUEST_FAILED)
+      fail(name || 'NetworkError', message || 'Ошибка во время запроса', REQUEST_FAILED)
     } finally {
       keyboard.dismiss()
-      // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
-      if (isSameAccount() && !isMounted()) void cache.invalidateQueries(OFFER_READERS)
     }
   })
 
