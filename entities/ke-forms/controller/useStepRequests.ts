@@ -1,4 +1,5 @@
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {sleep} from '@vandro/utils'
 import {useLayoutEffect, useRef, useState} from 'react'
 import {reportFailure} from '../failures'
@@ -54,7 +55,11 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
       await run('submits', async isNewest => {
         if (step.isWaiting()) await step.settle()
         if (!isNewest()) return
-        const submit = KEFormsService.submit({elements: step.fields.read(), type, refId})
+        const elements = step.fields.read()
+        // The form may have been closed, and opened again, while it was being sent.
+        const submit = savesOf(`form ${type} ${refId}`).add(() =>
+          KEFormsService.submit({elements, type, refId}),
+        )
         noteSubmit(
           submit.then(
             answer => answer?.updateKEForm,
