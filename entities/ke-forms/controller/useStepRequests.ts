@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {sleep} from '@vandro/utils'
 import {useLayoutEffect, useRef, useState} from 'react'
@@ -52,9 +52,11 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
     async submit() {
       if (running.current.submits > 0) return
       setUnsentStep(undefined)
+      const isSameAccount = watchAccount()
       await run('submits', async isNewest => {
         if (step.isWaiting()) await step.settle()
-        if (!isNewest()) return
+        if (!isSameAccount()) return
+        if (!isNewest()) throw new Error('The form was closed before it could be sent')
         const elements = step.fields.read()
         // The form may have been closed, and opened again, while it was being sent.
         const submit = savesOf(`form ${type} ${refId}`).add(() =>

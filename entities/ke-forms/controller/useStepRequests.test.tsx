@@ -1,0 +1,36 @@
+import {act, renderHook} from '@testing-library/react'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {createManageablePromise, sleep} from '@vandro/utils'
+import {showToast} from '~/shared/ui/uikit'
+import {KEFormsService} from '../protocol/KEFormsService'
+import {createStepState} from '../state/createStepState'
+import type {useOpenForm} from './useOpenForm'
+import {useStepRequests} from './useStepRequests'
+
+jest.mock('~/shared/ui/uikit', () => ({showToast: jest.fn()}))
+
+const submit = jest.spyOn(KEFormsService, 'submit').mockResolvedValue(null)
+
+test.each([
+  ['is told that it was not sent', () => {}, 1],
+  ['is told nothing after a log-out', forgetAccount, 0],
+])('whoever closes a form that waits for its photos %s', async (_what, meanwhile, toasts) => {
+  jest.clearAllMocks()
+  const upload = createManageablePromise<void>()
+  const step = createStepState()
+  step.waitFor(upload.promise)
+  const form = {name: {type: 'REVIEW', refId: '1'}, isOver: () => false, noteSubmit: jest.fn()}
+  const {result, unmount} = renderHook(() =>
+    useStepRequests(form as unknown as ReturnType<typeof useOpenForm>, step),
+  )
+
+  act(() => void result.current.submit())
+  unmount()
+  meanwhile()
+  await act(async () => upload.res())
+  // The step looks for further work in a turn of its own.
+  await act(() => sleep(10))
+
+  expect(submit).not.toHaveBeenCalled()
+  expect(showToast).toHaveBeenCalledTimes(toasts)
+})
