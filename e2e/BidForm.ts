@@ -47,8 +47,8 @@ export class BidForm {
       .map(({kind, money, bonus}) => `${kind} ${money + bonus}`)
 
   /** Starts the app with the form over its card. */
-  async start(kind: OrderKind) {
-    await this.card.start(kind)
+  async start(kind: OrderKind, launchArguments?: Record<string, string>) {
+    await this.card.start(kind, launchArguments)
     await this.openFromCard()
   }
 

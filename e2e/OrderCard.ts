@@ -25,8 +25,9 @@ export class OrderCard {
   requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
 
   /** Starts the app with the card over the board. */
-  async start(kind: OrderKind) {
-    await this.app.open({as: 'marina', with: {link: `kedesk-app://&sub1=order&sub2=${orderIdOf(kind)}`}})
+  async start(kind: OrderKind, launchArguments: Record<string, string> = {}) {
+    const link = `kedesk-app://&sub1=order&sub2=${orderIdOf(kind)}`
+    await this.app.open({as: 'marina', with: {...launchArguments, link}})
     await this.standStill()
   }
 

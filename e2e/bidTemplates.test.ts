@@ -55,3 +55,13 @@ test('a link opens its template, and a row that could not be deleted comes back'
   await deleteFirst()
   await expect(rows).toHaveText([/Уточнить время/])
 })
+
+test('slow templates hold up no bid', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  stand.rules.add({name: 'getTemplates', hold: true})
+  await form.start('plain')
+  await form.comment.fill('Здравствуйте!')
+  stand.rules.release()
+  await form.screen.getByText('Знакомство', {exact: true}).tap()
+  await expect(form.comment).toHaveValue(/^Здравствуйте![\s\S]+восьми лет/)
+})

@@ -171,7 +171,9 @@ test('a card that has not heard of the bid opens no form for a second one', asyn
   await form.card.screen.getByText('Написать клиенту').tap()
 
   await expect(app.page.getByText(/нельзя откликнуться/)).toBeVisible()
-  await expect(form.screen).toBeHidden()
+  await expect(form.comment).toBeHidden()
+  await form.screen.getByTestId('bid_form_back').tap()
+  await app.expectRoute('orderDetailsScreen')
 })
 
 test('a saved card has paid and the answer is lost: the retry finds the bid and pays no second time', async ({
@@ -311,6 +313,7 @@ test("a chat's form needs neither a kind of bid nor a loaded order, and outlives
     CHAT.orderId,
   )
   await form.comment.fill(COMMENT)
+  await expect(app.page.getByRole('button', {name: 'Назад'})).toHaveCount(1)
   await form.screen.getByTestId('bid_form_client').tap()
   await expect(app.page.getByTestId('client_name_row')).toBeVisible()
   await app.phone(phone => phone.back())
@@ -342,6 +345,22 @@ test('a question to the client is paid by the card that was chosen on the page b
   ])
   expect(form.money()).toEqual(['topUp 90', 'bid -90'])
 })
+
+for (const os of ['android', 'ios']) {
+  test(`the whole comment that is typed stays above the pay panel: ${os}`, async ({app, stand}) => {
+    const form = new BidForm(app, stand)
+    await form.start('leadGeneration', {os})
+    await expect(form.screen.getByText('С баланса')).toBeVisible()
+    await form.comment.tap()
+    await app.phone(phone => phone.keyboard(300))
+    const roomBelow = async () => {
+      const comment = await form.screen.getByTestId('comment_block').boundingBox()
+      const panel = await form.screen.getByTestId('payment_panel').boundingBox()
+      return comment && panel && panel.y - comment.y - comment.height
+    }
+    await expect.poll(roomBelow).toBeGreaterThan(0)
+  })
+}
 
 test.describe('on a small phone', () => {
   const size = {width: 360, height: 640}

@@ -6,9 +6,9 @@ const GAP_BELOW = 16
 
 /**
  * Scrolls to the row that is being typed in when the keyboard takes the bottom of its scroll view.
- * `contentRef` goes on a view around all that scrolls.
+ * `contentRef` goes on a view around all that scrolls. What lies over the view's bottom edge is given as `covered`.
  */
-export function useFocusedRowInView() {
+export function useFocusedRowInView(covered = 0) {
   const scrollRef = useRef<ScrollView>(null)
   const contentRef = useRef<View>(null)
   const focusedRow = useRef<View | null>(null)
@@ -22,7 +22,7 @@ export function useFocusedRowInView() {
     focusedRow.current?.measureLayout(
       contentRef.current,
       (_left, top, _width, height) => {
-        const y = top + height + GAP_BELOW - layout.height
+        const y = top + height + GAP_BELOW + covered - layout.height
         if (y > 0) scrollRef.current?.scrollTo({y, animated: false})
       },
       noop,

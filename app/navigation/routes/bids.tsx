@@ -13,7 +13,7 @@ const TemplateFormScreen = lazyScreen(async () => (await loadBids()).TemplateFor
 
 export const bidsRoutes = (
   <>
-    <Stack.Screen name={NAVIGATION.BidOrderForChat} component={BidOrderForChat} />
+    <Stack.Screen name={NAVIGATION.BidOrderForChat} component={BidOrderForChat} options={NO_HEADER} />
     <Stack.Screen name={NAVIGATION.BidOrder} component={OrderBidFormScreen} options={NO_HEADER} />
     <Stack.Screen name={NAVIGATION.OrderPpkForm} component={OrderPpkFormScreen} />
     <Stack.Screen

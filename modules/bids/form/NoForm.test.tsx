@@ -14,14 +14,13 @@ jest.mock('@vandro/rke-navigation', () => ({
 
 beforeEach(() => jest.clearAllMocks())
 
-test.each<[string, {isLoading?: boolean; arepl?: {title: string}}, number]>([
-  ['stays until the reload has ended: it may bring the fields for another bid', {isLoading: true}, 0],
+test.each<[string, {arepl?: {title: string}}, number]>([
   ['closes once there is surely nothing to fill in', {}, 1],
   ['stays to say why there can be no other', {arepl: {title: 'Клиент уже выбрал'}}, 0],
-])('the form of an order that has a bid %s', async (_what, {isLoading = false, ...view}, closings) => {
+])('the form of an order that has a bid %s', async (_what, view, closings) => {
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
   await sendPayment({subject: 'order 7', watch: async () => async () => true, onPaid() {}}, async () => {})
   const order = {id: '7', full_view: {last_zayavka: {}, ...view}} as OrderRecord
-  renderInKit(<NoForm form={{orderId: '7', order} as BidForm} isLoading={isLoading} />)
+  renderInKit(<NoForm form={{orderId: '7', order} as BidForm} />)
   expect(mockGoBack).toHaveBeenCalledTimes(closings)
 })

@@ -4,6 +4,7 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
+import {View} from 'react-native'
 import {
   BidType,
   createOrderDetailSelector,
@@ -18,6 +19,7 @@ import {
   orderIsHeld,
   useBidTextLimits,
 } from '~/entities/order'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
@@ -25,6 +27,7 @@ import {priceOf} from './bidDraft'
 import {reportFormOpen} from './bidFormAnalytics'
 import {createBidFormState, unconfirmedForm} from './createBidFormState'
 import {Content} from './frame/Content'
+import {Header} from './frame/Header'
 import {SubmitArea} from './frame/SubmitArea'
 import {NoForm} from './NoForm'
 import {useFormScroll} from './useFormScroll'
@@ -61,6 +64,7 @@ function OrderBidForm({
   isFromChat = false,
   ...params
 }: Props) {
+  const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
   const order = useAppSelector(createOrderSelector(orderId))
@@ -111,19 +115,19 @@ function OrderBidForm({
     navigation.setParams({cachedBidSlide: undefined})
   }
 
-  // The reload after a bid takes the slide away while the form is still leaving.
-  if (!isSent && !stavka && !getComments4ClientElement(bidSlide?.elements))
-    return <NoForm form={form} isLoading={isLoading} />
+  const hasFields = Boolean(stavka || getComments4ClientElement(bidSlide?.elements))
   return (
     <>
-      <Content
-        form={form}
-        isLoading={isLoading}
-        onPressBanner={onPressBanner}
-        openClientShutter={() => setIsClientShutterVisible(true)}
-      >
-        <SubmitArea form={form} isBidding={isBidding} onSubmit={submit} />
-      </Content>
+      <View testID="bid_form" style={styles.screen}>
+        <Header orderId={orderId} openClientShutter={() => setIsClientShutterVisible(true)} />
+        {isLoading || hasFields ? (
+          <Content form={form} isLoading={isLoading} onPressBanner={onPressBanner}>
+            <SubmitArea form={form} isBidding={isBidding} onSubmit={submit} />
+          </Content>
+        ) : (
+          <NoForm form={form} />
+        )}
+      </View>
       <ClientCard
         orderId={orderId}
         isVisible={isClientShutterVisible}
@@ -173,3 +177,7 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
     },
   }
 }
+
+const styleSheet = createStyleSheet(({theme: {colors}}) => ({
+  screen: {flex: 1, backgroundColor: colors.backgroundSecondary},
+}))

@@ -26,7 +26,7 @@ export function FieldTitle({
 }
 
 /** For a field of the form: its row stays above the keyboard, and the client hears that somebody is writing a bid. */
-export function useFocusHandlers({orderId, scroll}: BidForm, row?: RefObject<View | null>) {
+export function useFocusHandlers({orderId, scroll}: BidForm, row: RefObject<View | null>) {
   const isWriting = useRef(false)
 
   function signal(isNowWriting: boolean) {
@@ -41,7 +41,7 @@ export function useFocusHandlers({orderId, scroll}: BidForm, row?: RefObject<Vie
 
   return {
     onFocus() {
-      scroll.onRowFocusChange(row?.current ?? null)
+      scroll.onRowFocusChange(row.current)
       signal(true)
     },
     onBlur() {

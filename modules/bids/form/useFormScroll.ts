@@ -1,6 +1,7 @@
 import {useFocusedRowInView} from '@vandro/utils-rn'
 import {useRef} from 'react'
 import type {View} from 'react-native'
+import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '~/modules/payment'
 
 const GAP_ABOVE_COMMENT = 10
 
@@ -8,7 +9,7 @@ export type FormScroll = ReturnType<typeof useFormScroll>
 
 /** Brings a part of the form into sight: the row that is being typed in, or the field that keeps the bid from leaving. */
 export function useFormScroll() {
-  const focusedRow = useFocusedRowInView()
+  const focusedRow = useFocusedRowInView(PAYMENT_METHODS_FORM_BORDER_RADIUS)
   const {scrollRef, contentRef} = focusedRow
   const commentRef = useRef<View>(null)
   return {

@@ -1,9 +1,8 @@
-import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtom, useSetAtom} from 'jotai'
 import {StyleSheet, View} from 'react-native'
 import type {CommentsElement} from '~/entities/order'
-import {Input, Shake, Skeleton, useStyleSheet} from '~/shared/ui/uikit'
+import {Input, Shake, useStyleSheet} from '~/shared/ui/uikit'
 import {
   COMMENTS_FOR_CLIENT_EDIT_TEXT_LOCATOR,
   COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR,
@@ -18,20 +17,15 @@ interface Props {
   form: BidForm
 }
 
-/** The message to the client. It waits for the templates, which stand under it. */
+/** The message to the client. */
 export function Comments4ClientRenderer({element, form}: Props) {
-  const {sides, bar} = useStyleSheet(orderBidStyleSheet)
-  const isLoading = useAppSelector(state => state.ordersBoard.isLoadingBidTemplates)
+  const {sides} = useStyleSheet(orderBidStyleSheet)
   return (
     <View ref={form.scroll.commentRef} testID="comment_block" style={[sides, styles.block]}>
       <View {...located(COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR)}>
-        {isLoading ? (
-          <Skeleton style={[bar, styles.skeletonTitle]} />
-        ) : (
-          <FieldTitle label={element.label} isRequired={element.required} />
-        )}
+        <FieldTitle label={element.label} isRequired={element.required} />
       </View>
-      {isLoading ? <Skeleton style={[bar, styles.field]} /> : <CommentField element={element} form={form} />}
+      <CommentField element={element} form={form} />
     </View>
   )
 }
@@ -43,8 +37,7 @@ function CommentField({element, form}: Props) {
   const setAppliedTemplateId = useSetAtom(state.appliedTemplateIdAtom)
   const text = typed ?? element.value ?? ''
   const maxLength = maxBidTextLength || undefined
-  // An iPhone brings the whole block to the top instead.
-  const {onFocus, onBlur} = useFocusHandlers(form, IS_IOS ? undefined : scroll.commentRef)
+  const {onFocus, onBlur} = useFocusHandlers(form, scroll.commentRef)
 
   function change(next: string) {
     if (!next) setAppliedTemplateId(undefined)
@@ -77,6 +70,5 @@ function CommentField({element, form}: Props) {
 
 const styles = StyleSheet.create({
   block: {gap: 12},
-  skeletonTitle: {height: 22},
   field: {minHeight: COMMENT_FIELD_HEIGHT},
 })

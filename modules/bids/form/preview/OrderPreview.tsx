@@ -49,7 +49,7 @@ function OrderPreview({
   )
 }
 
-/** One row: what doesn't fit is cut off. */
+/** One row: a place that doesn't fit is left out, and not cut in the middle of its name. */
 function MetroLineListView({lines, remoteText}: {lines?: MetroLine[]; remoteText?: string}) {
   const styles = useStyleSheet(styleSheet)
   return (
@@ -107,10 +107,10 @@ function Line({text}: {text: string}) {
 const styleSheet = createStyleSheet(({theme: {fonts, spaces}}) => ({
   preview: {gap: spaces[2], paddingRight: 24},
   title: fonts.headlineS,
-  text: fonts.bodyM,
+  text: {...fonts.bodyM, flexShrink: 1},
   chevron: {position: 'absolute', top: 0, right: 0, width: 24},
-  places: {flexDirection: 'row', gap: spaces[4], maxHeight: 24, overflow: 'hidden'},
-  place: {flexDirection: 'row', alignItems: 'center', gap: spaces[1]},
+  places: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[4], maxHeight: 24, overflow: 'hidden'},
+  place: {maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: spaces[1]},
   remote: {minHeight: 24, gap: spaces[2]},
   chain: {flexDirection: 'row'},
   circle: {width: 8, height: 8},
