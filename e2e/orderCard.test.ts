@@ -242,6 +242,8 @@ test('an order that is assigned automatically is paid once on the card, and its 
   const card = new OrderCard(app, stand)
   await card.start('autoAssigned')
   await expect(card.screen.getByText('С баланса')).toBeVisible()
+  const sum = await card.screen.getByTestId('payment_amount').innerText()
+  await expect(card.screen.getByTestId('submit_payment_button')).toHaveText(`Взять за ${sum}`)
   await card.screen.getByTestId('submit_payment_button').dblclick()
 
   await app.expectRoute('chat', {orderId: orderIdOf('autoAssigned')})

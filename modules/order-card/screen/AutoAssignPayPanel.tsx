@@ -47,12 +47,12 @@ export function AutoAssignPayPanel({order, onRefuse, onSent}: Props) {
         basePrice={base_price}
         currency={currency}
         buttonText={buttonText}
-        buttonContent={
+        buttonContent={amount => (
           <Typography font="HeadingXS" color="g100">
             {buttonText}
-            <Typography font="HeadingXS" color="g400">{` ${price} ${currency}`}</Typography>
+            <Typography font="HeadingXS" color="g400">{` ${amount} ${currency}`}</Typography>
           </Typography>
-        }
+        )}
         isLoading={isBidding}
         shadowSides={{top: true}}
         onSubmit={submit}

@@ -24,8 +24,8 @@ type ShadowSides = {top?: boolean; bottom?: boolean; start?: boolean; end?: bool
 export interface PanelLook extends AmountLook {
   description?: string | null
   buttonText?: string
-  /** Takes the place of the label. */
-  buttonContent?: ReactNode
+  /** Takes the place of the label. It is given the sum that the panel asks for, without bonuses. */
+  buttonContent?(amount: number): ReactNode
   buttonStyle?: StyleProp<ViewStyle>
   secondaryButtonText?: string
   onSecondaryButtonPress?(): void
@@ -106,7 +106,7 @@ function Buttons(props: Props) {
         loading={isCheckingPaymentStatus}
         onPress={props.onSubmit}
       >
-        {props.buttonContent ?? label}
+        {props.buttonContent?.(props.amount) ?? label}
       </Button>
       {!!secondaryButtonText && !!onSecondaryButtonPress && (
         <Button
