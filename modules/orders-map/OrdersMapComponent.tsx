@@ -43,6 +43,7 @@ import {SnippetsCountButton} from './controls/SnippetsCountButton'
 import {Placemarks} from './placemarks/Placemarks'
 import {UserPositionMarker} from './placemarks/UserPositionMarker'
 import {SnippetsSheet} from './sheet/SnippetsSheet'
+import {MAP_HEIGHT} from './sizes'
 import {SheetIndex, useHandleDataLoad} from './useHandleDataLoad'
 
 /** The order's own map may open above this one. */
@@ -85,9 +86,9 @@ export function OrdersMapComponent({
           ref={mapRef}
           style={styles.map}
           isRotateGesturesEnabled={false}
-          onCameraPositionChange={({point, zoom}) => {
+          onCameraPositionChange={({point, zoom, isByPerson}) => {
             lastCamera.current = {...point, zoom}
-            load.onBoundsChange()
+            load.onCameraMove(isByPerson)
           }}
         >
           {!(isCovered && IS_IOS) && (
@@ -104,6 +105,7 @@ export function OrdersMapComponent({
       <SnippetsSheet
         index={load.sheetState}
         onIndexChange={load.setSheetState}
+        onOpened={load.onSheetOpened}
         isLoading={load.isLoading}
         isLoadingMore={load.isLoadingMore}
         onSnippetsListEndReached={load.onSnippetsListEndReached}
@@ -150,7 +152,6 @@ function useVisit(pageSource?: PageSource) {
 }
 
 const styles = StyleSheet.create({
-  // What the map shows is what is searched, so it ends about where the collapsed sheet begins.
-  map: {position: 'absolute', top: 1, width: '100%', height: '77%'},
+  map: {position: 'absolute', top: 1, width: '100%', height: MAP_HEIGHT},
   aboveSheet: {elevation: 8},
 })

@@ -4,7 +4,13 @@ import {CONSTRAINTS, IS_ANDROID_WITH_NOTCH} from '~/shared/ui/uikit-rke'
 
 export const TOP_BLOCK_PADDING_VERTICAL = 10
 
+/** What the map shows is what is searched, so it ends about where the collapsed sheet begins. */
+export const MAP_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT * 0.77
+
 export const BOTTOM_SHEET_COLLAPSED_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT * 0.25
+
+/** Taken by the buttons above the collapsed sheet. The open one covers them whole, and not halfway. */
+export const FLOATING_BUTTONS_HEIGHT = 64
 
 const TOP_BLOCK_OFFSET_FOR_SHEET = IS_ANDROID_WITH_NOTCH ? 0 : CONSTRAINTS.STATUS_BAR_HEIGHT
 

@@ -15,14 +15,16 @@ import {
   loadMoreMapSnippets,
   type MapAreaQuery,
   mapHiddenOrderIdListAtom,
+  mapPlacemarksDataMapAtom,
   OrdersMapAnalytics,
   ordersFilterParamsSafeAtom,
   ordersMapPositionListAtom,
-  plainSearchQueryAtom,
+  searchVariablesAtom,
   setActivePlacemarkAtom,
   setViewedPlacemarkAtom,
 } from '~/entities/ke-orders-entity'
 import {mapEventParams} from '~/modules/orders'
+import {raiseAboveSheet} from './camera/raiseAboveSheet'
 import {isMapPositionedAtom} from './camera/useGeolocation'
 
 const CAMERA_REST_MS = 300
@@ -33,6 +35,9 @@ export const SheetIndex = {COLLAPSED: 0, OPEN: 1}
 const areAllHiddenAtom = atom(get =>
   areAllOrdersHidden(get(ordersMapPositionListAtom), get(mapHiddenOrderIdListAtom)),
 )
+
+/** One text may be searched for as a word, a service or a place. */
+const searchKeyAtom = atom(get => JSON.stringify(get(searchVariablesAtom)))
 
 /** An event about a list tells of the search that it was loaded with. */
 const eventOf = ({searchEntities, ...list}: Awaited<ReturnType<typeof getMapSnippets>>) => ({
@@ -51,6 +56,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   const area = useRef<MapAreaQuery>(undefined)
   const activeKey = useRef('')
   const isFirstLoad = useRef(true)
+  /** The map makes way for the sheet, which goes on listing the marker's orders. */
+  const isMovedForMarker = useRef(false)
 
   function activate(key: string) {
     activeKey.current = key
@@ -82,18 +89,34 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
 
   const onBoundsChange = useAfterRest(CAMERA_REST_MS, () => {
     if (!atoms.get(isMapPositionedAtom)) return
-    setSheetState(SheetIndex.COLLAPSED)
+    const keepsSheet = isMovedForMarker.current
+    isMovedForMarker.current = false
+    if (!keepsSheet) setSheetState(SheetIndex.COLLAPSED)
     mapRef.current?.getVisibleRegion(({topRight, bottomLeft}) =>
       mapRef.current?.getCameraPosition(({zoom}) => {
         area.current = {searchArea: {northEast: topRight, southWest: bottomLeft}, zoom: Math.round(zoom)}
-        void loadArea({useSavedFilter: true})
+        if (keepsSheet) void fetchMapPlacemarks({coordinates: area.current, useSavedFilter: true})
+        else void loadArea({useSavedFilter: true})
       }),
     )
   })
 
+  function onCameraMove(isByPerson: boolean) {
+    if (isByPerson) isMovedForMarker.current = false
+    onBoundsChange()
+  }
+
+  function onSheetOpened(height: number) {
+    const marker = atoms.get(mapPlacemarksDataMapAtom)[activeKey.current]
+    if (!marker || !mapRef.current) return
+    raiseAboveSheet(mapRef.current, marker.coordinates, height, () => {
+      isMovedForMarker.current = true
+    })
+  }
+
   const filters = useAtomValue(ordersFilterParamsSafeAtom)
-  const searchText = useAtomValue(plainSearchQueryAtom)
-  useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, searchText])
+  const search = useAtomValue(searchKeyAtom)
+  useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, search])
 
   const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading
   useUpdateEffect(() => void (needsNewOrders && loadArea({useSavedFilter: true})), [needsNewOrders])
@@ -129,7 +152,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     isLoadingMore,
     sheetState,
     setSheetState,
-    onBoundsChange,
+    onCameraMove,
+    onSheetOpened,
     onClusterClick,
     onPinClick,
     onSnippetsListEndReached,

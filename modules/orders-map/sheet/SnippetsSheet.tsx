@@ -12,7 +12,7 @@ import {ZelkoStandardTimeSlotsModal} from '~/modules/zelko-standard'
 import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
 import {AnimatedDots, BottomSheetDeprecated, CONSTRAINTS, GlobalStyles} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
-import {BOTTOM_SHEET_COLLAPSED_HEIGHT, BOTTOM_SHEET_TOP_OFFSET} from '../sizes'
+import {BOTTOM_SHEET_COLLAPSED_HEIGHT, BOTTOM_SHEET_TOP_OFFSET, FLOATING_BUTTONS_HEIGHT} from '../sizes'
 import {useMapRefusal} from './useMapRefusal'
 
 const MAX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT - BOTTOM_SHEET_TOP_OFFSET
@@ -25,6 +25,8 @@ interface Props {
   isLoading: boolean
   isLoadingMore: boolean
   onIndexChange(index: number): void
+  /** Told how much of the screen the open sheet covers, once it rests. */
+  onOpened(height: number): void
   onSnippetsListEndReached(): void
 }
 
@@ -34,6 +36,7 @@ export function SnippetsSheet({
   isLoading,
   isLoadingMore,
   onIndexChange,
+  onOpened,
   onSnippetsListEndReached,
 }: Props) {
   const styles = useStyleSheet(styleSheet)
@@ -49,7 +52,7 @@ export function SnippetsSheet({
   }, [isLoading, scrollOffset])
 
   const collapsedHeight = BOTTOM_SHEET_COLLAPSED_HEIGHT + bottom
-  const openHeight = clamp(headerHeight + listHeight, collapsedHeight + 1, MAX_HEIGHT)
+  const openHeight = clamp(headerHeight + listHeight, collapsedHeight + FLOATING_BUTTONS_HEIGHT, MAX_HEIGHT)
 
   return (
     <>
@@ -60,6 +63,7 @@ export function SnippetsSheet({
         disableStickToNearestSnap
         style={styles.sheet}
         onIndexChange={onIndexChange}
+        onSnapAnimationEnd={at => at > 0 && onOpened(openHeight)}
       >
         <View onLayout={event => setHeaderHeight(getLayoutHeight(event))}>
           <View style={styles.dash} />
