@@ -50,6 +50,23 @@ test('a support chat that cannot be opened says so, and opens on a retry', async
   await expect(page.getByText('С чем вам помочь?')).toBeVisible()
 })
 
+test('without a network the support chat repeats its load, then says so, and opens on a retry', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await app.open({as: 'marina'})
+  await page.getByTestId('help_tab').tap()
+  await expect(page.getByText('Чат с поддержкой')).toBeVisible()
+  await page.context().setOffline(true)
+  stand.dropSockets()
+  await app.phone(phone => phone.app.navigation.goTo('supportChat', {}))
+  await expect(page.getByRole('alertdialog')).toBeVisible({timeout: 20_000})
+  await page.context().setOffline(false)
+  await page.getByText('Ещё раз', {exact: true}).tap()
+  await expect(page.getByText('С чем вам помочь?')).toBeVisible({timeout: 20_000})
+})
+
 test('a session refused on the socket leads to the login, with no retry left over it', async ({
   app,
   page,
@@ -101,6 +118,28 @@ test("an order that did not reach support stays chosen, and goes as the appeal's
   await pressAgain(sheet.getByText('Выбрать заказ'), () => sent(stand, 'SendOrderIdToSupportChat').length > 1)
   await expect(sheet).toBeHidden()
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
+})
+
+test('an order that a search has hidden is not sent, and is chosen again without the search', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const [order, other] = openOrders(stand, 25)
+  const chosen = page.getByTestId(`support_order_${order?.id}`).getByRole('radio')
+  const search = page.getByPlaceholder('Какой заказ ищете?')
+  const button = page.getByTestId('support_order_sheet').getByRole('button', {name: 'Выбрать заказ'})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await page.getByText('Вопрос по заказу').click()
+  await chosen.click()
+  await expect(button).toBeEnabled()
+
+  await search.fill(other?.title ?? '')
+  await expect(chosen).toBeHidden()
+  await expect(button).toBeDisabled()
+  await search.fill('')
+  await expect(chosen).toBeChecked()
+  await expect(button).toBeEnabled()
 })
 
 test('a failed next page of orders keeps the loaded ones and the choice', async ({app, page, stand}) => {

@@ -14,7 +14,7 @@ export {
   sendChatAction,
   sendObmenKont,
 } from './loading/requests'
-export {applyNews} from './news'
+export {applyNews, loadUnderNews} from './news'
 export {formatOnlineData, formatOnlineTimestamp, onlineStatusToBoolean} from './onlineStatus'
 export {parseActionParams} from './parseActionParams'
 export {createSubscriber} from './socket/createSubscriber'

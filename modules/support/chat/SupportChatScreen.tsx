@@ -34,14 +34,19 @@ export function SupportChatScreen() {
 
   const leave = useGoBackIfCurrent()
   const onUnmount = usePersistCallback(() => onGoBack?.())
+  const load = usePersistCallback(() => void dispatch(loadIntercom(leave)))
   useMount(() => {
-    void dispatch(loadIntercom(leave))
+    load()
     dispatch(subscribeToSupportChat())
     SupportAnalytics.SupportChatOpen({from_page: fromPage, order_id: orderId})
     return onUnmount
   })
 
+  // A failure is told only on this screen, so the load begins anew on a return from another.
   const navigation = useRkeNavigation()
+  const hasChat = Boolean(chatId)
+  useEffect(() => (hasChat ? undefined : navigation.addListener('focus', load)), [navigation, hasChat, load])
+
   useLayoutEffect(() => {
     const title = <ChatHeader chatId={chatId} />
     navigation.setOptions({
@@ -52,8 +57,8 @@ export function SupportChatScreen() {
     })
   }, [navigation, chatId])
 
-  if (messenger?.isLoading && !messenger.isInited) return <CustomActivityIndicator />
-  if (!prepId || !relValue || !chatId) return null
+  const isLoading = messenger?.isLoading && !messenger.isInited
+  if (isLoading || !prepId || !relValue || !chatId) return <CustomActivityIndicator />
   return (
     <SupportChat
       prepId={prepId}

@@ -5,6 +5,7 @@ import {rtp} from '@vandro/network/rtp/rtp'
 import {SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
 import {sleep} from '@vandro/utils'
 import {
+  applyNews,
   chatsStatusesChanged,
   createSubscriber,
   GQL_MESSENGER_CHATS_JOIN_SUBSCRIPTION,
@@ -110,6 +111,6 @@ function handle<Item>(
   failure: string,
   onItems: (items: Item[]) => void,
 ) {
-  if (items?.length) onItems(items)
+  if (items?.length) applyNews(() => onItems(items))
   else if (errors?.length) logger.error({msgData: {res: {errors}}}, failure)
 }

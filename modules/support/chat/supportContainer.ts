@@ -1,6 +1,7 @@
 import {getDeviceId} from '@vandro/ke-common/device/getDeviceId'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
+import {NETWORK_REQUEST_ERROR_TEXT} from '@vandro/network/networkErrors'
 import {rtp} from '@vandro/network/rtp/rtp'
 import {SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
 import {getSupportMessengersMap, gotNewRelValue, MESSENGER_REL_TYPE_INTERCOM} from '~/entities/messenger'
@@ -10,13 +11,25 @@ import {createIntercomContainerDocument as GQL_INIT_INTERCOM} from './supportCha
 export const getSupportChatRelValue = (state: RootState): string | undefined =>
   Object.keys(getSupportMessengersMap(state))[0]
 
+/** As long as a screen repeats any other load. */
+const SOCKET_WAIT_MS = 7000
+
+/** The socket tries to open by itself. Fails as a request without a network does. */
 export const whenSocketIsOpen = () =>
-  new Promise<void>(resolve => {
+  new Promise<void>((resolve, reject) => {
     if (rtp.isOpened()) return resolve()
-    function onOpen() {
+    function stopWaiting() {
+      clearTimeout(timer)
       rtp.off(SOCK_OPEN_EVENT, onOpen)
+    }
+    function onOpen() {
+      stopWaiting()
       resolve()
     }
+    const timer = setTimeout(() => {
+      stopWaiting()
+      reject(new Error(NETWORK_REQUEST_ERROR_TEXT))
+    }, SOCKET_WAIT_MS)
     rtp.on(SOCK_OPEN_EVENT, onOpen)
   })
 

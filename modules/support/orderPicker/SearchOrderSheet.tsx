@@ -35,19 +35,21 @@ export function SearchOrderSheet({chatProps, prepId}: {chatProps: ChatProps; pre
   const dispatch = useAppDispatch()
   const {isVisible, routeMessageId} = useAppSelector(state => state.shutters.searchOrderSheet)
   const [inputText, setInputText] = useState('')
-  const [selectedOrderId, setSelectedOrderId] = useState<string | null>(null)
+  const [chosenId, setChosenId] = useState<string | null>(null)
   const {viewState, refetch, fetchNextPage, ...list} = useSearchOrders(
     prepId,
     useDebounce(inputText, SEARCH_DELAY_MS),
     isVisible,
   )
+  // What a search has hidden is neither sent nor lost: it is there again with its row.
+  const selectedOrderId = list.orders.some(({id}) => id === chosenId) ? chosenId : null
   const {mutate: callScenarioAction} = useCallSupportChatScenarioAction(chatProps)
 
   const close = () => void dispatch(setSearchOrderSheetVisible(false))
   useMount(() => close)
 
   const toggleSelection = usePersistCallback((orderId: string) => {
-    setSelectedOrderId(selected => (selected === orderId ? null : orderId))
+    setChosenId(chosen => (chosen === orderId ? null : orderId))
     keyboard.dismiss()
   })
 

@@ -6,13 +6,17 @@ import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
 import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
+import {noop} from '@vandro/utils'
 import isEqual from 'lodash/isEqual'
 import * as messenger from '~/entities/messenger'
 import {initChatMessageHandlers} from '~/entities/messenger/socket/rawMessages'
+import {loadIntercom} from '~/modules/support/chat/loadIntercom'
+import {subscribeToSupportChat} from '~/modules/support/chat/subscribeToSupportChat'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {unreadCount} from '../../domains/chats/chat'
 import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
+import {createSupportChats} from '../../domains/support/createSupportChats'
 import {ordersOnStand, until} from '../orders/ordersOnStand'
 
 const mockSeen: unknown[] = []
@@ -151,6 +155,23 @@ test.each([
   await store.dispatch(messenger.loadMoreMessengers('ORDER', 'nowhere'))
 
   expect(shown()).toEqual(news)
+})
+
+test('a slow load of the support chat leaves what was written meanwhile', async () => {
+  const chat = stand().use(createSupportChats).chatOf(SAMPLE_ACCOUNTS.marina)
+  const lastText = () => {
+    const [support] = Object.values(messenger.getSupportMessengersMap(store.getState()))
+    return support?.chatsMap[chat.id]?.lastMessage?.text
+  }
+  await initRtp()
+  store.dispatch(subscribeToSupportChat())
+  const late = await hold('rkeMessengerChatsIntercom', () => store.dispatch(loadIntercom(noop)))
+  await until(() => stand().listenedFields().length === 3)
+  stand().use(createChats).clientWrites(chat, 'Здравствуйте, это Анна')
+  await until(() => lastText() === 'Здравствуйте, это Анна')
+  await late.release()
+
+  expect(lastText()).toBe('Здравствуйте, это Анна')
 })
 
 test.each([
