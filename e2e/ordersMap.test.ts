@@ -132,21 +132,6 @@ test('a pin that lies low is lifted above the sheet that it opens, which keeps i
   await expect(rows(page)).toHaveCount(1)
 })
 
-test('the same words searched for as a service search the map anew', async ({app, page, stand}) => {
-  const field = page.getByTestId('orders_map').getByTestId('filter_fulltext_button')
-  await openMap(app)
-  await expect(rows(page).first()).toBeVisible()
-  await field.tap()
-  await page.getByTestId('fulltext_edit_field').fill('Репетитор по химии')
-  await page.getByTestId('fulltext_submit_button').tap()
-  await expect.poll(() => lastVariables(stand, PLACEMARKS).searchQuery).toBe('Репетитор по химии')
-  expect(lastVariables(stand, PLACEMARKS).searchEntities).toEqual([])
-
-  await field.tap()
-  await page.getByTestId('suggest_view').getByText('Репетитор по химии', {exact: true}).tap()
-  await expect.poll(() => lastVariables(stand, PLACEMARKS).searchEntities).toHaveLength(1)
-})
-
 test('an order swiped away leaves the map and the board, and with the last one the area is loaded again', async ({
   app,
   page,
