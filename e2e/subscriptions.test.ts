@@ -221,6 +221,7 @@ test('packages: a bought one is told of and not sold again, although the page ca
   await expect(page.getByRole('alertdialog')).toContainText('К сожалению, что-то пошло не так')
   await expect(page.getByTestId('subscription_card_10')).toBeHidden()
   await expect(payButton(page)).toBeHidden()
+  expect(charges(stand)).toEqual([1100])
 })
 
 test('packages: a free one is taken on an account in debt, also when the answer is lost', async ({
@@ -331,21 +332,27 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
 })
 
-test('comfort: an overdue renewal is paid once, also from a screen that was left and opened again', async ({
+test('comfort: an overdue renewal is paid once, also when it is pressed again on a screen that was left and opened anew', async ({
   app,
   page,
   stand,
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
-  stand.rules.add({name: 'ProlongateKePrepComfortSubscription', drop: 'after'})
   await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await expect(text(page, 'Оплатить')).toBeVisible()
+  stand.rules.add({name: 'ProlongateKePrepComfortSubscription', drop: 'after'})
+  // So the screen goes on showing the debt.
+  stand.rules.add({name: 'KePrepComfortSubscription', hold: true})
   await text(page, 'Оплатить').click()
   await expect.poll(() => charges(stand, 'maxim')).toEqual([1990])
   await app.phone(phone => phone.back())
   await app.expectRoute('OrdersBoard')
-  // The reload of the screen still brings the debt, as if it had left before the payment.
   await app.phone(phone => phone.app.navigation.goTo('ZelkoComfortSubscription'))
   await expect(text(page, 'Проверяем платёж…')).toBeVisible()
+  await text(page, 'Оплатить').click({force: true})
+
+  stand.rules.clear()
+  stand.rules.release()
   await expect(text(page, 'Премиум продлён')).toBeVisible({timeout: 15_000})
   await expect(text(page, 'Оплатить')).toBeHidden()
   expect(charges(stand, 'maxim')).toEqual([1990])
