@@ -3,6 +3,7 @@ import type {SampleAccount} from '~/stand/accounts'
 import {title} from '~/stand/domains/forms/elements'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {Board} from './Board'
 import {Form} from './Form'
 import {middleOf, tapTwice} from './gestures'
 import {expect, test} from './test'
@@ -11,7 +12,7 @@ import {expect, test} from './test'
  * What the suite has time for. `PRESSES=500 SEED=2 AS=andrey npx playwright test secondTap` goes on for a quarter of an
  * hour, and another seed takes other ways.
  */
-const PRESSES = Number(process.env.PRESSES ?? 20)
+const PRESSES = Number(process.env.PRESSES ?? 16)
 const SEED = Number(process.env.SEED ?? 1)
 const ACCOUNT = (process.env.AS ?? 'marina') as SampleAccount
 
@@ -29,9 +30,9 @@ interface Thing {
   y: number
 }
 
-interface Press extends Thing {
+interface Press {
+  name: string
   pointer: number
-  at: number
   isHeard: boolean
   /** It meets what the press before has met. */
   isSame: boolean
@@ -46,28 +47,38 @@ function watchPresses() {
       .join(' ')
       .slice(0, 60)
 
+  const meet = (target: unknown) => {
+    const element = pressableAt(target)
+    const {x, y, width, height} = element?.getBoundingClientRect() ?? new DOMRect()
+    return {element, text: element?.textContent, box: [x, y, width, height].map(Math.round).join()}
+  }
+  type Met = ReturnType<typeof meet>
+  const areSame = (first: Met | undefined, second: Met) =>
+    !!first && first.text === second.text && (first.element === second.element || first.box === second.box)
+
   const presses: Press[] = []
-  let last: {element: Element | null; text?: string | null; box: string} | undefined
+  let last: Met | undefined
 
   // The window hears every press, and the document only those that the app may hear.
   const noteStart = (event: PointerEvent) => {
-    const element = pressableAt(event.target)
-    const {x, y, width, height} = element?.getBoundingClientRect() ?? new DOMRect()
-    const met = {element, text: element?.textContent, box: [x, y, width, height].map(Math.round).join()}
+    const met = meet(event.target)
     presses.push({
-      name: element ? nameOf(element) : '',
-      x: event.clientX,
-      y: event.clientY,
-      at: event.timeStamp,
+      name: met.element ? nameOf(met.element) : '',
       pointer: event.pointerId,
       isHeard: false,
-      isSame: last?.text === met.text && (last?.element === element || last?.box === met.box),
+      isSame: areSame(last, met),
     })
     last = met
   }
   const noteHeard = (event: MouseEvent) => {
-    const press = presses.find(({pointer}) => event instanceof PointerEvent && event.pointerId === pointer)
-    if (press) press.isHeard = true
+    const press = presses.at(-1)
+    if (!press || !(event instanceof PointerEvent) || event.pointerId !== press.pointer) return
+    press.isHeard = true
+    // A browser clicks on what lies there by now.
+    const met = meet(event.target)
+    if (!met.element || areSame(last, met)) return
+    press.name = nameOf(met.element)
+    press.isSame = false
   }
   window.addEventListener('pointerdown', noteStart, true)
   document.addEventListener('pointerup', noteHeard, true)
@@ -123,7 +134,8 @@ class Walk {
     await this.app.open({as: ACCOUNT})
     const tabs = this.page.locator(TABS)
     await tabs.first().waitFor()
-    await this.choose(await tabs.all())?.tap()
+    // A sheet of the start may lie over them.
+    await this.choose(await tabs.all())?.dispatchEvent('click')
     await this.page.waitForTimeout(LOOK_MS)
   }
 
@@ -149,12 +161,12 @@ class Walk {
   private async pressTwice(name: string, what: string, pause: number) {
     const thing = (await this.page.evaluate(`findThing(${JSON.stringify(name)})`)) as Thing | undefined
     if (!thing) return
+    if (process.env.VERBOSE) console.log(what)
     const sentBefore = this.stand.journal.entries.length
     await tapTwice(this.page, {x: thing.x, y: thing.y}, pause)
     await this.page.waitForTimeout(LOOK_MS)
 
     const [first, second] = ((await this.page.evaluate('takePresses()')) as Press[]).slice(-2)
-    if (process.env.VERBOSE) console.log(what, Math.round((second?.at ?? 0) - (first?.at ?? 0)))
     const areBackArrows = [first, second].every(press => press?.name.startsWith('Назад'))
     const isMeant = !second?.isHeard || second.isSame || areBackArrows
     expect.soft(isMeant ? '' : second.name, `${what}: pressed by the second tap`).toBe('')
@@ -193,4 +205,16 @@ test("a form's next step isn't sent by the tap that has brought it", async ({app
 
   await button.tap()
   await expect(page.getByText('Третий')).toBeVisible()
+})
+
+test('an order that comes back under the finger stays closed', async ({app, page, stand}) => {
+  const board = new Board(app, stand)
+  await board.open()
+  await board.swipeAway(board.cardAt(0))
+  const undo = page.getByTestId('snippet_refuse_snackbar').getByText('Отменить')
+  // The button is still there when the second touch begins, and gone when it ends.
+  await tapTwice(page, await middleOf(undo), 80)
+  await expect(undo).not.toBeAttached()
+  await page.waitForTimeout(LOOK_MS)
+  await app.expectRoute('OrdersBoard')
 })

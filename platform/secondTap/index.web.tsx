@@ -1,6 +1,6 @@
 import {useEffect} from 'react'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
-import {createSecondTapRule, type Tap} from './secondTap'
+import {createSecondTapRule, isSameThing, type Tap} from './secondTap'
 
 export {asBackArrow} from './secondTap'
 
@@ -16,6 +16,7 @@ export const SecondTapGuard: Guard = ({children}) => {
 interface Touch {
   tap: Tap
   isSecond: boolean
+  isRepeated: boolean
 }
 
 function guardPage() {
@@ -33,7 +34,7 @@ function guardPage() {
   function begin({isPrimary, target, clientX: x, clientY: y, timeStamp: at}: PointerEvent) {
     if (!isPrimary || !(target instanceof Element)) return
     const tap = {target, x, y, at}
-    touch = {tap, isSecond: rule.isSecond(tap)}
+    touch = {tap, isSecond: rule.isSecond(tap), isRepeated: rule.isRepeated(tap)}
   }
   window.addEventListener('pointerdown', begin, {capture: true, signal: controller.signal})
 
@@ -55,9 +56,12 @@ function guardPage() {
   })
 
   /** A mouse has no such word, and its second press never begins. */
-  const keepBack = (event: MouseEvent, {isSecond}: Touch) => {
+  const keepBack = (event: MouseEvent, {tap, isSecond, isRepeated}: Touch) => {
     // A keyboard or a screen reader clicks without a finger.
-    if (!isSecond || !event.isTrusted || event.detail === 0) return
+    if (!event.isTrusted || event.detail === 0) return
+    // A browser clicks on what lies there when the finger has gone, which may have come since it touched the screen.
+    const hasCome = isRepeated && event.target instanceof Element && !isSameThing(tap.target, event.target)
+    if (!isSecond && !hasCome) return
     event.stopImmediatePropagation()
     if (event.type === 'click') event.preventDefault()
   }

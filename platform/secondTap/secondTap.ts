@@ -32,11 +32,14 @@ const HIGHEST_BUTTON = 80
 export function createSecondTapRule() {
   let last: (Tap & {label: string | null}) | undefined
   return {
-    isSecond({target, x, y, at}: Tap) {
-      if (!last || at - last.at > SECOND_TAP_MS || Math.hypot(x - last.x, y - last.y) > NEAR) return false
-      if (areBackArrows(last.target, target)) return false
+    /** The finger has tapped here just before. */
+    isRepeated: ({x, y, at}: Tap) =>
+      !!last && at - last.at <= SECOND_TAP_MS && Math.hypot(x - last.x, y - last.y) <= NEAR,
+    isSecond(tap: Tap) {
+      if (!last || !this.isRepeated(tap)) return false
       // A button that reads otherwise by now does something else.
-      return !isSameThing(last.target, target) || labelOf(last.target) !== last.label
+      const hasChanged = labelOf(last.target) !== last.label && !areBackArrows(last.target, tap.target)
+      return hasChanged || !isSameThing(last.target, tap.target)
     },
     /** The finger was lifted where it had come down. */
     note(tap: Tap) {
@@ -48,7 +51,8 @@ export function createSecondTapRule() {
 const withParents = (thing: Pressed | null): Pressed[] =>
   thing ? [thing, ...withParents(thing.parentElement)] : []
 
-function isSameThing(first: Pressed, second: Pressed) {
+export function isSameThing(first: Pressed, second: Pressed) {
+  if (areBackArrows(first, second)) return true
   if (!first.isConnected) return false
   const aroundSecond = new Set(withParents(second))
   const common = withParents(first).find(thing => aroundSecond.has(thing))
