@@ -7,10 +7,15 @@ import {profileAtom} from '~/entities/ke-profile-entity'
 import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
+import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {type CreatePaymentParams, createPayment} from './createPayment'
 import {PaymentService} from './PaymentService'
 import type {CreatePaymentAnswer} from './paymentRecords'
+import {showMovedMoney} from './showMovedMoney'
 import {fakeMethod, paymentStore, watchAlerts} from './testing/fakePayments'
+
+jest.mock('./showMovedMoney', () => ({showMovedMoney: jest.fn()}))
+jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
 const BANK = 'https://bank.example/pay'
 
@@ -42,6 +47,7 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
   forgetAccount()
   jest.restoreAllMocks()
+  jest.clearAllMocks()
 })
 
 test('a page in the app is posted to without the session, and completes when it is closed', async () => {
@@ -99,7 +105,7 @@ test('a page that the browser blocks opens in the app, and completes only from t
   expect([webView().uri, calls]).toEqual([BANK, ['outside', 'in the app']])
 })
 
-test("the server's alert is neither a success nor a failure", async () => {
+test("the server's alert is neither a success nor a failure, and the balance may have changed", async () => {
   const {pay, calls, alerts, log} = setUp({alert: {message: 'Оплатите в терминале'}})
   await pay()
   expect([calls, alerts.shown(), log.mock.calls]).toEqual([
@@ -107,6 +113,7 @@ test("the server's alert is neither a success nor a failure", async () => {
     [{title: '', message: 'Оплатите в терминале'}],
     [],
   ])
+  expect(showMovedMoney).toHaveBeenCalledTimes(1)
 })
 
 test.each([
@@ -213,6 +220,36 @@ describe('a payment that can be found', () => {
     alerts.pressRetry()
     await jest.runAllTimersAsync()
     expect(server).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['before the payment', 'watch', 1],
+    ['of the payment', 'server', 2],
+    ['of the look for it', 'isPaid', 2],
+  ] as const)(
+    "an answer %s that never comes doesn't keep the specialist from paying later",
+    async (_, silent, requests) => {
+      const {pay, server} = setUp(LOST)
+      const {trace, isPaid} = traceWith([false])
+      const watch = jest.fn(trace.watch)
+      const never = () => new Promise<never>(() => {})
+      const calls = {watch, server, isPaid}
+      calls[silent].mockImplementationOnce(never)
+      void pay({trace: {...trace, watch}})
+      await jest.advanceTimersByTimeAsync(65_000)
+      void pay({trace: {...trace, watch}})
+      await jest.advanceTimersByTimeAsync(10_000)
+      expect(server).toHaveBeenCalledTimes(requests)
+    },
+  )
+
+  test('a look that a log-out ends says nothing to the next account', async () => {
+    const {pay, alerts} = setUp(LOST)
+    await pay({trace: traceWith([LOST]).trace})
+    alerts.pressRetry()
+    forgetAccount()
+    await jest.runAllTimersAsync()
+    expect(showToast).not.toHaveBeenCalled()
   })
 
   test('two presses make one payment', async () => {

@@ -14,6 +14,7 @@ import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
 import {isSurelyUnpaid, lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
+import {showMovedMoney} from './showMovedMoney'
 import {type RequestWalletSheet, requestApplePayPaymentSheet, requestGooglePayPaymentSheet} from './wallets'
 
 export interface CreatePaymentParams {
@@ -91,6 +92,8 @@ export const createPayment =
     if (redirect) appState.onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
     else if (answer.alert) {
       if (trace) lastPayment(trace.subject)?.end('unpaid')
+      // A card may have paid for what couldn't be bought then: its money is on the balance.
+      void showMovedMoney()
       alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
     } else tell(() => params.onSuccess(answer))
   }

@@ -33,6 +33,7 @@ export {
 } from './paymentMethods'
 export type * from './paymentRecords'
 export {
+  inTime,
   isSurelyUnpaid,
   lastPayment,
   type PaymentOutcome,

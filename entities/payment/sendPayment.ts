@@ -1,4 +1,5 @@
 import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
@@ -35,6 +36,7 @@ export type SentPayment = ReturnType<typeof followPayment>
 const UNKNOWN_TEXT =
   'Прошлый платёж мог пройти. Проверим его, как только появится связь, чтобы деньги не списались дважды.'
 export const TIME_TO_READ_MS = 6000
+const ANSWER_LIMIT_MS = 60_000
 
 // Both belong to the account: screens come and go.
 /** The last payment for each thing. */
@@ -43,6 +45,9 @@ const lastPaymentsAtom = lazyAccountAtom(() => new Map<string, SentPayment>())
 const leavingAtom = lazyAccountAtom(() => new Set<string>())
 
 export const lastPayment = (subject: string) => getDefaultStore().get(lastPaymentsAtom).get(subject)
+
+/** A phone waits for an answer without end, and what is being paid for can't be paid meanwhile. */
+export const inTime = <Answer>(request: Promise<Answer>) => timeout(ANSWER_LIMIT_MS, request)
 
 /**
  * The one road for a request that moves money. For each thing one goes at a time, and none before an earlier one has
@@ -59,11 +64,11 @@ export async function sendPayment<Answer>(
   try {
     const earlier = lastPayment(trace.subject)
     if (earlier && !earlier.known() && !(await isSurelyUnpaid(earlier))) return
-    const isPaid = await trace.watch()
+    const isPaid = await inTime(trace.watch())
     if (!isPaid) return void trace.onPaid()
     const payment = followPayment(trace, isPaid)
     try {
-      return await send()
+      return await inTime(send())
     } catch (error) {
       if (mayHavePaid(error)) payment.hasLostAnswer()
       else payment.end('unpaid')
@@ -76,8 +81,9 @@ export async function sendPayment<Answer>(
 
 /** For whoever would pay again after a failure. */
 export async function isSurelyUnpaid(payment: SentPayment | undefined) {
+  const isSameAccount = watchAccount()
   const outcome = (await payment?.find()) ?? 'unpaid'
-  if (outcome === 'unknown') showToast(UNKNOWN_TEXT, {duration: TIME_TO_READ_MS})
+  if (outcome === 'unknown' && isSameAccount()) showToast(UNKNOWN_TEXT, {duration: TIME_TO_READ_MS})
   return outcome === 'unpaid'
 }
 
@@ -97,7 +103,7 @@ function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<bo
     await sleep(Math.max(0, mayBeFoundFrom - Date.now()))
     goesOnUntil ??= Date.now() + (PAYMENT_RETRY_LIMIT + 1) * PAYMENT_TIMEOUT
     while (isSameAccount() && !known) {
-      const isFound = await isPaid().catch(logFailedLook)
+      const isFound = await inTime(isPaid()).catch(logFailedLook)
       if (!isSameAccount() || known) break
       if (isFound) {
         payment.end('paid')

@@ -1,3 +1,4 @@
+import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import {fetchProfile, profileAtom} from '~/entities/ke-profile-entity'
@@ -19,7 +20,9 @@ export type MoneyMove = {topUp: number} | {spent: number}
  */
 export async function watchOperations(move: MoneyMove) {
   if (!getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable) return watchBalance(move)
-  const before = await latestOperations()
+  // Whoever has no history at the moment must still be able to pay.
+  const before = await latestOperations().catch(latestOperations).catch(noop)
+  if (!before) return watchBalance(move)
   return async () => newerThan(before, await latestOperations()).some(operation => isOf(move, operation))
 }
 
@@ -44,7 +47,7 @@ export function newerThan<Item>(before: Item[], now: Item[]) {
   return count < 0 ? now : now.slice(0, count)
 }
 
-/** Of profiles without a history only the balance is known. */
+/** Without a history only the balance is known. */
 async function watchBalance(move: MoneyMove) {
   const balanceNow = async () => (await fetchProfile()).balance ?? 0
   const before = await balanceNow()

@@ -11,7 +11,7 @@ import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation
 import {getDefaultStore} from 'jotai'
 import {sentBidAtom} from '~/entities/ke-orders-entity'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
-import {sendPayment, TIME_TO_READ_MS} from '~/entities/payment'
+import {inTime, sendPayment, TIME_TO_READ_MS} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {showToast} from '~/shared/ui/uikit'
 import {loadOrder, reloadOrderView} from '../details/getOrder'
@@ -97,7 +97,7 @@ function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, 
   async function place() {
     const trace = traceOfBid(orderId, () => onAnswer({success: true}))
     // The bid after a bank's page is itself the check of that payment, and costs nothing more.
-    const sent = await (bid.checkTransaction ? send() : sendPayment(dispatch(trace), send))
+    const sent = await (bid.checkTransaction ? inTime(send()) : sendPayment(dispatch(trace), send))
     if (!sent || !isSameAccount() || onAnswer(sent.answer)) return
     // The bank's money may be on its way.
     if (bid.checkTransaction) void lastBid(orderId)?.find()

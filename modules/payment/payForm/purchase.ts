@@ -8,6 +8,7 @@ import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
   createPayment,
+  inTime,
   lastPayment,
   PAYMENT_TIMEOUT,
   type PaymentMethodRecord,
@@ -165,7 +166,7 @@ async function buy<Answer extends Success>(
 /** After a bank's page the request itself is the check, and costs nothing more. */
 async function sendCheck<Answer>(send: () => Promise<Answer>) {
   try {
-    return await send()
+    return await inTime(send())
   } catch (error) {
     if (error instanceof ApiV2Error) endPayment({success: false})
     else lastPayment(SUBJECT)?.hasLostAnswer()
