@@ -110,26 +110,50 @@ test("a pin shows its order, which leads to the card and on to the order's own m
     .toContain(`geo:${lat},${lon}`)
 })
 
-test('a pin that lies low is lifted above the sheet that it opens, which keeps its order', async ({
-  app,
-  page,
-  stand,
-}) => {
-  const order = new Board(app, stand).orders.all().find(({places}) => places.includes('client'))
-  if (!order) throw new Error('No order has an address')
-  const {lat, lon} = order.location
-  await openMap(app, {coordinates: areaAround({lat: lat + 0.0006, lon}, 0.001)})
-  const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
-  await pin.tap()
-  const roomBelowPin = async () => {
-    const marker = await pin.boundingBox()
-    const sheet = await page.getByTestId('orders_map').getByTestId('filter_fulltext_button').boundingBox()
-    return marker && sheet && sheet.y - marker.y - marker.height
-  }
-  await expect.poll(roomBelowPin).toBeGreaterThan(0)
-  await expect(rows(page)).toBeInViewport({ratio: 1})
-  await page.waitForLoadState('networkidle')
-  await expect(rows(page)).toHaveCount(1)
+test.describe('on a small phone', () => {
+  const size = {width: 360, height: 640}
+  test.use({viewport: size, screen: size})
+
+  test('a pin that lies low is lifted above the sheet that it opens, which keeps its order', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const order = new Board(app, stand).orders.all().find(({places}) => places.includes('client'))
+    if (!order) throw new Error('No order has an address')
+    const {lat, lon} = order.location
+    await openMap(app, {coordinates: areaAround({lat: lat + 0.0006, lon}, 0.001)})
+    const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
+    await pin.tap()
+    const roomBelowPin = async () => {
+      const marker = await pin.boundingBox()
+      const sheet = await page.getByTestId('orders_map').getByTestId('filter_fulltext_button').boundingBox()
+      return marker && sheet && sheet.y - marker.y - marker.height
+    }
+    await expect.poll(roomBelowPin).toBeGreaterThan(0)
+    await expect(rows(page)).toBeInViewport({ratio: 1})
+    await page.waitForLoadState('networkidle')
+    await expect(rows(page)).toHaveCount(1)
+  })
+})
+
+test('the same words searched for as a service search the map anew', async ({app, page, stand}) => {
+  const field = page.getByTestId('orders_map').getByTestId('filter_fulltext_button')
+  await openMap(app)
+  await expect(rows(page).first()).toBeVisible()
+  await field.tap()
+  await page.getByTestId('fulltext_edit_field').fill('Плиточник')
+  await page.getByTestId('fulltext_submit_button').tap()
+  await expect
+    .poll(() => lastVariables(stand, PLACEMARKS))
+    .toMatchObject({searchQuery: 'Плиточник', searchEntities: []})
+
+  await field.tap()
+  await page.getByTestId('Плиточник_pservice_block').tap()
+  await page.getByTestId('fulltext_submit_button').tap()
+  await expect
+    .poll(() => lastVariables(stand, PLACEMARKS))
+    .toMatchObject({searchQuery: 'Плиточник', searchEntities: [{type: 'PSERVICE'}]})
 })
 
 test('an order swiped away leaves the map and the board, and with the last one the area is loaded again', async ({

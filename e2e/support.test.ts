@@ -120,6 +120,29 @@ test("an order that did not reach support stays chosen, and goes as the appeal's
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
 })
 
+test('an order that a search has hidden is not sent, and is chosen again without the search', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const [order, other] = openOrders(stand, 25)
+  const chosen = page.getByTestId(`support_order_${order?.id}`).getByRole('radio')
+  const sheet = page.getByTestId('support_order_sheet')
+  const search = sheet.getByRole('textbox')
+  const button = sheet.getByRole('button', {name: 'Выбрать заказ'})
+  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await page.getByText('Вопрос по заказу').click()
+  await chosen.click()
+  await expect(button).toBeEnabled()
+
+  await search.fill(other?.title ?? '')
+  await expect(chosen).toBeHidden()
+  await expect(button).toBeDisabled()
+  await search.fill('')
+  await expect(chosen).toBeChecked()
+  await expect(button).toBeEnabled()
+})
+
 test('a failed next page of orders keeps the loaded ones and the choice', async ({app, page, stand}) => {
   const [order] = openOrders(stand, 25)
   stand.rules.add({name: 'GetLastViewedOrders', match: {last: 20}, status: 500})

@@ -38,7 +38,8 @@ export function SnippetsListMap(props: Props) {
   useImperativeHandle<List | null, List | null>(props.forwardFlatListRef, () => list.current, [])
   const viewReports = useOnMapBoardItemViewed(list, isSheetOpened)
   const sizes = useRef({offset: 0, visible: 0, content: 0})
-  const bottomSpace = (isSheetFullyOpened ? bottomSheetTopOffset : 0) + (bottom ? bottom + 12 : 20)
+  const spaceWhenFullyOpen = isSheetFullyOpened ? bottomSheetTopOffset : 0
+  const bottomSpace = spaceWhenFullyOpen + (bottom ? bottom + 12 : 20)
 
   // As on the board: whoever stays at the end after a lost page gets it with the next touch.
   function askAgainAtEnd() {
@@ -79,7 +80,8 @@ export function SnippetsListMap(props: Props) {
         onEndReachedThreshold={END_THRESHOLD}
         onContentSizeChange={(_width, height) => {
           sizes.current.content = height
-          props.setContentHeight?.(height)
+          // Counted in, the space would keep a sheet fully open whose orders need less.
+          props.setContentHeight?.(height - spaceWhenFullyOpen)
         }}
         onLayout={event => {
           sizes.current.visible = getLayoutHeight(event)
