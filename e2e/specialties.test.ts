@@ -87,6 +87,18 @@ test("services that can't be loaded are not taken for none, and another try show
   await expect(page.getByTestId('section_item_title').first()).toBeVisible()
 })
 
+test("a list that can't be loaded says so, and another try brings it", async ({app, page, stand}) => {
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.dontRepeatLoads()
+  stand.rules.add({name: 'getRootSpecialties', drop: 'before'})
+  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '101'}))
+  await expect(page.getByRole('alertdialog')).toContainText('нет интернета')
+  stand.rules.clear()
+  await page.getByRole('button', {name: 'Ещё раз'}).tap()
+  await expect(checkbox(page, '10101')).toBeVisible()
+})
+
 test('a link opens a price once; a refused save stays, and only a good one leads to the board', async ({
   app,
   page,
@@ -150,6 +162,17 @@ test('lists pile up: taps inside a row do not open it, and only the top list loa
   await expect
     .poll(() => sentEvents(stand, /ExpandService/).at(-1), {timeout: 15000})
     .toMatchObject({pservice__id: '103', pservice__nesting_degree: '1', search__term: 'физи'})
+})
+
+test('a list that a push opens says which services of another one wait to be saved', async ({app, page}) => {
+  await openByLink(app, {screen_id: '101'})
+  await checkbox(page, '10101').tap()
+  const pending = page.getByText(/^Также изменено: /)
+  await expect(saveButton(page)).toBeVisible()
+  await expect(pending).toBeHidden()
+  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '103'}))
+  await app.expectRoute(EDITOR, {dataId: '103'})
+  await expect(pending).toBeVisible()
 })
 
 test('a specialty that was added on the site survives the next save in the app', async ({

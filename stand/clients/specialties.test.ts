@@ -23,6 +23,7 @@ import {SAMPLE_ACCOUNTS} from '../accounts'
 import {createChosenServices} from '../domains/specialties/createChosenServices'
 import {ordersOnStand, until} from './orders/ordersOnStand'
 
+jest.mock('~/platform/alert', () => ({alert: {show: jest.fn()}}))
 jest.mock('~/platform/layoutAnimation', () => require('~/platform/layoutAnimation/index.web'))
 
 const {stand, sent, hold, failNext, answerNext} = ordersOnStand()

@@ -3,8 +3,16 @@ import {NBSP} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useCallback, useMemo} from 'react'
 import {FlatList, type ListRenderItem} from 'react-native'
-import {BottomBar, Button, createStyleSheet, NavigationBarPlaceholder, useStyleSheet} from '~/shared/ui/uikit'
+import {
+  BottomBar,
+  Button,
+  createStyleSheet,
+  NavigationBarPlaceholder,
+  Typography,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {pendingOutside} from '../editor/choice'
 import {useSpecialityEditor} from '../editor/useSpecialityEditor'
 import {SPECIALTY_SAVE_BUTTON_LOCATOR} from '../locators'
 import {usePriceSheet} from '../priceSheet/usePriceSheet'
@@ -75,6 +83,10 @@ export function SpecialtiesEditScreen() {
     ({item, index}) => renderFlatListItem({item, index, suggestsCount, checkSpecialty, uncheckSpecialty}),
     [suggestsCount, checkSpecialty, uncheckSpecialty],
   )
+  // A push or a link may lead here from a list whose changes wait for the same button.
+  const pendingElsewhere = blockNavigation
+    ? pendingOutside(mainProject?.specialties ?? (mainSpecialty ? [mainSpecialty] : []))
+    : []
   const highlighting = useHighlight(mainSpecialty, rows, openPrice)
 
   if (isWaiting) return <CustomActivityIndicator />
@@ -95,6 +107,11 @@ export function SpecialtiesEditScreen() {
         />
         {blockNavigation && (
           <BottomBar useDivider={false}>
+            {pendingElsewhere.length > 0 && (
+              <Typography font="BodyS" color="textSecondary" numberOfLines={2} style={styles.pending}>
+                Также изменено: {pendingElsewhere.join(', ')}
+              </Typography>
+            )}
             <Button
               variant="primaryDark"
               testID={SPECIALTY_SAVE_BUTTON_LOCATOR}
@@ -121,5 +138,6 @@ export function SpecialtiesEditScreen() {
 
 const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
   untouchable: {pointerEvents: 'none'},
+  pending: {marginBottom: spaces[2], textAlign: 'center'},
   rows: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0)},
 }))

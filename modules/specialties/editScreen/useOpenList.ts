@@ -80,5 +80,5 @@ export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: 
     if (isTop) recalculateAutoselectedItems()
   }, [isTop, projects, selectedItems, unselectedItems, recalculateAutoselectedItems])
 
-  return {mainProject, mainSpecialty, isWaiting: editor.isSpecialtiesLoading && needsSubtree}
+  return {mainProject, mainSpecialty, isWaiting: editor.isSpecialtiesLoading && (needsTree || needsSubtree)}
 }

@@ -2,6 +2,7 @@ import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {IS_IOS} from '@vandro/utils-rn/platformFlags'
 import {
   editorState,
+  findNode,
   findNodeByIds,
   flattenNodes,
   getChildrenIdsByCondition,
@@ -48,6 +49,17 @@ export function selectAsSaved(projects: Project[]) {
 /** They have to be saved or cancelled before any list is left. */
 export const hasPendingChanges = (state: {forceBlockNavigation: boolean; pricesToSave: PendingPrices}) =>
   state.forceBlockNavigation || Object.keys(state.pricesToSave).length > 0
+
+/** The names of the changed services that stand neither in these specialties nor below them. */
+export function pendingOutside(shown: SpecialtyNode[]) {
+  const {projects, pricesToSave, unselectedItems} = editorState.read()
+  const shownIds = new Set(flattenNodes(shown).map(({id}) => id))
+  const unselected = new Set(unselectedItems)
+  const isPending = ({id, selectionType}: SpecialtyNode) =>
+    id in pricesToSave || (selectionType !== SelectionType.SELECTION_TYPE_NONE && unselected.has(id))
+  const pending = findNode(projects, node => !shownIds.has(node.id) && isPending(node))
+  return [...new Set(pending.map(({title}) => title))]
+}
 
 /** Adds the saved choice of a subtree that has come later. What the specialist has changed meanwhile stays. */
 export function addSavedSelection(specialty: SpecialtyNode) {

@@ -1,4 +1,7 @@
 import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
+import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {getDefaultStore} from 'jotai'
 import {editorState, SpecialtiesBlockCode, SpecialtiesService} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
@@ -58,14 +61,22 @@ export async function loadSpecialties(silent = false) {
   }
 }
 
+/** Whoever has left the editor needs its services no more. */
+async function offerReload(error: unknown, reload: () => Promise<unknown>) {
+  const {dispatch} = await getAppStore()
+  if (SpecialtiesStack.nestingDegree()) dispatch(showReloadAlert(error, () => void reload()))
+}
+
 /** Replaces the tree and the choice, with the subtrees of the open lists. Tells whether it has. */
 export async function getRootSpecialties(silent = false) {
   const isNewest = treeLoads.begin()
   const endSpinner = silent ? undefined : startSpinner()
   try {
-    const {projects, notifications} = await SpecialtiesService.fetchRootSpecialties({
-      required_specialties_ids: SpecialtiesStack.stack.filter(Number),
-    })
+    const request = () =>
+      SpecialtiesService.fetchRootSpecialties({
+        required_specialties_ids: SpecialtiesStack.stack.filter(Number),
+      })
+    const {projects, notifications} = await (silent ? request() : loadPatiently(request))
     if (!isNewest()) return false
     editorState.setProjects(projects)
     editorState.setNotifications(notifications ?? [])
@@ -74,6 +85,7 @@ export async function getRootSpecialties(silent = false) {
     return true
   } catch (error) {
     logEditFailure('Failed to fetch root specialties.', {error})
+    if (!silent && isNewest()) void offerReload(error, () => getRootSpecialties())
     return false
   } finally {
     endSpinner?.()
@@ -85,13 +97,16 @@ export async function getRootSpecialty(specialtyId: string) {
   const isSameTree = treeLoads.watch()
   const endSpinner = startSpinner()
   try {
-    const specialty = await SpecialtiesService.fetchRootSpecialty({specialty_id: specialtyId})
+    const specialty = await loadPatiently(() =>
+      SpecialtiesService.fetchRootSpecialty({specialty_id: specialtyId}),
+    )
     // An answer from before a save would bring the old prices and the old choice back.
     if (!isSameTree()) return
     editorState.updateSpeciltyChildren(specialty.id, specialty.children ?? [])
     addSavedSelection(specialty)
   } catch (error) {
     logEditFailure('Failed to fetch root specialty.', {error, specialtyId})
+    if (isSameTree()) void offerReload(error, () => getRootSpecialty(specialtyId))
   } finally {
     endSpinner()
   }
