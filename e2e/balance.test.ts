@@ -131,7 +131,9 @@ for (const [road, method] of [
 
     // Less is missing, but a top-up begins at 100.
     await expect(page.getByTestId('amount_input')).toHaveValue('100')
-    await expect(page.getByTestId('payment_method_selector').last()).toHaveText(method)
+    // The form beneath has a selector too, which may already say the same.
+    const topUpPanel = page.getByTestId('payment_panel').last()
+    await expect(topUpPanel.getByTestId('payment_method_selector')).toHaveText(method)
     await form.payWith('Новая карта')
     await payButton(page).tap()
     await page.getByText('Не сейчас').tap()
