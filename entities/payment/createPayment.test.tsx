@@ -243,6 +243,21 @@ describe('a payment that can be found', () => {
     },
   )
 
+  test('what the marketplace has accepted, but is slow to show, is not paid again', async () => {
+    const {pay, server} = setUp({})
+    const {trace} = traceWith([false])
+    await pay({trace})
+    await jest.advanceTimersByTimeAsync(20_000)
+    void pay({trace})
+    await jest.advanceTimersByTimeAsync(20_000)
+    expect([server.mock.calls.length, jest.mocked(showToast).mock.calls.length]).toEqual([1, 1])
+
+    await jest.advanceTimersByTimeAsync(300_000)
+    void pay({trace})
+    await jest.advanceTimersByTimeAsync(20_000)
+    expect(server).toHaveBeenCalledTimes(2)
+  })
+
   test('a look that a log-out ends says nothing to the next account', async () => {
     const {pay, alerts} = setUp(LOST)
     await pay({trace: traceWith([LOST]).trace})

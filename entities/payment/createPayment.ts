@@ -95,7 +95,10 @@ export const createPayment =
       // A card may have paid for what couldn't be bought then: its money is on the balance.
       void showMovedMoney()
       alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    } else tell(() => params.onSuccess(answer))
+    } else {
+      if (trace) lastPayment(trace.subject)?.accept()
+      tell(() => params.onSuccess(answer))
+    }
   }
 
 /** On another screen nothing else tells what has failed, and what "Ещё раз" would pay. */

@@ -33,10 +33,11 @@ export interface PaymentTrace {
 
 export type SentPayment = ReturnType<typeof followPayment>
 
-const UNKNOWN_TEXT =
-  'Прошлый платёж мог пройти. Проверим его, как только появится связь, чтобы деньги не списались дважды.'
+const UNKNOWN_TEXT = 'Прошлый платёж мог пройти. Мы ещё проверяем его, чтобы деньги не списались дважды.'
 export const TIME_TO_READ_MS = 6000
 const ANSWER_LIMIT_MS = 60_000
+/** How long an accepted payment may take to show. */
+const ACCEPTED_LIMIT_MS = 300_000
 
 // Both belong to the account: screens come and go.
 /** The last payment for each thing. */
@@ -92,6 +93,7 @@ function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<bo
   const isSameAccount = watchAccount()
   let mayBeFoundFrom = 0
   let goesOnUntil: number | undefined
+  let isInDoubtUntil = 0
   let known: 'paid' | 'unpaid' | undefined
   let look: Promise<PaymentOutcome> | undefined
   let isInDoubt = false
@@ -110,7 +112,7 @@ function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<bo
         tellOwner()
       } else if (Date.now() >= goesOnUntil) {
         lookAtNextOccasion()
-        isInDoubt = isFound === undefined
+        isInDoubt = isFound === undefined || Date.now() < isInDoubtUntil
         return isInDoubt ? 'unknown' : 'unpaid'
       } else await sleep(PAYMENT_TIMEOUT)
     }
@@ -163,6 +165,10 @@ function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<bo
         outcome = await payment.find()
       }
       return outcome
+    },
+    /** The marketplace has said that it is paid. It may show that later, and until then a card isn't to be charged again. */
+    accept() {
+      isInDoubtUntil = Date.now() + ACCEPTED_LIMIT_MS
     },
     /** The marketplace may still be at work on it. It is looked for also when nobody tries again. */
     hasLostAnswer() {

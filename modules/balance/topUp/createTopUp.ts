@@ -27,7 +27,7 @@ import {amountStringToNumber, isAmountValid, sufficientAmount} from './amounts'
 const SUBJECT = 'balance'
 
 const NOT_KNOWN_TEXT =
-  'Нет связи с сервером. Если деньги списались, они появятся на балансе, когда она вернётся.'
+  'Пополнение ещё проверяется. Если деньги списались, они появятся на балансе чуть позже.'
 const NOT_PAID_TEXT = 'Оплата не поступила. Если вы её не отменяли, деньги придут на баланс чуть позже.'
 
 // Common to all forms: whoever leaves one and opens another must not pay a second time meanwhile.

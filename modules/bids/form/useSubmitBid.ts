@@ -56,7 +56,7 @@ export function useSubmitBid(
   }
 
   function perContact(bid: BidData, draft: BidDraft, method?: PaymentMethodRecord) {
-    const card = method && 'cardId' in method ? method.cardId : cardId
+    const card = method ? method.cardId : cardId
     const methodType = method?.type || paymentMethodType || PaymentMethodTypes.FROM_BALANCE
     return sendBidPpk({...bid, bank_card_id: String(card || 0)}, fromForm => {
       markSent()
