@@ -105,6 +105,21 @@ test('a chat that is opened again stands at the line over the messages that have
   expect(missed.filter(isUnread).length).toBeGreaterThan(10)
 })
 
+test('what was missed while the socket was down comes, though one subscription is not answered', async ({
+  app,
+  stand,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(3, {isRead: true})
+  await chat.open()
+  await chat.expectLive()
+  stand.rules.add({name: 'ChatWidgetMessengerMessagesReactions', hold: true})
+  stand.dropSockets()
+  await expect.poll(stand.listenedFields).toEqual([])
+  const missed = chat.clientWrites('Вы ещё свободны?')
+  await expect(chat.row(missed)).toBeVisible({timeout: 25_000})
+})
+
 test("a text and an album leave, and the client's answer, reaction and reading come live", async ({
   app,
   stand,

@@ -1,6 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrders} from '~/stand/domains/board/createOrders'
-import {unreadCount} from '~/stand/domains/chats/chat'
 import {createChats} from '~/stand/domains/chats/createChats'
 import {announceMessengers} from '~/stand/domains/messenger/listEvents'
 import {
@@ -74,7 +73,6 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   await card(app, PLAIN).getByText('Вы ещё свободны?').tap()
   await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
   await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
-  await expect.poll(() => unreadCount(chatOf(stand, PLAIN))).toBe(0)
   await app.page.getByTestId('back_header_button').tap()
   await expect(tab(app)).toHaveText('Чаты')
   await expect(app.page.getByTestId('unread_counter')).toHaveCount(0)

@@ -137,6 +137,7 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
   }, [entry?.pageParams])
   useUpdateEffect(() => {
     if (newer.isError) newer.reset()
+    if (older.isError) older.reset()
   }, [dataUpdatedAt])
 
   return {
@@ -151,14 +152,13 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
     },
     dataUpdatedAt,
     refetch: query.refetch,
+    // The two failures last until the page is asked for again, or a refetch has succeeded.
     hasPreviousPage: Boolean(pageRequest('older', entry)),
     isFetchingPreviousPage: older.isPending,
-    /** Until the page is asked for again. */
     isFetchPreviousPageError: older.isError,
     fetchPreviousPage: older.fetch,
     hasNextPage: Boolean(pageRequest('newer', entry)),
     isFetchingNextPage: newer.isPending,
-    /** Until the page is asked for again, or a refetch has succeeded. */
     isFetchNextPageError: newer.isError,
     fetchNextPage: newer.fetch,
   }

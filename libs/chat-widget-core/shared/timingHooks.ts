@@ -1,4 +1,4 @@
-import {useMount} from '@vandro/hooks'
+import {useMount, usePersistCallback} from '@vandro/hooks'
 import type {ThrottleSettings} from 'lodash'
 import throttle from 'lodash/throttle'
 import {
@@ -12,28 +12,25 @@ import {
   useState,
 } from 'react'
 
-/** Hands items over together, one delay after the first of them. Those still waiting at unmount are dropped. */
+/** Hands items over together, one delay after the first of them. At unmount those that still wait go too. */
 export function useBatchFnCalls<Item>(handOver: (items: Item[]) => void, delay = 500) {
   const batch = useRef<{items: Item[]; timer: ReturnType<typeof setTimeout>}>(undefined)
 
-  useMount(() => () => {
-    clearTimeout(batch.current?.timer)
+  const flush = usePersistCallback(() => {
+    if (!batch.current) return
+    const {items, timer} = batch.current
+    clearTimeout(timer)
     batch.current = undefined
+    handOver(items)
   })
+  useMount(() => flush)
 
   return useCallback(
     (added: Item | Item[]) => {
-      batch.current ??= {
-        items: [],
-        timer: setTimeout(() => {
-          const items = batch.current?.items ?? []
-          batch.current = undefined
-          handOver(items)
-        }, delay),
-      }
+      batch.current ??= {items: [], timer: setTimeout(flush, delay)}
       batch.current.items = batch.current.items.concat(added)
     },
-    [handOver, delay],
+    [flush, delay],
   )
 }
 

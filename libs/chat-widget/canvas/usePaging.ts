@@ -9,8 +9,9 @@ export function usePaging(chatProps: ChatProps) {
   const query = useMessagesQuery(chatProps, {initialScroll, highlightMessageId})
   const {hasPreviousPage, hasNextPage, isFetchingNextPage, isFetchNextPageError} = query
 
+  const retryOlder = usePersistCallback(() => void query.fetchPreviousPage())
   const loadOlder = usePersistCallback(() => {
-    if (hasPreviousPage && !query.isFetchingPreviousPage) void query.fetchPreviousPage()
+    if (hasPreviousPage && !query.isFetchingPreviousPage && !query.isFetchPreviousPageError) retryOlder()
   })
   const loadNewer = usePersistCallback(() => {
     if (hasNextPage && !isFetchingNextPage) void query.fetchNextPage()
@@ -22,6 +23,12 @@ export function usePaging(chatProps: ChatProps) {
     if (!isFetchNextPageError) loadNewer()
   })
 
-  const hasOlderFailed = query.isFetchPreviousPageError
-  return {hasOlder: hasPreviousPage, hasOlderFailed, hasNewer: hasNextPage, loadOlder, loadNewer}
+  return {
+    hasOlder: hasPreviousPage,
+    hasNewer: hasNextPage,
+    loadOlder,
+    loadNewer,
+    /** Only after a failure. The list itself would ask, and fail, without end. */
+    retryOlder: query.isFetchPreviousPageError ? retryOlder : undefined,
+  }
 }

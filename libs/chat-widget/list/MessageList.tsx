@@ -23,7 +23,8 @@ interface Props {
   messages: EnrichedMessage[]
   firstUnreadId?: string | null
   hasPrevPage: boolean
-  hasPrevPageFailed: boolean
+  /** Given when that page has failed to load. */
+  onRetryPrevPage?(): void
   /** Gets the messages that have just been on the screen long enough to be read. */
   onMessagesSeen(messages: EnrichedMessage[]): void
   /** The end is the top of the screen, with the oldest messages. */
@@ -56,7 +57,7 @@ export const MessageList = memo(function MessageList({
   messages,
   firstUnreadId,
   hasPrevPage,
-  hasPrevPageFailed,
+  onRetryPrevPage,
   onMessagesSeen,
   onEndReached,
   onStartReached,
@@ -86,7 +87,7 @@ export const MessageList = memo(function MessageList({
     [startsGroup, firstUnreadId],
   )
 
-  const olderPage = hasPrevPageFailed ? <OlderPageRetry onPress={onEndReached} /> : <MessageListSpinner />
+  const olderPage = onRetryPrevPage ? <OlderPageRetry onPress={onRetryPrevPage} /> : <MessageListSpinner />
 
   return (
     <SectionListComponent

@@ -12,6 +12,8 @@ const SECTION_OFFSET = 80
 const MAX_SECTION_OFFSET = 320
 /** Until the list has stood still for so long after a scroll to a message, new rows don't push that message away. */
 const SETTLING_MS = 1000
+/** A list that hasn't moved for so long is on its way to nowhere. */
+const STANDING_MS = 150
 
 /** Moves the turned list, whose offset 0 is the newest message, and knows where it stands. */
 export function createScroller(getList: () => MessageListView | null, onFarChange: (isFar: boolean) => void) {
@@ -19,6 +21,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
   /** The message that was last scrolled to, until the specialist or a new message takes the list elsewhere. */
   let targetId: string | undefined
   let settlesAt = 0
+  let movedAt = 0
   let retry: ReturnType<typeof setTimeout> | undefined
 
   const scrollTo = (y: number, animated: boolean) => getList()?.getScrollResponder()?.scrollTo({y, animated})
@@ -42,7 +45,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     if (!place) return
     stopSeeking()
     targetId = id
-    settlesAt = Date.now() + SETTLING_MS
+    movedAt = Date.now()
+    settlesAt = movedAt + SETTLING_MS
     const {sectionIndex, messageIndex} = place
     // The list counts the section's header as its item 0.
     list.scrollToLocation({
@@ -72,7 +76,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
 
     listProps: {
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-        if (!isSettled()) settlesAt = Date.now() + SETTLING_MS
+        movedAt = Date.now()
+        if (!isSettled()) settlesAt = movedAt + SETTLING_MS
         const wasFar = offset > NEWEST_END
         offset = nativeEvent.contentOffset.y
         if (wasFar !== offset > NEWEST_END) onFarChange(!wasFar)
@@ -94,6 +99,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
       },
       onUserScroll: release,
       isSettled,
+      isStill: () => retry === undefined && Date.now() - movedAt > STANDING_MS,
     },
 
     stop: stopSeeking,

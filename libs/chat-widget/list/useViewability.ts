@@ -7,55 +7,46 @@ import {useIsChatSeen} from './useIsChatSeen'
 
 type Tokens = ViewToken<EnrichedMessage>[]
 
-const VIEWABILITY = {minimumViewTime: 300, itemVisiblePercentThreshold: 0}
+/** The wait below is our own, since the list's would tell under the wrong name of a message that comes during it. */
+const VIEWABILITY = {minimumViewTime: 0, itemVisiblePercentThreshold: 0}
+const SEEN_AFTER_MS = 300
 
-/**
- * The tokens without an index are the date lines. A token's own `item` is what stood at its place when the wait began:
- * a message that has come since then is told of this once, under the item of its neighbour.
- */
-const messagesOf = (tokens: Tokens): EnrichedMessage[] =>
-  tokens.flatMap(
-    ({index, isViewable, section}) => (index !== null && isViewable && section.data[index]) || [],
-  )
+/** The tokens without an index are the date lines. */
+const messagesOf = (tokens: Tokens) => tokens.flatMap(({index, item}) => (index === null ? [] : item))
 
 /**
  * The list's props that tell of seen messages. What it passes on its way to a far message has not been seen, nor what
  * stands in a chat that the specialist doesn't see.
  */
 export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void) {
-  const {isSettled} = useScrollContext()
+  const {isSettled, isStill} = useScrollContext()
   const isChatSeen = useIsChatSeen()
   const onScreen = useRef<Tokens>([])
   const wait = useRef<ReturnType<typeof setInterval>>(undefined)
 
-  const endWait = useCallback(() => {
+  const report = usePersistCallback(() => {
     clearInterval(wait.current)
-    wait.current = undefined
-  }, [])
-
-  /** The list tells of a row only once, and some of those that were held back may still be there in the end. */
-  const reportWhenSettled = usePersistCallback(() => {
-    endWait()
-    wait.current = setInterval(() => {
-      if (!isSettled()) return
-      endWait()
-      onMessagesSeen(messagesOf(onScreen.current))
-    }, VIEWABILITY.minimumViewTime)
+    onMessagesSeen(messagesOf(onScreen.current))
   })
+  const reportWhenSettled = useCallback(() => {
+    clearInterval(wait.current)
+    wait.current = setInterval(() => isSettled() && report(), SEEN_AFTER_MS)
+  }, [isSettled, report])
 
   useEffect(() => {
-    if (isChatSeen) reportWhenSettled()
-    return endWait
-  }, [isChatSeen, reportWhenSettled, endWait])
+    if (!isChatSeen) return
+    reportWhenSettled()
+    return () => {
+      clearInterval(wait.current)
+      // Who has read a short answer may leave sooner than the list settles.
+      if (isStill()) report()
+    }
+  }, [isChatSeen, isStill, report, reportWhenSettled])
 
-  const onViewableItemsChanged = usePersistCallback(
-    ({viewableItems, changed}: {viewableItems: Tokens; changed: Tokens}) => {
-      onScreen.current = viewableItems
-      if (!isChatSeen) return
-      if (isSettled() && wait.current === undefined) onMessagesSeen(messagesOf(changed))
-      else reportWhenSettled()
-    },
-  )
+  const onViewableItemsChanged = usePersistCallback(({viewableItems}: {viewableItems: Tokens}) => {
+    onScreen.current = viewableItems
+    if (isChatSeen) reportWhenSettled()
+  })
 
   return {viewabilityConfig: VIEWABILITY, onViewableItemsChanged}
 }
