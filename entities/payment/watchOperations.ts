@@ -26,10 +26,11 @@ export async function watchOperations(move: MoneyMove) {
   return async () => newerThan(before, await latestOperations()).some(operation => isOf(move, operation))
 }
 
-const isOf = (move: MoneyMove, {type, amount}: Operation) =>
+/** What is bought from the balance by itself names no order: a bid may cost as much. */
+const isOf = (move: MoneyMove, {type, amount, orderId}: Operation) =>
   'topUp' in move
     ? TOP_UP_TYPES.includes(type ?? '') && amount?.money === move.topUp
-    : amount?.money === 0 - move.spent
+    : !orderId && amount?.money === 0 - move.spent
 
 async function latestOperations() {
   const {balanceTransactions} = await useBalanceTransactionsQuery.fetcher({
