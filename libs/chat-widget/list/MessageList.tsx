@@ -120,7 +120,8 @@ export const MessageList = memo(function MessageList({
 
 const styles = StyleSheet.create({
   list: {flex: 1, ...invertedStyle},
-  content: {paddingVertical: 16, paddingHorizontal: 20},
+  // The list is turned: its end is the top, where an order's support button floats. The first words come out beneath it.
+  content: {paddingTop: 16, paddingBottom: 88, paddingHorizontal: 20},
   spinner: {alignSelf: 'center'},
   retry: {alignSelf: 'center', ...invertedStyle},
 })
