@@ -53,7 +53,7 @@ test('a record with a document is added, edited and deleted', async ({app, page,
   await page.getByLabel('Удалить Фото диплома').tap()
   await save(3)
   await expect(row).toContainText('вечернее')
-  await expect(row.getByTestId('drawing_placeholder')).toBeVisible()
+  await expect(row.getByTestId('drawing_onReview')).toBeVisible()
   const yearsValue = {start: 2001, end: 2004, toggle: false}
   expect(
     sent(stand, 'saveOiORecord')

@@ -13,11 +13,11 @@ export function tapAtAFingersPace(page: Page) {
   const locators: Locator & {hasPace?: boolean} = Object.getPrototypeOf(page.locator('body'))
   if (locators.hasPace) return
   locators.hasPace = true
-  for (const act of ['tap', 'click'] as const) {
+  for (const act of ['tap', 'click', 'dblclick'] as const) {
     const actAtOnce = locators[act]
     locators[act] = async function (this: Locator, options) {
       // Where it stands when it has slid in: on the way there it may seem far from the last tap.
-      await actAtOnce.call(this, {...options, trial: true})
+      if (!options?.force) await actAtOnce.call(this, {...options, trial: true})
       const box = await this.boundingBox(options)
       const point = box ? {x: box.x + box.width / 2, y: box.y + box.height / 2} : last
       const rest = last.at + SECOND_TAP_MS - Date.now()

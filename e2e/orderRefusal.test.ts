@@ -63,7 +63,8 @@ test('an undo brings the order back at once, and reaches the server after the sl
   const topOfNext = async () => (await next.boundingBox())?.y
   const ownTopOfNext = await topOfNext()
   await swipe(-160, 2500)
-  await expect.poll(topOfNext).toBe(place?.y)
+  // Often, for the undo is offered for some seconds only.
+  await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
 
   await snackbar.getByText('Отменить').tap()
   await expect.poll(left).toBe(0)

@@ -8,7 +8,7 @@ const line = (...cells: string[]) =>
     .join('')
     .trimEnd()
 
-export const HEADING = `Median of the runs (lowest to highest), on a processor slowed down four times
+export const HEADING = `Median of the runs (lowest to highest), on a processor slowed down four times, with nobody listening to the console
 
 ${line('', '', 'App', 'Reference', 'Compared')}`
 

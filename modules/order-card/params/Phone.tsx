@@ -1,4 +1,5 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
@@ -6,9 +7,10 @@ import {isPhoneNumber, noop} from '@vandro/utils'
 import {callPhoneNumber} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {getOrderMessengersMap, sendObmenKont} from '~/entities/messenger'
+import {sendObmenKont} from '~/entities/messenger'
 import type {OrderParam} from '~/entities/order'
 import {Icon16Phone} from '~/shared/ui/uikit/icons'
+import {useUnreadMessageCountQuery} from '../actions/unreadMessageCount.generated'
 import {BaseBlock, BaseParamView, ParamLink} from '../card/BaseBlock'
 
 const HIDDEN_LENGTH = 5
@@ -44,11 +46,16 @@ export function Phone({orderId, param}: {orderId: string; param?: OrderParam}) {
 /** Tells the order's chat, if there is one, that the contacts have been exchanged. */
 export const trackPhoneNumberClick =
   (orderId: string): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
+  async () => {
     const prepId = getDefaultStore().get(profileIdAtom) ?? ''
-    // News of an order make its record before there is a chat.
-    if (!getOrderMessengersMap(getState())[orderId]?.chatsList.length) return
+    const chat = {relType: 'ORDER', relValue: orderId} as const
     try {
+      // As the card's chat button asks: the messengers hold only the chats of the last pages.
+      const {messengerChats} = await queryCache.ensureQueryData({
+        queryKey: useUnreadMessageCountQuery.getKey(chat),
+        queryFn: useUnreadMessageCountQuery.fetcher(chat),
+      })
+      if (!messengerChats?.length) return
       await sendObmenKont(orderId, prepId)
     } catch (error) {
       chooseErrorLogLevel({error, prepId, orderId}, 'Failed to send show number')

@@ -1,7 +1,8 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {fetchGQL} from '@vandro/network/gql/fetchGQL'
-import {gotChats, MESSENGER_REL_TYPE_ORDER, setOrder} from '~/entities/messenger'
+import {useUnreadMessageCountQuery} from '../actions/unreadMessageCount.generated'
 import {TagsList} from '../header/TagsList'
 import {renderOnCard} from '../testing/renderOnCard'
 import {getReadableDatetime} from './getReadableDatetime'
@@ -35,11 +36,15 @@ test.each([
 test('a call is told to the chat of the order, if there is one', async () => {
   const {store} = renderOnCard(<Phone orderId="7" />)
   const track = () => act(() => (store as unknown as AppStore).dispatch(trackPhoneNumberClick('7')))
-  act(() => void store.dispatch(setOrder(MESSENGER_REL_TYPE_ORDER, '7', {id: '7'})))
+  const setChats = (messengerChats: object[]) =>
+    queryCache.setQueryData(useUnreadMessageCountQuery.getKey({relType: 'ORDER', relValue: '7'}), {
+      messengerChats,
+    })
+  setChats([])
   await track()
   expect(fetchGQL).not.toHaveBeenCalled()
 
-  act(() => void store.dispatch(gotChats(MESSENGER_REL_TYPE_ORDER, '7', [{_id: '70'}])))
+  setChats([{unreadMessageCount: 0}])
   await track()
   expect(fetchGQL).toHaveBeenCalledTimes(1)
 })
