@@ -4,6 +4,7 @@ import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
+import {tiedToSession} from '@vandro/network/session/watchSession'
 import {friendlyErrorAlert} from '@vandro/utils-rn'
 import type {FilePart} from '~/platform/http/contract'
 import {changePrepNameDocument, getMeDocument} from './headInfo.generated'
@@ -11,11 +12,13 @@ import type {ProfileRecord} from './ProfileRecord'
 import {ProfileService} from './ProfileService'
 
 async function fetchProfileOnce(): Promise<ProfileRecord> {
+  // The phone may take longer to describe itself than the specialist to log out.
+  const send = tiedToSession(ProfileService.fetchProfile)
   const [install, device] = await Promise.all([
     AppsflyerController.getInstallConversionData(),
     getDeviceInfo(),
   ])
-  const profile = await ProfileService.fetchProfile({
+  const profile = await send({
     appsflyer_id: install?.appsflyerId || undefined,
     idfa: install?.idfa || undefined,
     advertising_id: install?.advertisingId || undefined,
