@@ -16,8 +16,10 @@ export function tapAtAFingersPace(page: Page) {
   for (const act of ['tap', 'click', 'dblclick'] as const) {
     const actAtOnce = locators[act]
     locators[act] = async function (this: Locator, options) {
-      // Where it stands when it has slid in: on the way there it may seem far from the last tap.
-      if (!options?.force) await actAtOnce.call(this, {...options, trial: true})
+      // Where it stands when it has slid in: on the way there it may seem far from the last tap. Not by a trial tap,
+      // which Chrome takes for the first half of a double one.
+      const element = await this.elementHandle(options)
+      await element?.waitForElementState('stable', options).catch(() => {})
       const box = await this.boundingBox(options)
       const point = box ? {x: box.x + box.width / 2, y: box.y + box.height / 2} : last
       const rest = last.at + SECOND_TAP_MS - Date.now()

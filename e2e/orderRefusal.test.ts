@@ -8,6 +8,7 @@ import {Form} from './Form'
 import {drag, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {pressAgain} from './writes'
 
 const refusedIds = (stand: Stand) => [...stand.use(createOrderHistory).of(SAMPLE_ACCOUNTS.marina.id).refused]
 
@@ -66,7 +67,8 @@ test('an undo brings the order back at once, and reaches the server after the sl
   // Often, for the undo is offered for some seconds only.
   await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
 
-  await snackbar.getByText('Отменить').tap()
+  // Chrome takes a tap soon after a fast swipe for a finger that stops the page, which no phone does.
+  await pressAgain(snackbar.getByText('Отменить'), async () => (await card.count()) === 1)
   await expect.poll(left).toBe(0)
   await expect.poll(topOfNext).toBe(ownTopOfNext)
   expect(requests(stand)).toMatchObject([{name: 'OrderRefuse', data: {orderId, source: 'BOARD_QUICKLY'}}])
