@@ -1,10 +1,10 @@
-import {Portal} from '@gorhom/portal'
 import {usePersistCallback} from '@vandro/hooks'
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
-import {type PropsWithChildren, useEffect, useId} from 'react'
+import {type PropsWithChildren, useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {back} from '~/platform/back'
 import {OUT_OF_SIGHT} from '../ui/uikit/components/MicroBottomSheet/constants'
+import {KeyedPortal} from '../ui/uikit/layout/KeyedPortal'
 
 interface Props extends PropsWithChildren {
   /** A press of the back button, while the children can be seen. */
@@ -21,18 +21,15 @@ export function AboveScreens({onBack, children}: Props) {
   })
   useEffect(() => (takesBack ? back.subscribe(goBack) : undefined), [takesBack, goBack])
 
-  // The host draws its portals as a list without keys: when a lower one goes, the upper would take over its state.
-  const key = useId()
   return (
-    <Portal>
+    <KeyedPortal>
       <View
-        key={key}
         aria-hidden={isCovered}
         style={[StyleSheet.absoluteFill, styles.layer, isCovered && OUT_OF_SIGHT]}
       >
         {children}
       </View>
-    </Portal>
+    </KeyedPortal>
   )
 }
 

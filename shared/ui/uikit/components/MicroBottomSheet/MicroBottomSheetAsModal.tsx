@@ -1,7 +1,7 @@
-import {Portal} from '@gorhom/portal'
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
-import {useId, useImperativeHandle, useRef} from 'react'
+import {useImperativeHandle, useRef} from 'react'
 import {StyleSheet} from 'react-native'
+import {KeyedPortal} from '../../layout/KeyedPortal'
 import {TransparentModal} from '../TransparentModal/TransparentModal'
 import {MicroBottomSheet} from './MicroBottomSheet'
 import type {MicroBottomSheetProps, MicroBottomSheetRef} from './types'
@@ -35,24 +35,20 @@ export function MicroBottomSheetAsModal({
     [],
   )
 
-  // The host draws its portals as a list without keys: when a lower sheet goes, the upper would take over its state.
-  const key = useId()
-
   const isCovered = useIsScreenCovered(isVisible)
 
   if (!isVisible) return null
 
   if (modalMode === 'portal') {
     return (
-      <Portal hostName={hostName} name={portalName}>
+      <KeyedPortal hostName={hostName} name={portalName}>
         <MicroBottomSheet
-          key={key}
           {...sheetProps}
           ref={sheet}
           isOutOfSight={isCovered}
           style={[StyleSheet.absoluteFill, styles.aboveScreens, style]}
         />
-      </Portal>
+      </KeyedPortal>
     )
   }
 
