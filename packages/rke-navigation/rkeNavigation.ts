@@ -48,7 +48,7 @@ function open(container: Container, screen: Screen) {
 function openStack(container: Container, screen: Screen) {
   const isShut = screen.name === NAVIGATION.AuthorizedStack && isProfileSuspended()
   const stack = isShut ? {name: NAVIGATION.SuspendedProfileStack} : screen
-  // Who is there already may be writing to support.
+  // Opening it again would close what is open on it, such as the chat with support.
   const isThere =
     stack.name === NAVIGATION.SuspendedProfileStack && holds(container.getRootState(), [stack.name])
   if (!isThere) container.resetRoot({index: 0, routes: [stack]})
@@ -59,7 +59,7 @@ function push(container: Container, screen: Screen) {
   const isPortal = name === NAVIGATION.PortalHost
   if (!isPortal) {
     if (isRepeatedTap(container, screen)) return
-    // Those that a stack without windows of its own has opened lie above it: the screen would land unseen beneath them.
+    // Windows on the root stack lie above the stack that the screen is pushed on, and would hide it.
     closePortals(
       container,
       ({target, name}) => target === container.getRootState()?.key || ENDED_BY_SCREENS.has(name),
@@ -75,7 +75,7 @@ let lastPush: {screen: Screen; at: number; key?: string} | undefined
 
 /**
  * On a slow phone a tap seems to do nothing and is repeated: the same screen would then open over itself.
- * Who has left that screen meanwhile wants it anew.
+ * After that screen was left, the same tap opens it again.
  */
 const isRepeatedTap = (container: Container, screen: Screen) =>
   lastPush !== undefined &&

@@ -39,7 +39,7 @@ export function useFailedMessageActions(chat: ChatProps) {
   const cancel = usePersistCallback(async (failed: ChatMessage) => {
     const {$key} = failed
     presses.delete($key)
-    // What may be its copy must not pass for that of a like photo which stays.
+    // It may have arrived after all. Its copy is marked, or it would be taken for that of another failed photo.
     const copy = allMessages(cache.read()).find(message => mayBeLateCopyOf(failed, message))
     if (copy) cache.update(entry => claimMessage(entry, copy._id, $key))
     await updateFailed(store =>

@@ -87,7 +87,7 @@ function keyOf(variables: SendMessageVariables) {
   return key
 }
 
-/** After any other failure the server may have the message all the same: even errors can come beside a result. */
+/** The answer says that the message was not taken. Any other error leaves that open, even one of the server. */
 class RefusedError extends Error {}
 
 /** Shows a message at once as a stub. The server's copy takes its place, or it comes back as a failed message. */

@@ -6,7 +6,7 @@ import {reportMapOrderSeen} from './mapAnalytics'
 
 const VIEWABILITY = {viewAreaCoveragePercentThreshold: 90, waitForInteraction: true}
 
-/** Not the rows that have changed: after a load those include the ones of the list that is gone. */
+/** Takes `viewableItems` and not `changed`, which after a load also holds rows of the former list. */
 function reportRows({viewableItems}: {viewableItems: ViewToken<BoardItemPosition>[]}) {
   for (const {item, index} of viewableItems) {
     if (item.type === 'SNIPPET' && index !== null) reportMapOrderSeen(item.id, index + 1)
@@ -27,7 +27,7 @@ export function useOnMapBoardItemViewed(
   return {
     viewabilityConfig: VIEWABILITY,
     onViewableItemsChanged: reportRows,
-    // The list tells only of new keys, and a later page can bring an order again.
+    // The list reports a key once, so a new session needs new ones. A later page can repeat an order, hence the index.
     keyExtractor: ({id}: BoardItemPosition, index: number) => `${sessionId} ${id} ${index}`,
   }
 }
