@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'

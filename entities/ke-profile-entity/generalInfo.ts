@@ -1,3 +1,4 @@
+// No screen reaches this: the settings read the query cache, by `useProfileGeneralInfo`.
 import {PerfKeysGeneralInfo, PerfKeysGeoSettings} from '@vandro/analytics/performance'
 import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {

@@ -1,3 +1,5 @@
+// No screen reaches this: avatars have the colours of the kit's `Avatar`.
+
 export const AvatarColor = {ORANGE: 'orange', GREEN: 'green', BLUE: 'blue', RED: 'red'} as const
 
 export const AVATAR_GRADIENT_MAP = {

@@ -1,3 +1,4 @@
+// No screen reaches this: `ProfileScreen` reloads what its blocks show.
 import {useQuery} from '@tanstack/react-query'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import type {ReactNode} from 'react'
 
 /** For a property that takes content or a function giving it. 0 and '' would be text outside a text view. */

@@ -1,3 +1,4 @@
+// No screen reaches this: forms save by `useRetriedSave`.
 import {hasProp} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
 import {useDebouncedCallback} from './debounce'

@@ -1,3 +1,4 @@
+// No screen reaches this: the app's schema declares the directive in `gateway/root.graphql`.
 import {DomainEnum} from './DomainEnum'
 
 export const DomainDirectiveName = 'domain'

@@ -1,3 +1,4 @@
+// No screen reaches this: the app's container is in `app/navigation/Navigation.tsx`.
 import {createContext, type RefObject, useContext} from 'react'
 import type {SharedValue} from 'react-native-reanimated'
 

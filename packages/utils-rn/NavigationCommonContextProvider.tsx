@@ -1,3 +1,4 @@
+// No screen reaches this: the app's container is in `app/navigation/Navigation.tsx`.
 import {type PropsWithChildren, useRef, useState} from 'react'
 import {useSharedValue} from 'react-native-reanimated'
 import {NavigationCommonContext} from './NavigationCommonContext'

@@ -1,3 +1,4 @@
+// No screen reaches this: the app's container is in `app/navigation/Navigation.tsx`.
 import {useNavigationState} from '@react-navigation/native'
 import {type PropsWithChildren, useEffect} from 'react'
 import {useNavigationCommonContext} from './NavigationCommonContext'

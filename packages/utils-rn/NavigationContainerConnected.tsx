@@ -1,3 +1,4 @@
+// No screen reaches this: the app's container is in `app/navigation/Navigation.tsx`.
 import {NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import type {ComponentProps} from 'react'
 import {useNavigationCommonContext} from './NavigationCommonContext'

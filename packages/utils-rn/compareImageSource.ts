@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {hasProp} from '@vandro/utils'
 
 /** Whether both are the same packed picture or have the same address. Lists of sources are never equal. */

@@ -1,3 +1,4 @@
+// No screen reaches this: screens take `useFocusEffect` from the navigation library.
 import {useNavigation, useFocusEffect as useScreenFocusEffect} from '@react-navigation/native'
 import {useCallback, useEffect, useRef} from 'react'
 import {useNavigationCommonContext} from './NavigationCommonContext'

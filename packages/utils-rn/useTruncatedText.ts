@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useState} from 'react'
 import type {TextLine} from '~/platform/textLines/contract'
 

@@ -1,3 +1,5 @@
+// No screen reaches this.
+
 const RGB = /rgba?\(\s*(\d+)\s*,\s*(\d+)\s*,\s*(\d+)\s*(?:,\s*[\d.]+\s*)?\)/i
 
 /** For a colour of six digits, such as "#FF8000". */

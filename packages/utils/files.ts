@@ -1,3 +1,5 @@
+// No screen reaches this: the kit shortens file names by `shortFileName`.
+
 /** The blob as a "data:" address. */
 export const convertBlobToBase64 = (blob: Blob) =>
   new Promise<string>((resolve, reject) => {

@@ -1,3 +1,5 @@
+// No screen reaches this.
+
 export const KEYS = {
   BACKSPACE: 'Backspace',
   TAB: 'Tab',

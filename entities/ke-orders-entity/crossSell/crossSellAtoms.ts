@@ -1,3 +1,4 @@
+// No screen reaches this: an order's card loads similar orders by `useOrderVisit`.
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom} from 'jotai'
 import {byIdAtom} from '../board/itemAtoms'

@@ -1,3 +1,4 @@
+// No screen reaches this: a chat's composer is that of `libs/chat-widget`.
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import type {RelType} from '../constants'
 import {isWritingAction, myMessageChange} from './messengerActions'

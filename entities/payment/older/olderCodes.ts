@@ -1,4 +1,4 @@
-// The codes of the older payment rows and top-up screens.
+// No screen reaches this: the codes of the app's payments are in `paymentCodes.ts`.
 
 export const PAY_METHOD_APPLE = 'applePay'
 export const PAY_METHOD_GOOGLE = 'googlePay'

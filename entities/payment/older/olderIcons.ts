@@ -1,3 +1,4 @@
+// No screen reaches this: the pay panel has its methods from `paymentMethods.ts`.
 import type {ImageSourcePropType} from 'react-native'
 import {R} from '~/shared/ui/uikit-rke/pictures/R'
 import * as codes from './olderCodes'

@@ -1,3 +1,4 @@
+// No screen reaches this: the pay panel has its methods from `paymentMethods.ts`.
 import type {RootState} from '@vandro/ke-common/store/types'
 import type {PaymentAmount, PaymentMethodRecord} from '../paymentRecords'
 import * as codes from './olderCodes'

@@ -1,3 +1,4 @@
+// No screen reaches this: the editor's screens keep their state in `phoneState.ts`.
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import {useAtomValue} from 'jotai'

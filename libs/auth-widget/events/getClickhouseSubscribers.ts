@@ -1,3 +1,4 @@
+// No screen reaches this: the app's subscribers are in `modules/auth/AuthScreen.tsx`.
 import {getEmptySubscribers, type SubscriberLists} from './widgetEvents'
 
 interface Sink {

@@ -1,3 +1,4 @@
+// No screen reaches this: `StepSwitcher` hands each step to its own component.
 import type {Step, StepKind, StepOf, StrategyState} from '../types'
 
 const isOfKind = <Kind extends StepKind>(step: Step, kind: Kind): step is StepOf<Kind> =>

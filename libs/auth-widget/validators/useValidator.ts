@@ -1,3 +1,4 @@
+// No screen reaches this: the steps call `getPhoneValidationError` and its like.
 import {usePersistCallback} from '@vandro/hooks'
 import {useState} from 'react'
 import {

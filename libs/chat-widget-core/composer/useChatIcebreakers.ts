@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useCallback, useRef} from 'react'
 import {type ChatsQueryOptions, useChatQuery} from '../chats/useChatsQuery'
 import {CHAT_EVENTS} from '../events/chatEvents'

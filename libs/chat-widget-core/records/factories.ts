@@ -1,6 +1,5 @@
+// No screen reaches this: tests make whole records from partial ones with it.
 import type {Chat, ChatInfo, ChatMessage, ChatUser} from './records'
-
-/** Whole records from partial ones, for examples, placeholder chats and tests. */
 
 const made = {users: 0, chats: 0, messages: 0}
 

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import type {ReactNode} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {type ChatProps, useChatIcebreakers} from '~/libs/chat-widget-core'

@@ -1,3 +1,4 @@
+// No screen reaches this: the balance is topped up through `topUp/`.
 import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerController'
 import {getAdvertisingId} from '@vandro/analytics/attribution/tracking'
 import {useMount} from '@vandro/hooks'

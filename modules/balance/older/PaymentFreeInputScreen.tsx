@@ -1,3 +1,4 @@
+// No screen reaches this: the balance is topped up through `topUp/`.
 import {useWriteOnce} from '@vandro/hooks'
 import {getLoading} from '@vandro/ke-common/store/appSlice'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'

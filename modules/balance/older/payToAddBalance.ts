@@ -1,3 +1,4 @@
+// No screen reaches this: the balance is topped up through `topUp/`.
 import {isLoading} from '@vandro/ke-common/store/appActions'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppThunk} from '@vandro/ke-common/store/types'

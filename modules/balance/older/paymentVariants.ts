@@ -1,3 +1,4 @@
+// No screen reaches this: the balance is topped up through `topUp/`.
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'

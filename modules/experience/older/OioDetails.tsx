@@ -1,3 +1,4 @@
+// No screen reaches this: records are edited in the sheet of `OioRecordsList`.
 import {useMount} from '@vandro/hooks'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {

@@ -1,3 +1,4 @@
+// No screen reaches this: records are listed by `OioRecordsList`.
 import type {ReactElement} from 'react'
 import {SectionList, StyleSheet, View} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'

@@ -1,3 +1,4 @@
+// No screen reaches this: records are listed by `OioRecordsList`.
 import {useMount, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {NBSP} from '@vandro/utils'
 import {StyleSheet, View} from 'react-native'
 import {Icon16AlertCircleSolid, Icon16CheckVerifiedSolid, Icon16ClockSolid} from '~/shared/ui/uikit/icons'

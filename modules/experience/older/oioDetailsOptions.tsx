@@ -1,3 +1,4 @@
+// No screen reaches this: records are edited in the sheet of `OioRecordsList`.
 import {BaseNavigationBarFactory, BaseNavigationBarStyles, type ParamsOf} from '@vandro/rke-navigation'
 import {View} from 'react-native'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'

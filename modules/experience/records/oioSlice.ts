@@ -1,3 +1,4 @@
+// No screen reaches this: screens read the query cache, by `recordsQuery.ts`.
 import {combineReducers, type UnknownAction} from '@reduxjs/toolkit'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import type {RootState} from '@vandro/ke-common/store/types'

@@ -1,3 +1,4 @@
+// No screen reaches this: screens read the query cache, by `recordsQuery.ts`.
 import {PerfKeysOio} from '@vandro/analytics/performance/perfKeys'
 import {
   withErrorLogging,

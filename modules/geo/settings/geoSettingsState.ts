@@ -1,4 +1,4 @@
-// The settings as atoms, for the loader of the whole profile. The screens read the query cache.
+// No screen reaches this: the geo screens read the query cache, by `GeoSettingsService.ts`.
 import {$$_startPerf, $$_stopPerf} from '@vandro/analytics/performance'
 import {PerfKeysGeoSettings as Marks} from '@vandro/analytics/performance/perfKeys'
 import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'

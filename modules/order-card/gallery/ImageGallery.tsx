@@ -1,3 +1,4 @@
+// No screen reaches this: the card opens the kit's viewer.
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useState} from 'react'
 import {Image, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
@@ -26,7 +27,7 @@ interface Props {
   onClose(): void
 }
 
-/** A full-screen photo viewer with a title. The card itself opens the kit's viewer. */
+/** A full-screen photo viewer with a title. */
 export function ImageGallery({images, ...props}: Props) {
   const isCovered = useIsScreenCovered(Boolean(images))
   return (

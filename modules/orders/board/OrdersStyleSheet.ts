@@ -1,3 +1,4 @@
+// No screen reaches this: the board loads more orders as it is scrolled.
 import {StyleSheet} from 'react-native'
 import {BOTTOM_OFFSET_FOR_LISTING} from '~/shared/ui/uikit-rke/loaders/LoadingMoreForListing'
 import {INDENTS} from '~/shared/ui/uikit-rke/styles/INDENTS'

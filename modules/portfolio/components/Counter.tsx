@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Text} from '~/shared/ui/uikit-rke'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'

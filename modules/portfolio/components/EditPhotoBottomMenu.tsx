@@ -1,3 +1,4 @@
+// No screen reaches this: the photo editor deletes by the button in its header.
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
 import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
 import {Icon24Trash} from '~/shared/ui/uikit/icons'

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {View} from 'react-native'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {Text} from '~/shared/ui/uikit-rke'

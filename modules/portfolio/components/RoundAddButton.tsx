@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'

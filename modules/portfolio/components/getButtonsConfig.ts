@@ -1,3 +1,4 @@
+// No screen reaches this: the photo editor shows all photos at once.
 import {A11LABEL_BACK} from '@vandro/rke-navigation'
 import {StyleSheet} from 'react-native'
 import {type NativeButtonProps, NativeButtonSize} from '~/shared/ui/uikit-rke/buttons/NativeButton'

@@ -1,3 +1,4 @@
+// No screen reaches this: the profile shows albums and photos by `Portfolio`.
 import {NBSP} from '@vandro/utils'
 import type {PropsWithChildren} from 'react'
 import {Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'

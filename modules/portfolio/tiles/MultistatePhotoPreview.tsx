@@ -1,3 +1,4 @@
+// No screen reaches this: the photo editor shows uploads by `UploadingPhotosGrid`.
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import {NBSP, plural} from '@vandro/utils'
 import {type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'

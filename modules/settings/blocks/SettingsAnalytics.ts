@@ -1,3 +1,4 @@
+// No screen reaches this: the settings report by `GeneralSettingsAnalytics`.
 import {event, eventTable} from '@vandro/analytics/events/eventTable'
 
 export const SettingSectionsNames = {

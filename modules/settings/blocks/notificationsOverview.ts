@@ -1,3 +1,4 @@
+// No screen reaches this: the settings load by `useSettingsGroup`.
 import {useQuery} from '@tanstack/react-query'
 import {$$_startPerf, $$_stopPerf, PerfKeysNotifications} from '@vandro/analytics/performance'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'

@@ -1,3 +1,4 @@
+// No screen reaches this: the settings load by `useSettingsGroup`.
 import {useOnFirstRender} from '@vandro/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'

@@ -1,3 +1,4 @@
+// No screen reaches this: an order's prices are shown by `ZelkoStandardPriceTableModal`.
 import {useQueryClient} from '@tanstack/react-query'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'

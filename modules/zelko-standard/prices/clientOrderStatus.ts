@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {NBSP} from '@vandro/utils'
 
 type WithStatus = {status?: string | null} | null | undefined

@@ -1,3 +1,4 @@
+// No screen reaches this: an order's prices are loaded by `ZelkoStandardPriceTableModal`.
 import {
   type MvpWizardZelkoStandardPriceTableQueryVariables,
   useMvpWizardZelkoStandardPriceTableQuery,

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {webPage} from '~/platform/webPage'
 import {sendEvents} from './analyticsServices'
 

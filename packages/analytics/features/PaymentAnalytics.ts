@@ -1,3 +1,4 @@
+// No screen reaches this: the pay panel reports by `PaymentFormAnalytics`.
 import {event, eventTable} from '../events/eventTable'
 
 export const PaymentAnalytics = eventTable({

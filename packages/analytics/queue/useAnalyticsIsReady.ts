@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useMount} from '@vandro/hooks'
 import {getAnalytics} from './currentAnalytics'
 

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {compareArray} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
 import {usePersistCallback} from '../usePersistCallback'

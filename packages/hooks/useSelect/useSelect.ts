@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {type DependencyList, useEffect, useState} from 'react'
 import {equalizeArrays, equalizeFields, selectFields} from './fields'
 

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import type {Action} from '@reduxjs/toolkit'
 import type {AppThunk} from '../store/types'
 import {asStepArgs, runAside, type ThunkCreator} from './thunks'

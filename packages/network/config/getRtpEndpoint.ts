@@ -1,3 +1,4 @@
+// No screen reaches this: the socket has its address from `apiConfig.ts`.
 import {webPage} from '~/platform/webPage'
 
 const MAIN_REALTIME_HOST = 'online.zelko.example'

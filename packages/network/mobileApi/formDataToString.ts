@@ -1,3 +1,5 @@
+// No screen reaches this: `apiV2Request` sends the form itself.
+
 const BOUNDARY = '----xxx'
 
 /** Go with the text of `formDataToString`. */

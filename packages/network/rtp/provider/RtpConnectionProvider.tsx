@@ -1,3 +1,4 @@
+// No screen reaches this: features use the socket of `rtp.ts`.
 import {usePersistCallback} from '@vandro/hooks'
 import {type EffectCallback, type PropsWithChildren, useEffect, useMemo, useState} from 'react'
 import {createSelectorContext} from '../../createSelectorContext'

@@ -1,3 +1,4 @@
+// No screen reaches this: features use the socket of `rtp.ts`.
 import {noop} from '@vandro/utils'
 import type {RtpHandler} from '../createRtp'
 import {initRtp, rtp} from '../rtp'

@@ -1,3 +1,4 @@
+// No screen reaches this: features use the socket of `rtp.ts`.
 import {noop} from '@vandro/utils'
 import type {Subscribable, Subscription} from '../createStream'
 import {createTurns, type Turns} from './createTurns'

@@ -1,3 +1,4 @@
+// No screen reaches this: features use the socket of `rtp.ts`.
 import type {Subscription} from '../createStream'
 
 /** Subscribers of whom only the first listens. The others wait, in the order in which they came. */

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {memo, type ReactNode, useEffect, useState} from 'react'
 import {Animated, Easing, type EasingFunction, type StyleProp, type ViewStyle} from 'react-native'
 

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {SNACKBAR_DURATION_SHORT} from '../styles/constants'
 

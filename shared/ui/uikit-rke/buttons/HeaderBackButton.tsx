@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {View} from 'react-native'
 import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
 import {useTheme} from '~/shared/ui/uikit/theme/useTheme'

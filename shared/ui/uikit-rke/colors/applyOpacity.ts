@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {parseRGB, rgbToString} from './rgb'
 
 /** The solid colour that `color` looks like over `background`. Null unless both are "#abc" or "#aabbcc". */

@@ -1,3 +1,4 @@
+// No screen reaches this: screens take `useWindowInsets`.
 import {useWindowDimensions} from 'react-native'
 import {screen} from '~/platform/screen'
 import {useWindowInsets} from '~/shared/ui/uikit/insets/useWindowInsets'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {noop} from '@vandro/utils'
 import {ActivityIndicator, View} from 'react-native'
 import {TransparentModal} from '~/shared/ui/uikit/components/TransparentModal/TransparentModal'

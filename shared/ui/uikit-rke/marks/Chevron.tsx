@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import type {ImageStyle, StyleProp} from 'react-native'
 import {Icon} from '~/shared/ui/uikit/icons'
 import {useTheme} from '~/shared/ui/uikit/theme/useTheme'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {usePersistCallback} from '@vandro/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useEffect} from 'react'

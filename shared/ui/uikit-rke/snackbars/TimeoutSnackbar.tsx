@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import type {Ref} from 'react'
 import {OpacityScaleAppear} from '../animations/OpacityScaleAppear'
 import {type ShowHideHandle, ShowHideOnTimeout} from '../animations/ShowHideOnTimeout'

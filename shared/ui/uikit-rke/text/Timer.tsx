@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {usePersistCallback} from '@vandro/hooks'
 import {getMinutesAndSecondsFromSeconds} from '@vandro/utils'
 import {useEffect, useState} from 'react'

@@ -1,3 +1,4 @@
+// No screen reaches this: the styles that components take are in `styles/Typography`.
 import {type FontSpec, Tokens} from './Tokens'
 
 const {title, headline, button, body, caption, weight} = Tokens.font
@@ -20,7 +21,7 @@ const medium = (spec: FontSpec) => ({medium: declare(spec, weight.medium)})
 const mediumAndRegular = (spec: FontSpec) => ({...medium(spec), regular: declare(spec, weight.regular)})
 const everyWeight = (spec: FontSpec) => ({...bold(spec), ...mediumAndRegular(spec)})
 
-/** CSS texts. The styles that components take are in `styles/Typography`. */
+/** CSS texts. */
 export const Typography = {
   title: {xl: bold(title.xl), l: bold(title.l), m: bold(title.m), s: bold(title.s)},
   headline: {l: mediumAndRegular(headline.l), m: mediumAndRegular(headline.m)},

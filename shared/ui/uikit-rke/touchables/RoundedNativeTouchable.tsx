@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {NativeTouchable, type NativeTouchableProps} from './NativeTouchable'

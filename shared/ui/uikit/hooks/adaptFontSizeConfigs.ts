@@ -1,3 +1,4 @@
+// No screen reaches this.
 import type {OldFontName} from '../tokens/oldFonts'
 
 interface FontForLines {

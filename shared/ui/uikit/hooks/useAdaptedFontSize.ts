@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {usePersistCallback} from '@vandro/hooks'
 import {useRef, useState} from 'react'
 import type {AdaptFontSizeConfig} from './adaptFontSizeConfigs'

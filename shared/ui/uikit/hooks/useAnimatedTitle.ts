@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useCallback} from 'react'
 import type {NativeScrollEvent} from 'react-native'
 import {interpolate, useAnimatedStyle, useSharedValue} from 'react-native-reanimated'

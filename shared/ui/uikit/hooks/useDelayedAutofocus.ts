@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {type RefObject, useEffect} from 'react'
 
 /** Focuses an element that is there from the first drawing. */

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useCallback, useState} from 'react'
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useCallback} from 'react'
 import type {LayoutChangeEvent} from 'react-native'
 import {type EntryAnimationsValues, type SharedValue, useSharedValue} from 'react-native-reanimated'

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {useCallback} from 'react'
 import {useAnimatedStyle, useSharedValue} from 'react-native-reanimated'
 

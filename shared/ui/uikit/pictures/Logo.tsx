@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import Svg, {Path, Rect, type SvgProps} from 'react-native-svg'
 import {TOKENS} from '../tokens/TOKENS'
 

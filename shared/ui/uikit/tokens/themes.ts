@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {light} from './colors'
 
 export const themes = {light}

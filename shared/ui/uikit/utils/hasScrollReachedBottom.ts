@@ -1,3 +1,5 @@
+// No screen reaches this.
+
 interface ScrollPosition {
   contentOffset: {y: number}
   contentSize: {height: number}

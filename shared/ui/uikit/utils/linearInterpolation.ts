@@ -1,3 +1,4 @@
+// No screen reaches this.
 import memoize from 'lodash/memoize'
 
 type Point = readonly [x: number, y: number]

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {usePersistCallback} from '@vandro/hooks'
 import {useState} from 'react'
 import {AutoSuggestView, type AutoSuggestViewProps} from './AutoSuggestView'

@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {AutoSuggestView, type AutoSuggestViewProps} from './AutoSuggestView'
 import type {AutoSuggestItem} from './suggestions'
 

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {memo} from 'react'
 import {StyleSheet, type ViewProps} from 'react-native'
 import Animated, {type SharedValue, useAnimatedStyle} from 'react-native-reanimated'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {useBottomSheetInternal} from '@gorhom/bottom-sheet'
 import {memo, useEffect} from 'react'
 import type {TextInput} from 'react-native'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {BottomSheetFooter} from '@gorhom/bottom-sheet'
 import {type ComponentProps, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'

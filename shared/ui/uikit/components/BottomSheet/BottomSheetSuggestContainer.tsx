@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {
   BottomSheetFlatList,
   type BottomSheetScrollableProps,

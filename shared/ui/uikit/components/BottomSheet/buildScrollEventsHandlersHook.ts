@@ -1,3 +1,4 @@
+// No screen reaches this.
 import {
   type ScrollEventHandlerCallbackType,
   type ScrollEventsHandlersHookType,

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {usePersistCallback} from '@vandro/hooks'
 import clamp from 'lodash/clamp'
 import {type ReactNode, useRef, useState} from 'react'

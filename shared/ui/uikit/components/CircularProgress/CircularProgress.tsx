@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'

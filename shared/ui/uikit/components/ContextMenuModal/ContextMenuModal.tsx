@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {type PropsWithChildren, type ReactNode, useEffect, useState} from 'react'
 import type {View} from 'react-native'
 import Animated, {useAnimatedRef} from 'react-native-reanimated'

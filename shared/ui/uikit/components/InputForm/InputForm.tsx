@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {useEffect, useRef} from 'react'
 import type {TextInput} from 'react-native'
 import {useCombinedRef} from '../../hooks/useCombinedRef'

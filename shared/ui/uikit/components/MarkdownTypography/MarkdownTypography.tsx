@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {lazy, Suspense} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import type {MarkdownBodyProps} from './MarkdownBody'

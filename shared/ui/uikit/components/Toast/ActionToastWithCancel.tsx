@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {type PropsWithChildren, useEffect, useRef} from 'react'
 import {View} from 'react-native'
 import {createStyleSheet} from '../../theme/createStyleSheet'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {memo, type Ref} from 'react'
 import {type DefaultSectionT, type ScrollViewProps, SectionList, type SectionListProps} from 'react-native'
 import {MicroBottomSheetScrollView} from './MicroBottomSheetScrollView'

@@ -1,3 +1,4 @@
+// No screen reaches this, only the gallery.
 import {memo, type ReactElement, type Ref} from 'react'
 import {VirtualizedList, type VirtualizedListProps} from 'react-native'
 import Animated from 'react-native-reanimated'
