@@ -12,8 +12,8 @@ import {
 } from '~/entities/ke-orders-entity'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import type {OnRefuse} from '../../snippet/refusal/RefusePayload'
-import {BoardRefreshControl} from './BoardRefreshControl'
 import {ListSpinners} from './ListSpinners'
+import {useBoardRefreshControl} from './useBoardRefreshControl'
 import {END_THRESHOLD, isNearEnd, useLoadMore} from './useLoadMore'
 import {useOrderListViewFactory} from './useOrderListViewFactory'
 import {useViewedAnalytics} from './useViewedAnalytics'
@@ -51,6 +51,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
   const rowViews = useOrderListViewFactory(props.onOrderRefuse)
   const viewability = useViewedAnalytics(snippetsListRef)
   const loadMore = useLoadMore()
+  const refreshControl = useBoardRefreshControl(props.onRefresh)
 
   // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch, of which a
   // phone's list that scrolls keeps the end to itself.
@@ -70,7 +71,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         data={rows}
         drawDistance={props.drawsAhead ? undefined : 0}
         ListHeaderComponent={props.header}
-        refreshControl={<BoardRefreshControl onRefresh={props.onRefresh} />}
+        refreshControl={refreshControl}
         onScroll={props.onScroll}
         onScrollBeginDrag={askAgainAtEnd}
         scrollEventThrottle={16}

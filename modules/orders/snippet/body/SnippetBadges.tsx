@@ -1,8 +1,9 @@
 import {memo} from 'react'
+import {View} from 'react-native'
 import type {SnippetBadge} from '~/entities/ke-orders-entity'
 import {Badge, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
-import {FadeWhenViewed} from './FadeWhenViewed'
+import {fadedWhen} from './fadedWhen'
 import {Mark} from './Mark'
 import {BADGE_MARKS, UNKNOWN_BADGE_MARK} from './marks'
 
@@ -19,7 +20,7 @@ interface Props {
 export const SnippetBadges = memo(function SnippetBadges({badges, isViewed}: Props) {
   const styles = useStyleSheet(styleSheet)
   return (
-    <FadeWhenViewed isViewed={isViewed} style={styles.row} testID="badges_view">
+    <View style={fadedWhen(isViewed, styles.row)} testID="badges_view">
       {badges.map(({imageKey, label}, place) => (
         <Badge
           // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its chips and only refills them
@@ -31,7 +32,7 @@ export const SnippetBadges = memo(function SnippetBadges({badges, isViewed}: Pro
           {place === 0 && label}
         </Badge>
       ))}
-    </FadeWhenViewed>
+    </View>
   )
 })
 

@@ -8,7 +8,7 @@ import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 import {PreviewGallery} from '../photos/PreviewGallery'
 import {getOrderCardAccessibilityHint, getOrderCardAccessibilityLabel} from './accessibility'
 import {DateLine} from './DateLine'
-import {FadeWhenViewed} from './FadeWhenViewed'
+import {fadedWhen} from './fadedWhen'
 import {Header} from './Header'
 import {IconLine} from './IconLine'
 import {Location} from './Location'
@@ -53,7 +53,7 @@ export const SnippetBody = memo(function SnippetBody({
         onPress={onPress}
       >
         <DateLine item={item} hasFreshMark={Boolean(item.isFresh && !isViewed && !isCrossSellMode)} />
-        <FadeWhenViewed isViewed={isViewed} style={styles.subject}>
+        <View testID="description_view" style={fadedWhen(isViewed, styles.subject)}>
           <Header
             headerIcon={item.headerIcon}
             subject={item.title}
@@ -66,16 +66,16 @@ export const SnippetBody = memo(function SnippetBody({
             </Typography>
           )}
           {!isCrossSellMode && !!images?.length && <PreviewGallery photos={images} />}
-        </FadeWhenViewed>
+        </View>
         {!!(geo || schedule) && (
-          <FadeWhenViewed isViewed={isViewed} style={styles.terms}>
+          <View testID="description_view" style={fadedWhen(isViewed, styles.terms)}>
             {geo && <Location location={geo} />}
             {!!schedule && (
               <IconLine icon={Icon16Calendar} testID="schedule_text_view">
                 {upperFirst(schedule)}
               </IconLine>
             )}
-          </FadeWhenViewed>
+          </View>
         )}
         {status && <StatusLine status={status} lines={mainInfoLines} />}
         {!!badges?.length && <SnippetBadges badges={badges} isViewed={isViewed} />}
