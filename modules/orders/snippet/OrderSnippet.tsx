@@ -36,6 +36,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   const {item} = order
   const isHidden = useIsHidden(item.id)
   const isBoardFocused = useAtomValue(isBoardFocusedAtom)
+  const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
 
   useEffect(() => {
@@ -66,7 +67,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
     <SwipeableSnippet
       item={item}
       isHidden={isHidden}
-      noSwipesWhileAtom={isLoadingMoreOrdersAtom}
+      isSwipeEnabled={!isLoadingMore}
       slidesAway={isAnswered && isBoardFocused}
       onSwiped={hide}
       onPress={open}

@@ -1,7 +1,7 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list'
 import {atom, useAtomValue} from 'jotai'
 import {memo, type ReactElement, type RefObject} from 'react'
-import {View} from 'react-native'
+import {ScrollView, View} from 'react-native'
 import Animated, {type ScrollHandlerProcessed} from 'react-native-reanimated'
 import {
   type BoardListRow,
@@ -72,6 +72,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         drawDistance={props.drawsAhead ? undefined : 0}
         ListHeaderComponent={props.header}
         refreshControl={refreshControl}
+        renderScrollComponent={ScrollView}
         onScroll={props.onScroll}
         onScrollBeginDrag={askAgainAtEnd}
         scrollEventThrottle={16}

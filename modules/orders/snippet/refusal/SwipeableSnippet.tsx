@@ -1,10 +1,10 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {type Atom, atom, getDefaultStore, useAtomValue} from 'jotai'
+import {getDefaultStore} from 'jotai'
 import {createRef, useEffect, useMemo} from 'react'
 import {collapseRefusedAtom, giveRefusedBackAtom, type KeSearchSnippet} from '~/entities/ke-orders-entity'
 import {layoutAnimation} from '~/platform/layoutAnimation'
 import {SwipeableRow} from '~/platform/swipeableRow'
-import type {SwipeableRowHandle, SwipeableRowProps} from '~/platform/swipeableRow/contract'
+import type {SwipeableRowHandle} from '~/platform/swipeableRow/contract'
 import {SnippetBody} from '../body/SnippetBody'
 
 /** The row of an order that has slid out of view. It stays that order's, also when the list recycles the view. */
@@ -19,8 +19,6 @@ interface Props {
   item: KeSearchSnippet
   isHidden: boolean
   isSwipeEnabled?: boolean
-  /** A page is loading. Of that only the swipes hear, and the order's card isn't drawn again. */
-  noSwipesWhileAtom?: Atom<boolean>
   /** The row slides out by itself. */
   slidesAway?: boolean
   onSwiped(row: SwipedRow): void
@@ -55,24 +53,8 @@ export function SwipeableSnippet({item, isHidden, isSwipeEnabled = true, slidesA
 
   if (isHidden) return null
   return (
-    <Row
-      ref={swipeable}
-      itemKey={orderId}
-      isEnabled={isSwipeEnabled}
-      noSwipesWhileAtom={on.noSwipesWhileAtom}
-      onOpen={onOpen}
-    >
+    <SwipeableRow ref={swipeable} itemKey={orderId} isEnabled={isSwipeEnabled} onOpen={onOpen}>
       <SnippetBody item={item} onPress={onPress} testID={testID} />
-    </Row>
+    </SwipeableRow>
   )
 }
-
-const neverAtom = atom(false)
-
-const Row = ({
-  isEnabled,
-  noSwipesWhileAtom = neverAtom,
-  ...props
-}: SwipeableRowProps & Pick<Props, 'noSwipesWhileAtom'>) => (
-  <SwipeableRow {...props} isEnabled={!useAtomValue(noSwipesWhileAtom) && isEnabled} />
-)
