@@ -43,7 +43,7 @@ export const test = base.extend<Fixtures>({
       const session = await page.context().newCDPSession(page)
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
     }
-    tapAtAFingersPace(page)
+    await tapAtAFingersPace(page)
     await use(new App(page, stand))
   },
 })
