@@ -80,6 +80,18 @@ test("a log-out that is still on its way doesn't take the phone off the next acc
   expect(sent().at(-1)).toBe('PpnsDeviceLogin token-1')
 })
 
+test('a log-out follows the login that is on its way', async () => {
+  const answer = createManageablePromise<{data: object}>()
+  server.mockReturnValueOnce(answer.promise)
+  await logInDevice()
+  void handleDeviceLogout(Promise.resolve('token-1'))
+  await pass()
+  expect(sent()).toEqual(['PpnsDeviceLogin token-1'])
+  answer.res({data: {}})
+  await pass()
+  expect(sent()).toEqual(['PpnsDeviceLogin token-1', 'PpnsDeviceLogout token-1'])
+})
+
 test('a log-out ends although the server fails, and the next login is sent', async () => {
   await logInDevice()
   server.mockRejectedValueOnce(offline)

@@ -4,7 +4,7 @@ import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
 import {logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
-import {isTestEnv, MILLISECONDS_IN_HOUR} from '@vandro/utils'
+import {isTestEnv, MILLISECONDS_IN_HOUR, noop} from '@vandro/utils'
 import {PUSH_LOG_TAGS, warnOf} from '../pushLog'
 import {deviceLogin, deviceLogout} from './deviceRequests'
 import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
@@ -16,6 +16,9 @@ const LOGOUT_HOLDS_UP_LOGIN_MS = 30_000
 const logins = createLoadCounter()
 /** Of the login that is under way: whether no log-out has overtaken it. */
 let running: (() => boolean) | undefined
+
+/** The request of a login. A log-out that reached the server before it would leave the phone bound. */
+let binding: Promise<unknown> = Promise.resolve()
 
 /** Nobody waits for a slow log-out, and it must not take the phone off the pushes of whoever signs in next. */
 let loggingOut: Promise<unknown> = Promise.resolve()
@@ -39,7 +42,10 @@ async function logIn(comingToken: Promise<string>, isCurrent: () => boolean) {
   if (await isLatelyBound(token)) return
 
   const isWanted = async () => Boolean(await AuthTokenService.getAccessToken()) && isCurrent()
-  if (!isTestEnv) await deviceLogin(token, isWanted)
+  if (!isTestEnv) {
+    binding = deviceLogin(token, isWanted)
+    await binding
+  }
   if (!(await isWanted())) return
   await Promise.all([
     JsonStorage.saveItem(STORAGE_DEVICE_TOKEN, token),
@@ -64,8 +70,10 @@ export async function handleDeviceLogout(comingToken: Promise<string>) {
     (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ?? (await getDeviceToken(comingToken))
   if (!isSameAccount()) return
   await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
-  loggingOut = timeout(LOGOUT_HOLDS_UP_LOGIN_MS, deviceLogout(token)).catch(
-    warnOf('Не получилось отписаться от пушей'),
-  )
+  const unbind = async () => {
+    await binding.catch(noop)
+    if (isSameAccount()) await deviceLogout(token)
+  }
+  loggingOut = timeout(LOGOUT_HOLDS_UP_LOGIN_MS, unbind()).catch(warnOf('Не получилось отписаться от пушей'))
   await loggingOut
 }
