@@ -2,7 +2,6 @@ export {type CalendarDay, localDayOf, localMidnightOf, utcMidnightOf} from './ca
 export {useZelkoStandardOrderWidgetQuery} from './conditions/conditions.generated'
 export {ZelkoStandardOrderOfferEditModal} from './conditions/ZelkoStandardOrderOfferEditModal'
 export {DayCalendar} from './DayCalendar'
-export {followLink} from './followLink'
 export {fromDateToYYYYMMDD} from './formats'
 export {OrderBusyModal} from './OrderBusyModal'
 export {

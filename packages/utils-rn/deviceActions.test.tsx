@@ -1,10 +1,12 @@
+import {waitFor} from '@testing-library/react'
+import {logger} from '@vandro/ke-logger'
 import {alert} from '~/platform/alert'
 import {files} from '~/platform/files'
 import {links} from '~/platform/links'
 import {compareImageSource} from './compareImageSource'
 import {friendlyErrorAlert} from './friendlyErrorAlert'
 import {isFileExists} from './isFileExists'
-import {callPhoneNumber, openLink} from './links'
+import {callPhoneNumber, openLink, tryOpenLink} from './links'
 
 const open = jest.spyOn(links, 'open').mockResolvedValue()
 const showAlert = jest.spyOn(alert, 'show').mockReturnValue()
@@ -15,6 +17,15 @@ test('a link that no app takes is not opened', async () => {
   await expect(openLink('unknown://page')).rejects.toThrow("Can't open url")
   await openLink('https://zelko.test')
   expect(open.mock.calls).toEqual([['https://zelko.test']])
+})
+
+test('of a tapped link that did not open the log keeps no session', async () => {
+  const warn = jest.spyOn(logger, 'warn')
+  open.mockRejectedValueOnce(new Error("Could not open 'https://zelko.test?ke_tkn=secret'"))
+  tryOpenLink(undefined)
+  tryOpenLink('https://zelko.test?ke_tkn=secret')
+  await waitFor(() => expect(warn).toHaveBeenCalledTimes(1))
+  expect(String(Object(warn.mock.lastCall?.[0].msgData).error)).toMatch('ke_tkn=***')
 })
 
 test('a number is dialled once, or the specialist is told why not', async () => {

@@ -1,3 +1,5 @@
+import {logger} from '@vandro/ke-logger'
+import {maskLinkData} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {links} from '~/platform/links'
 import {IS_IOS} from './platformFlags'
@@ -7,8 +9,11 @@ export async function openLink(url: string) {
   await links.open(url)
 }
 
-/** For a tap on a link, after which nothing is shown when no app takes it. */
-export const tryOpenLink = (url: string) => void openLink(url).catch(() => {})
+/** For a tap on a link. Nothing is shown when there is none or no app takes it. */
+export function tryOpenLink(url: string | null | undefined) {
+  if (url)
+    openLink(url).catch(error => logger.warn({msgData: maskLinkData({error})}, 'Failed to open a link'))
+}
 
 export const getPhoneUri = (phoneNumber: string) =>
   IS_IOS ? `telprompt:${phoneNumber.replace(/[^\d+]/g, '')}` : `tel:${phoneNumber}`

@@ -79,7 +79,7 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
             newLink
             wrapperStyle={styles.captionText}
             everyElementStyle={styles.captionFont}
-            onLinkPress={({href}) => href && tryOpenLink(href)}
+            onLinkPress={({href}) => tryOpenLink(href)}
           />
         </View>
       ))}

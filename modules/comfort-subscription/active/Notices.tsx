@@ -35,7 +35,7 @@ export function Notices({notifications}: {notifications: ComfortNotification[]})
     if (isPurchaseUnderWay) return
     if (action === COMFORT_ACTION.CHOOSE_PAYMENT_METHOD) showPaymentMethods(true)
     if (action === COMFORT_ACTION.PROLONGATE) void prolongate()
-    if (action === COMFORT_ACTION.OPEN_LINK && deeplink) tryOpenLink(deeplink)
+    if (action === COMFORT_ACTION.OPEN_LINK) tryOpenLink(deeplink)
     activeScreenEvents.interacted(action || 'notification')
   }
 

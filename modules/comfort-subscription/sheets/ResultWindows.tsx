@@ -56,7 +56,7 @@ export function TariffChangeErrorModal() {
 
   const onPress = () => {
     reportClosing(result, button?.text)
-    if (button?.deeplink) tryOpenLink(button.deeplink)
+    tryOpenLink(button?.deeplink)
     close()
   }
 

@@ -82,7 +82,7 @@ export function OrderOfferWidgetBase({data, onInteract}: {data: OrderOfferWidget
           key={`${text}_${position}`}
           size="s"
           variant={actionButtonStyleEnumToButtonVariant[style ?? 'SECONDARY']}
-          onPress={() => tryOpenLink(deeplink ?? '')}
+          onPress={() => tryOpenLink(deeplink)}
         >
           {text}
         </Button>

@@ -1,10 +1,10 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {type OfferModalParams, openPortal} from '@vandro/rke-navigation'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useEffect, useEffectEvent} from 'react'
 import {FlatList, Image, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {followLink} from '~/modules/zelko-standard'
 import {PullToRefresh} from '~/platform/pullToRefresh'
 import {Button, createStyleSheet, EmptyState, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {SadManImage} from '~/shared/ui/uikit/pictures/bitmaps'
@@ -91,7 +91,7 @@ export function OffersHistoryScreen({
           testID="offers_history"
           data={offersOf(data)}
           keyExtractor={(offer, index) => offer.deeplink || String(index)}
-          renderItem={({item}) => <OfferItemComponent item={item} onPress={followLink} />}
+          renderItem={({item}) => <OfferItemComponent item={item} onPress={tryOpenLink} />}
           ListHeaderComponent={header}
           contentContainerStyle={styles.list}
           refreshControl={<PullToRefresh refreshing={isLoading} onRefresh={() => void refetch()} />}

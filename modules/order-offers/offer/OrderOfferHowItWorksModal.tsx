@@ -1,9 +1,9 @@
 import {useMount} from '@vandro/hooks'
 import {uiKitColorEnumToAvailableColorName} from '@vandro/ke-common/kit/kitNames'
 import {getCDNUrl, upperSnakeCaseToCamelCase} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useRef, useState} from 'react'
 import {Pressable, View} from 'react-native'
-import {followLink} from '~/modules/zelko-standard'
 import {keyboard} from '~/platform/keyboard'
 import {
   BOTTOM_SHEET_BORDER_RADIUS,
@@ -74,7 +74,7 @@ function HowItWorksSheet({
 
   function readMore() {
     OrderOffersAnalytics.OrderOfferInfoButtonClick({button: 'information_link', ...offer})
-    followLink(informationLink)
+    tryOpenLink(informationLink)
   }
 
   function onClosed() {

@@ -5,8 +5,8 @@ import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useRef} from 'react'
-import {followLink} from '~/modules/zelko-standard'
 import {keyboard} from '~/platform/keyboard'
 import {showToast} from '~/shared/ui/uikit'
 import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
@@ -99,11 +99,11 @@ export function useOfferModalFooterActions(options: Options) {
         return
       case 'GO_TO_CHAT':
         OrderOffersAnalytics.OrderOfferGoToChatClick(click)
-        return onClose(() => (deeplink || url ? followLink(deeplink || url) : void openClientChat(orderId)))
+        return onClose(() => (deeplink || url ? tryOpenLink(deeplink || url) : void openClientChat(orderId)))
       case 'OPEN_EDIT_MODE': {
         OrderOffersAnalytics.OrderOfferOpenEditModeClick(click)
         const isSameAccount = watchAccount()
-        setTimeout(() => isSameAccount() && followLink(deeplink), EDIT_LINK_DELAY_MS)
+        setTimeout(() => isSameAccount() && tryOpenLink(deeplink), EDIT_LINK_DELAY_MS)
         return onClose()
       }
       case 'CANCEL':

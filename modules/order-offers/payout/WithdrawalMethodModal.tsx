@@ -3,11 +3,11 @@ import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {openPortal} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {type PropsWithChildren, useState} from 'react'
 import {Pressable, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {followLink} from '~/modules/zelko-standard'
 import {createSheetPortal, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, createStyleSheet, Radio, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'
@@ -121,7 +121,7 @@ function useWithdrawalMethodAction() {
     if (!isSameAccount() || !isMounted()) return
     const page = answer?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
     if (!page) return showPayoutFailure()
-    followLink(page)
+    tryOpenLink(page)
     await reloadOffersHistory(id)
   })
 

@@ -1,10 +1,10 @@
 import {createPortal, rkeNavigation, useCloseOwnRoute} from '@vandro/rke-navigation'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtom} from 'jotai'
 import {View} from 'react-native'
 import Svg, {Circle, Path, Rect} from 'react-native-svg'
 import {RouteSheet} from '~/shared/route-sheet'
 import {BottomBar, Button, createStyleSheet, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
-import {followLink} from '../followLink'
 import {ZELKO_STANDARD_TIME_SLOTS, ZELKO_STANDART_RESPONSE_SCREEN} from '../portalNames'
 import {responseScreenDataAtom} from './scheduleAtoms'
 
@@ -22,7 +22,7 @@ function ResponseScreen() {
     closeRoute()
     closeSchedule()
     setResponse(null)
-    followLink(button?.deeplink)
+    tryOpenLink(button?.deeplink)
   }
 
   return (

@@ -40,9 +40,7 @@ export const handleButtonAction =
       }
       case MODAL_ACTIONS.OPEN_SERVICE_CHECKBOX_HELP:
         return
-      default: {
-        const address = deeplink || link
-        if (address) tryOpenLink(address)
-      }
+      default:
+        tryOpenLink(deeplink || link)
     }
   }
