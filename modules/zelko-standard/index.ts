@@ -1,8 +1,5 @@
-export {type CalendarDay, localDayOf, localMidnightOf, utcMidnightOf} from './calendarDay'
 export {useZelkoStandardOrderWidgetQuery} from './conditions/conditions.generated'
 export {ZelkoStandardOrderOfferEditModal} from './conditions/ZelkoStandardOrderOfferEditModal'
-export {DayCalendar} from './DayCalendar'
-export {fromDateToYYYYMMDD} from './formats'
 export {OrderBusyModal} from './OrderBusyModal'
 export {
   ZELKO_STANDARD_PRICE_TABLE_MODAL,

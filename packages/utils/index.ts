@@ -57,6 +57,7 @@ export {
   PHONE_LENGTH,
   startsAsPhoneNumber,
 } from './phones'
+export {localDayOf, localMidnightOf, type PlainDay, utcDayOf, utcMidnightOf} from './plainDay'
 export {plural} from './plural'
 export {
   asyncNoop,

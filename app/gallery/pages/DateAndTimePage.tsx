@@ -1,10 +1,16 @@
+import {localDayOf} from '@vandro/utils'
 import {useState} from 'react'
-import {Calendar, type CalendarProps, TimePicker, type TimePickerProps} from '~/shared/ui/uikit'
+import {Calendar, type CalendarProps, DayCalendar, TimePicker, type TimePickerProps} from '~/shared/ui/uikit'
 import {Specimen} from '../Specimen'
 
 function Days(props: Partial<CalendarProps>) {
   const [days, setDays] = useState<Date[]>([])
   return <Calendar {...props} selectedDays={days} onChange={setDays} />
+}
+
+function Day() {
+  const [day, setDay] = useState(() => localDayOf(new Date()))
+  return <DayCalendar day={day} onChange={setDay} />
 }
 
 function Slots({selectedSlots = [], ...props}: Partial<TimePickerProps>) {
@@ -20,6 +26,9 @@ export default function DateAndTimePage() {
       </Specimen>
       <Specimen title="Multiple, maxDate">
         <Days selectionMode="Multiple" minDate={null} maxDate={new Date()} />
+      </Specimen>
+      <Specimen title="DayCalendar">
+        <Day />
       </Specimen>
       <Specimen title="TimePicker">
         <Slots minTime={9} maxTime={14} selectedSlots={['10:00']} />

@@ -1,11 +1,12 @@
+import {localDayOf, type PlainDay} from '@vandro/utils'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {View} from 'react-native'
-import {type CalendarDay, DayCalendar, localDayOf} from '~/modules/zelko-standard'
 import {keyboard} from '~/platform/keyboard'
 import {TitledSheetBody} from '~/shared/route-sheet'
 import {
   Button,
   createStyleSheet,
+  DayCalendar,
   Input,
   MicroBottomSheetAsModal,
   type ModalSheet,
@@ -44,7 +45,7 @@ function DateField({detail, form}: FieldProps) {
   const value = form.values.get(detail.key)
   const day = dayOf(value) ?? localDayOf(new Date())
 
-  function select(picked: CalendarDay) {
+  function select(picked: PlainDay) {
     form.change(detail.key, picked)
     sheet.close()
   }

@@ -1,11 +1,4 @@
-import {isValidDate} from '@vandro/utils'
-import {
-  type CalendarDay,
-  fromDateToYYYYMMDD,
-  localDayOf,
-  localMidnightOf,
-  utcMidnightOf,
-} from '~/modules/zelko-standard'
+import {isValidDate, localDayOf, localMidnightOf, type PlainDay, utcMidnightOf} from '@vandro/utils'
 import type {OfferDescription, OfferDetail} from './offerRecords'
 
 export const FORM_FIELD_KEYS = {START_DATE: 'START_DATE', START_TIME: 'START_TIME'} as const
@@ -13,7 +6,7 @@ export const FORM_FIELD_KEYS = {START_DATE: 'START_DATE', START_TIME: 'START_TIM
 export const REQUIRED_MESSAGE = 'Это поле обязательно для заполнения'
 const INVALID_PRICE_MESSAGE = 'Введите корректную сумму'
 
-export type FieldValue = string | CalendarDay
+export type FieldValue = string | PlainDay
 
 /** Not a plain object, which would put keys that look like numbers first. */
 export type FormValues = ReadonlyMap<string, FieldValue>
@@ -29,7 +22,7 @@ export const valuesOf = (description?: OfferDescription | null): FormValues =>
   )
 
 export const getPlainFieldValue = (value: FieldValue = '') =>
-  typeof value === 'string' ? value : fromDateToYYYYMMDD(localMidnightOf(value))
+  typeof value === 'string' ? value : utcMidnightOf(value).toISOString().slice(0, 10)
 
 export const prepareFormForBackend = (values: FormValues) =>
   [...values].map(([key, value]) => ({key, value: getPlainFieldValue(value)}))
@@ -45,7 +38,7 @@ export const rawValuesTextOf = (values: FormValues) =>
   jsonOf(values, value => (typeof value === 'string' ? value : utcMidnightOf(value)))
 
 /** Nothing for a text that is no ISO date. */
-export function dayOf(value: FieldValue = ''): CalendarDay | undefined {
+export function dayOf(value: FieldValue = ''): PlainDay | undefined {
   if (typeof value !== 'string') return value
   const [, day, time = 'T00:00'] = /^(\d{4}-\d\d-\d\d)(T.+)?$/.exec(value.trim()) ?? []
   const date = new Date(`${day}${time}`)

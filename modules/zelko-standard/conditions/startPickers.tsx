@@ -1,13 +1,13 @@
+import {localDayOf, localMidnightOf} from '@vandro/utils'
 import {useState} from 'react'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
 import {
   Button,
+  DayCalendar,
   TimePicker,
   useFullScreenBottomSheetHeightWithWindowInsets,
   useMicroBottomSheetHandleStyle,
 } from '~/shared/ui/uikit'
-import {localDayOf, localMidnightOf} from '../calendarDay'
-import {DayCalendar} from '../DayCalendar'
 import {
   ZELKO_STANDART_ORDER_OFFER_SELECT_DATE_MODAL as DATE_MODAL,
   ZELKO_STANDART_ORDER_OFFER_SELECT_TIME_MODAL as TIME_MODAL,

@@ -13,6 +13,7 @@ export {
 export {useSuggestionsFetcher} from '../components/AutoSuggest/useSuggestionsFetcher'
 export {Calendar, type CalendarProps} from '../components/Calendar/Calendar'
 export {isDateEqual} from '../components/Calendar/compareDates'
+export {DayCalendar} from '../components/Calendar/DayCalendar'
 export {Checkbox, type CheckboxProps} from '../components/Checkbox/Checkbox'
 export {Chip} from '../components/Chip/Chip'
 export type {ChipProps} from '../components/Chip/chipProps'

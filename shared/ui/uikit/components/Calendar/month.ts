@@ -1,3 +1,4 @@
+import {localDayOf, utcMidnightOf} from '@vandro/utils'
 import range from 'lodash/range'
 import {chunkArray} from '../../utils/chunkArray'
 import {DAYS_IN_WEEK, MONTHS} from './calendarNames'
@@ -43,8 +44,7 @@ export function getMonthInfo(date: Date): MonthInfo {
 const dayOfMonth = ({year, monthNumber}: MonthInfo, day: number) => new Date(Date.UTC(year, monthNumber, day))
 
 /** The phone's calendar day of a moment, in the cells' form: two of these lie whole days apart. */
-const localDay = (moment: Date) =>
-  new Date(Date.UTC(moment.getFullYear(), moment.getMonth(), moment.getDate()))
+const localDay = (moment: Date) => utcMidnightOf(localDayOf(moment))
 
 export function isNavigationDisabled(
   month: MonthInfo,

@@ -1,9 +1,9 @@
+import {localMidnightOf, type PlainDay, utcDayOf, utcMidnightOf} from '@vandro/utils'
 import {useState} from 'react'
-import {Calendar} from '~/shared/ui/uikit'
-import {type CalendarDay, localMidnightOf, utcDayOf, utcMidnightOf} from './calendarDay'
+import {Calendar} from './Calendar'
 
 /** A month with one marked day. The kit's cells are midnights of UTC, which west of it fall on the day before. */
-export function DayCalendar({day, onChange}: {day: CalendarDay; onChange(day: CalendarDay): void}) {
+export function DayCalendar({day, onChange}: {day: PlainDay; onChange(day: PlainDay): void}) {
   const [firstMonth] = useState(() => localMidnightOf(day))
   return (
     <Calendar
