@@ -1,5 +1,4 @@
 export {BalanceScreen} from './BalanceScreen'
-export {Banner, Variant} from './banners/Banner'
 export {OrdersForPaymentModal} from './lists/OrdersForPayment'
 export {BalanceWebViewScreen} from './older/BalanceWebViewScreen'
 export {PaymentFreeInputScreen} from './older/PaymentFreeInputScreen'

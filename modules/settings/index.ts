@@ -5,7 +5,6 @@ export {
   usePinfsBlocks,
   useYourDataSettings,
 } from './blocks/settingsBlocks'
-export {InfoLabel} from './InfoLabel'
 export {BdtEditScreen} from './info/BdtEditScreen'
 export {ProfileInfoEditScreen, ProfileInfoEditScreenWrap} from './info/ProfileInfoEditScreen'
 export {ProfileInfoScreen} from './info/ProfileInfoScreen'

@@ -14,6 +14,7 @@ import {
   Switch,
   Text,
 } from '~/shared/ui/uikit-rke'
+import {ResizableTextInput} from '~/shared/ui/uikit-rke/fields/ResizableTextInput'
 import {Specimen} from '../Specimen'
 
 const GROUPED = {fromRegularToFocused: digitsOnly, fromFocusedToRegular: (text: string) => prettyNumber(text)}
@@ -56,6 +57,10 @@ export default function OlderFieldsPage() {
         <Field value="+7 900 000-00-00" disabled rightComponent={() => <Image source={R.images.tick} />} />
         <Field multiline value={'Здравствуйте!\nМогу приехать завтра.'} />
         <Field multiline largeMode placeholder="Расскажите о себе" />
+      </Specimen>
+      <Specimen title="ResizableTextInput">
+        <ResizableTextInput cleanable placeholder="Ваш ответ" />
+        <ResizableTextInput showMaxLengthCounter maxLength={10} value="Длиннее, чем можно" errorStyleFlag />
       </Specimen>
       <Specimen title="NewNativeSearchBar">
         <NewNativeSearchBar />

@@ -18,6 +18,8 @@ import {
   Timer,
 } from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
+import {Banner} from '~/shared/ui/uikit-rke/layout/Banner'
+import {InfoLabel} from '~/shared/ui/uikit-rke/layout/InfoLabel'
 import {Specimen} from '../Specimen'
 
 export default function OlderMarksPage() {
@@ -97,6 +99,25 @@ export default function OlderMarksPage() {
           onPressClose={noop}
         />
         <InfoBlock backgroundColor={COLORS.g200} description="Без заголовка и отступов" withoutBorders />
+      </Specimen>
+      <Specimen title="InfoLabel">
+        <InfoLabel
+          icon={R.images.icInfoRed}
+          text="Выберите хотя бы один тип уведомлений"
+          textColor={COLORS.error500}
+          backgroundColor={COLORS.error100}
+        />
+      </Specimen>
+      <Specimen title="Banner">
+        <Banner variant="DARK" title="Пригласите коллегу" caption="И получите бонус" onClose={noop} />
+        <Banner variant="PURPLE" title="Пригласите коллегу" buttonText="Пригласить" />
+        <Banner
+          variant="LIGHT"
+          isFullWidthContent
+          title="Пригласите коллегу"
+          buttonText="Пригласить"
+          secondaryButtonText="Условия"
+        />
       </Specimen>
     </>
   )

@@ -6,7 +6,7 @@ import {getReferralBanner} from '~/entities/interface-data'
 import {share} from '~/platform/share'
 import type {ShareContent} from '~/platform/share/contract'
 import {ViewportEntry} from '~/platform/viewportTracker'
-import {Banner} from './Banner'
+import {Banner} from '~/shared/ui/uikit-rke/layout/Banner'
 
 const BANNER = {banner_type: 'Referral', current_page: 'balance'}
 

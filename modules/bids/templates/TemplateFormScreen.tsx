@@ -22,8 +22,8 @@ import {
 } from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import type {InputHandle} from '~/shared/ui/uikit-rke/fields/input/inputTypes'
+import {ResizableTextInput} from '~/shared/ui/uikit-rke/fields/ResizableTextInput'
 import type {TemplateDraft} from './mobileMethods'
-import {ResizableTextInput} from './ResizableTextInput'
 import {TemplateAnalytics} from './TemplateAnalytics'
 import {getOrderBidTemplates, saveOrderBidTemplate, templateSubject} from './templateThunks'
 

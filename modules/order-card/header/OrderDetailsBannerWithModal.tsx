@@ -4,12 +4,12 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION} from '@vandro/rke-navigation'
 import {useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {RenderPlace, RenderPlaceToCurrentPage} from '~/entities/interface-data'
+import {BANNER_VARIANTS, RenderPlace, RenderPlaceToCurrentPage} from '~/entities/interface-data'
 import {getOrder, type LabelledButton, type OrderBanner, OrderGetterSourceScreen} from '~/entities/order'
-import {Banner, Variant} from '~/modules/balance'
 import {ViewportEntry} from '~/platform/viewportTracker'
 import {Button} from '~/shared/ui/uikit'
 import {CompoundView} from '~/shared/ui/uikit-rke/compound/CompoundView'
+import {Banner} from '~/shared/ui/uikit-rke/layout/Banner'
 import {ModalShutter} from '~/shared/ui/uikit-rke/sheets/shutter/ModalShutter'
 import {switchModal} from '~/shared/ui/uikit-rke/sheets/shutter/switchModal'
 
@@ -50,7 +50,9 @@ export function OrderDetailsBannerWithModal({data, orderId, style}: Props) {
     <ViewportEntry onEnter={isFirst => isFirst && BannerAnalytics.bannerView(eventParams)}>
       <Banner
         testID="order_details_banner"
-        variant={Object.values(Variant).find(variant => variant === data.variant) ?? Variant.DARK}
+        variant={
+          Object.values(BANNER_VARIANTS).find(variant => variant === data.variant) ?? BANNER_VARIANTS.DARK
+        }
         title={data.title}
         caption={data.caption}
         backgroundImage={backgroundImage ? {uri: backgroundImage} : undefined}

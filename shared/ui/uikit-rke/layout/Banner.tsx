@@ -9,27 +9,26 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import {BANNER_VARIANTS} from '~/entities/interface-data'
 import {Icon16XClose} from '~/shared/ui/uikit/icons'
-import {Typography} from '~/shared/ui/uikit-rke/styles/Typography'
-import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
-
-export const Variant = BANNER_VARIANTS
-export type Variant = keyof typeof Variant
+import {Typography} from '../styles/Typography'
+import {Tokens} from '../tokens/Tokens'
 
 const {color} = Tokens
 const ON_LIGHT = {text: color.g500, button: color.blackAlpha12, pressed: color.blackAlpha24}
 const LIGHT = {...ON_LIGHT, background: color.g200}
 
-const LOOKS: Partial<Record<Variant, Look>> = {
+const LOOKS = {
   DARK: {background: color.g500, text: color.g100, button: color.whiteAlpha24, pressed: color.whiteAlpha40},
   PURPLE: {...ON_LIGHT, background: color.purple100},
+  LIGHT,
+  SECONDARY: LIGHT,
 }
 
 type Look = Record<keyof typeof LIGHT, string>
 
 interface Props {
-  variant?: Variant
+  /** The server may send others, which look like the light one. */
+  variant?: keyof typeof LOOKS
   backgroundImage?: ImageSourcePropType
   title?: string
   caption?: string

@@ -1,5 +1,6 @@
 import {Image, type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {GlobalStyles, Text} from '~/shared/ui/uikit-rke'
+import {GlobalStyles} from '../styles/GlobalStyles'
+import {Text} from '../text/Text'
 
 interface Props {
   text: string

@@ -3,10 +3,14 @@ import {getUnicodeTextLength} from '@vandro/utils'
 import {type Ref, useLayoutEffect, useState} from 'react'
 import {Image, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import {textField} from '~/platform/textField'
-import {useCombinedRef, useTheme} from '~/shared/ui/uikit'
-import {GlobalStyles, NativeButton, R, Text} from '~/shared/ui/uikit-rke'
-import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
-import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
+import {useCombinedRef} from '~/shared/ui/uikit/hooks/useCombinedRef'
+import {useTheme} from '~/shared/ui/uikit/theme/useTheme'
+import {NativeButton} from '../buttons/NativeButton'
+import {COLORS} from '../colors/COLORS'
+import {controlPictures} from '../pictures/controlPictures'
+import {GlobalStyles} from '../styles/GlobalStyles'
+import {Text} from '../text/Text'
+import {Tokens} from '../tokens/Tokens'
 
 interface Props extends Omit<TextInputProps, 'multiline' | 'editable'> {
   /** With the counter the field takes a text of any length, and the counter shows the excess. */
@@ -69,7 +73,7 @@ export function ResizableTextInput({
           buttonStyle={styles.clear}
           onPress={() => change('')}
         >
-          <Image source={R.images.icClearText} />
+          <Image source={controlPictures.icClearText} />
         </NativeButton>
       )}
       {showMaxLengthCounter && text !== '' && !!maxLength && (
