@@ -9,8 +9,8 @@ import {friendlyErrorAlert} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {noteSuspension, ProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
 import {disconnectNotifications} from '~/entities/pushes'
-import {ScreenMarkdown} from '~/modules/settings'
 import {AnimatedDots, Text, Typography} from '~/shared/ui/uikit-rke'
+import {ScreenMarkdown} from './ScreenMarkdown'
 import {SuspendOrDeleteProfileAnalytics} from './SuspendOrDeleteProfileAnalytics'
 
 const openSupport = () => rkeNavigation.goTo(NAVIGATION.SupportChat, {})
