@@ -1,7 +1,6 @@
 export {AutoSelectionEntryPointBalance} from './autoSelection/AutoSelectionEntryPointBalance'
 export {AutoSelectionPage} from './autoSelection/AutoSelectionPage'
 export {BalanceEntryRow} from './BalanceEntryRow'
-export {createHeaderOptions, SubscriptionNavigationBarContainerStyles} from './packages/createHeaderOptions'
 export {ProfileSubscriptionsScreen} from './packages/ProfileSubscriptionsScreen'
 export {Zubs} from './packages/Zubs'
 export {PremiumSubscriptionScreen} from './premium/PremiumSubscriptionScreen'

@@ -8,6 +8,7 @@ export {
   getHeaderTransparentWorkaroundMarginTop,
   getHeaderTransparentWorkaroundValue,
 } from './header/collapsibleHeader'
+export {createHeaderOptions} from './header/createHeaderOptions'
 export {createShadowToggleOnScroll} from './header/createShadowToggleOnScroll'
 export {cardStyleOn, defaultNavigationOptions, wideHeaderTextParams} from './header/defaultNavigationOptions'
 export {IconContainer} from './header/IconContainer'

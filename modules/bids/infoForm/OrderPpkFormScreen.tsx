@@ -1,5 +1,6 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {
+  createHeaderOptions,
   NAVIGATION,
   NAVIGATION_BAR_THEME,
   openUrl,
@@ -20,7 +21,6 @@ import {
 } from '~/entities/order'
 import {PaymentMethodTypes, PaymentType} from '~/entities/payment'
 import {PaymentForm, stylesheet as paymentStyleSheet} from '~/modules/payment'
-import {createHeaderOptions, SubscriptionNavigationBarContainerStyles} from '~/modules/subscriptions'
 import {BottomBar, useStyleSheet} from '~/shared/ui/uikit'
 import {Divider, GlobalStyles, NativeButton, R} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
@@ -76,7 +76,6 @@ function useHeader(title: string | undefined, slide?: InfoSlide) {
   useLayoutEffect(() => {
     navigation.setOptions(
       createHeaderOptions({
-        ...SubscriptionNavigationBarContainerStyles,
         title: title || DEFAULT_TITLE,
         titleStyle: {color: COLORS.g500},
         backgroundColor: COLORS.g100,

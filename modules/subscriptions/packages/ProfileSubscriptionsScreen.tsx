@@ -1,12 +1,17 @@
 import {ProfileSubscriptionsAnalytics} from '@vandro/analytics/features/ProfileSubscriptionsAnalytics'
-import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {
+  createHeaderOptions,
+  NAVIGATION,
+  rkeNavigation,
+  useRkeNavigation,
+  useRkeRoute,
+} from '@vandro/rke-navigation'
 import {useLayoutEffect, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '~/modules/payment'
 import {Image, TOKENS, Typography, useStatusBarStyle, useTheme} from '~/shared/ui/uikit'
 import {CustomActivityIndicator, R} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
-import {createHeaderOptions, SubscriptionNavigationBarContainerStyles} from './createHeaderOptions'
 import {PackagePayPanel} from './PackagePayPanel'
 import type {SubscriptionsData} from './packageRecords'
 import {fetchSubscriptionsSuggestData} from './packageRequests'
@@ -109,7 +114,6 @@ function useHeader(data: SubscriptionsData | undefined, scrollAtTop: boolean) {
     const title = screenTitle || 'Абонементы'
     navigation.setOptions(
       createHeaderOptions({
-        ...SubscriptionNavigationBarContainerStyles,
         title,
         subtitle: purchased?.daysLeftTitle,
         onInfoPress: uri

@@ -1,7 +1,5 @@
 import type {StackNavigationOptions} from '@react-navigation/stack'
-import {BackButtonContainer, NAVIGATION_BAR_THEME, PlatformBackButtonImage} from '@vandro/rke-navigation'
 import {IS_IOS} from '@vandro/utils-rn'
-import type {ComponentProps} from 'react'
 import {
   type ImageSourcePropType,
   Pressable,
@@ -9,10 +7,14 @@ import {
   StyleSheet,
   type TextStyle,
   View,
-  type ViewStyle,
 } from 'react-native'
-import {Image, TOKENS, Typography} from '~/shared/ui/uikit'
-import {R} from '~/shared/ui/uikit-rke'
+import {Image} from '~/shared/ui/uikit/components/Image/Image'
+import {Typography} from '~/shared/ui/uikit/components/Typography/Typography'
+import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
+import {R} from '~/shared/ui/uikit-rke/pictures/R'
+import {BackButtonContainer} from './BackButtonContainer'
+import {NAVIGATION_BAR_THEME, type NavigationBarTheme} from './NAVIGATION_BAR_THEME'
+import {PlatformBackButtonImage} from './PlatformBackButtonImage'
 
 interface Header {
   title?: string
@@ -23,15 +25,13 @@ interface Header {
   infoIcon?: ImageSourcePropType
   backgroundColor: string
   /** Of the back arrow, for a header that is not coloured. */
-  backTheme?: ComponentProps<typeof PlatformBackButtonImage>['theme']
+  backTheme?: NavigationBarTheme
   shadowMode?: boolean
-  headerLeftContainerStyles?: StyleProp<ViewStyle>
-  headerTitleContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** A coloured header with white texts. */
+/** The stock header in a colour of its own, with a subtitle and a button that explains at its right. */
 export const createHeaderOptions = (header: Header): StackNavigationOptions => ({
-  headerTitle: () => <SubscriptionsNavigationBar {...header} />,
+  headerTitle: () => <HeaderTitle {...header} />,
   headerRight: () => <InfoButton {...header} />,
   headerLeft: ({onPress}) => (
     <BackButtonContainer onPress={onPress}>
@@ -44,16 +44,11 @@ export const createHeaderOptions = (header: Header): StackNavigationOptions => (
     elevation: header.shadowMode ? 5 : 0,
     shadowOpacity: header.shadowMode ? 1 : 0,
   },
-  headerLeftContainerStyle: header.headerLeftContainerStyles,
-  headerTitleContainerStyle: header.headerTitleContainerStyle,
+  headerLeftContainerStyle: styles.back,
+  headerTitleContainerStyle: styles.titleArea,
 })
 
-export const SubscriptionNavigationBarContainerStyles = StyleSheet.create({
-  headerLeftContainerStyles: {flexGrow: 0, flexBasis: 'auto'},
-  headerTitleContainerStyle: {flex: 10, flexDirection: 'row', justifyContent: 'flex-start'},
-})
-
-function SubscriptionsNavigationBar({title, subtitle, titleStyle}: Header) {
+function HeaderTitle({title, subtitle, titleStyle}: Header) {
   return (
     <View style={IS_IOS ? styles.centredTitle : styles.title}>
       <Typography font="inherit" numberOfLines={1} color="inherit" style={[styles.white, titleStyle]}>
@@ -89,6 +84,8 @@ function InfoButton({onInfoPress, infoIcon}: Header) {
 }
 
 const styles = StyleSheet.create({
+  back: {flexGrow: 0, flexBasis: 'auto'},
+  titleArea: {flex: 10, flexDirection: 'row', justifyContent: 'flex-start'},
   title: {flex: 1, justifyContent: 'center', paddingRight: 16},
   centredTitle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   white: {...TOKENS.oldFonts.m.BodyL, color: 'white'},
