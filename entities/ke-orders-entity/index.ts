@@ -132,6 +132,7 @@ export type {
   SnippetPrice,
   SnippetStatus,
 } from './items/KeSearchSnippet'
+export {OrderBadgeIcon} from './items/OrderBadgeIcon'
 export {
   areAllOrdersHidden,
   type BoardItemPosition,

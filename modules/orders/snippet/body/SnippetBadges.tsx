@@ -1,11 +1,9 @@
 import {memo} from 'react'
 import {View} from 'react-native'
-import type {SnippetBadge} from '~/entities/ke-orders-entity'
+import {OrderBadgeIcon, type SnippetBadge} from '~/entities/ke-orders-entity'
 import {Badge, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {fadedWhen} from './fadedWhen'
-import {Mark} from './Mark'
-import {BADGE_MARKS, UNKNOWN_BADGE_MARK} from './marks'
 
 const RING_WIDTH = 2
 
@@ -26,7 +24,7 @@ export const SnippetBadges = memo(function SnippetBadges({badges, isViewed}: Pro
           // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its chips and only refills them
           key={place}
           size="m"
-          iconLeft={<Mark {...(BADGE_MARKS[imageKey ?? ''] ?? UNKNOWN_BADGE_MARK)} />}
+          iconLeft={<OrderBadgeIcon imageKey={imageKey} />}
           style={[styles.ringed, place > 0 && styles.tucked, {zIndex: layerOf(place)}]}
         >
           {place === 0 && label}
