@@ -1,5 +1,6 @@
 export {OrdersBoardAnalytics, OrdersFilterAnalytics, OrdersFulltextAnalytics} from './analytics/boardEvents'
 export {getSnippetViewedData} from './analytics/getSnippetViewedData'
+export {mapEventParams, mapQueryParams} from './analytics/mapEventParams'
 export {getPlacemarksAnalyticsData} from './analytics/mapParams'
 export {OrdersMapAnalytics} from './analytics/OrdersMapAnalytics'
 export {BoardAnalyticsCurrentPage, BoardType, PageSource} from './analytics/sources'

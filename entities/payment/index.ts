@@ -1,3 +1,4 @@
+export {BalanceEntryRow} from './balance/BalanceEntryRow'
 export type * from './balance/BalanceScreenData'
 export {BalanceService} from './balance/BalanceService'
 export {

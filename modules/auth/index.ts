@@ -9,7 +9,6 @@ export {logOut} from './session/logOut'
 export {setAnalyticsUser} from './session/setAnalyticsUser'
 export {startPositionTracking} from './session/startPositionTracking'
 export {startRegistration} from './session/startRegistration'
-export {useSMSRetriever} from './sms/useSMSRetriever'
 export {
   navigateToSumSubScreen,
   navigateToSumSubScreenIfAvailable,

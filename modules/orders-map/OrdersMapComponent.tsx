@@ -25,10 +25,10 @@ import {
   isFulltextModalActiveAtom,
   loadOrdersFilter,
   type MapPoint,
+  mapEventParams,
   OrdersMapAnalytics,
   type PageSource,
 } from '~/entities/ke-orders-entity'
-import {mapEventParams} from '~/modules/orders'
 import {deviceInfo} from '~/platform/deviceInfo'
 import {networkState} from '~/platform/networkState'
 import {NavigationBarPlaceholder, useWindowInsets} from '~/shared/ui/uikit'

@@ -14,6 +14,7 @@ import {
   getSingleSnippet,
   loadMoreMapSnippets,
   type MapAreaQuery,
+  mapEventParams,
   mapHiddenOrderIdListAtom,
   mapPlacemarksDataMapAtom,
   OrdersMapAnalytics,
@@ -23,7 +24,6 @@ import {
   setActivePlacemarkAtom,
   setViewedPlacemarkAtom,
 } from '~/entities/ke-orders-entity'
-import {mapEventParams} from '~/modules/orders'
 import {raiseAboveSheet} from './camera/raiseAboveSheet'
 import {isMapPositionedAtom} from './camera/useGeolocation'
 

@@ -36,4 +36,5 @@ export {
 export {useFocusedRowInView} from './useFocusedRowInView'
 export {useIsCrampedByKeyboard} from './useIsCrampedByKeyboard'
 export {useKeyboardHeight} from './useKeyboardHeight'
+export {useSMSRetriever} from './useSMSRetriever'
 export {useTruncatedText} from './useTruncatedText'

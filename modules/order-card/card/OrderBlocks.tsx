@@ -1,3 +1,4 @@
+import {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {memo, useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
@@ -5,7 +6,6 @@ import {BoardType, type KeSearchSnippet, PageSource} from '~/entities/ke-orders-
 import type {OrderRecord} from '~/entities/order'
 import {OrderOfferHowItWorksModal} from '~/modules/order-offers'
 import {SubscriptionEntryPointOrders} from '~/modules/orders'
-import {PremiumSubsSource} from '~/modules/subscriptions'
 import {ClientInfo} from '../client/ClientInfo'
 import {OwnReview, Review} from '../client/reviews'
 import {Header, type TitleLayoutHandler} from '../header/Header'

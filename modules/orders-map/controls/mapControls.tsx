@@ -1,7 +1,6 @@
 import type {RefObject} from 'react'
 import {type MapHandle, UserPositionButton as PositionButton, ZoomButtons} from '~/entities/geo'
-import {OrdersMapAnalytics} from '~/entities/ke-orders-entity'
-import {mapEventParams} from '~/modules/orders'
+import {mapEventParams, OrdersMapAnalytics} from '~/entities/ke-orders-entity'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {floatingAboveSheet} from '../sizes'
 

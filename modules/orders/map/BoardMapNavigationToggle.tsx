@@ -3,13 +3,13 @@ import {StyleSheet} from 'react-native'
 import {
   BoardType,
   filtersForAnalyticsAtom,
+  mapQueryParams,
   OrdersBoardAnalytics,
   OrdersMapAnalytics,
   sessionAnalyticsDataAtom,
   sessionDataAtom,
 } from '~/entities/ke-orders-entity'
 import {SegmentedControl} from '~/shared/ui/uikit'
-import {mapQueryParams} from './mapAnalytics'
 
 const WIDTH = 190
 

@@ -1,9 +1,9 @@
 import {getDefaultStore} from 'jotai'
 import {
   BoardType,
-  boardOriginAtom,
   createMapSnippetByIdAtom,
   type KeSearchSnippet,
+  mapEventParams,
   mapSessionAnalyticsDataAtom,
   mapSessionDataAtom,
   mapTotalCountAtom,
@@ -17,24 +17,6 @@ import {createPressParams} from '../snippet/SnippetPressParams'
 // `place` is that of an order among the rows of the map's list, from 1.
 
 const isFirstView = oncePerSession(mapSessionDataAtom)
-
-export function mapQueryParams() {
-  const session = getDefaultStore().get(mapSessionAnalyticsDataAtom)
-  return {
-    searchQuerySource: session.board_search_query_source,
-    searchQueryEntities: session.board_search_query_entities,
-  }
-}
-
-/** What every event of the map is made from. */
-export function mapEventParams() {
-  const {get} = getDefaultStore()
-  return {
-    sessionData: get(mapSessionDataAtom),
-    fromPage: get(boardOriginAtom) || undefined,
-    ...mapQueryParams(),
-  }
-}
 
 function snippetEvent(orderId: string, place: number) {
   const {get} = getDefaultStore()

@@ -1,10 +1,9 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {useBalancePage} from '~/entities/payment'
+import {BalanceEntryRow, useBalancePage} from '~/entities/payment'
 import {ViewportEntry} from '~/platform/viewportTracker'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
 import {Icon24HeartSolid} from '~/shared/ui/uikit/icons'
-import {BalanceEntryRow} from '../BalanceEntryRow'
 import {AutoSelectionCircleDiagram} from './AutoSelectionCircleDiagram'
 import {dayAndMonth} from './figures'
 

@@ -2,9 +2,9 @@ import {ProfileSubscriptionsAnalytics} from '@vandro/analytics/features/ProfileS
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
+import {BalanceEntryRow} from '~/entities/payment'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
 import {Icon24AbonementSolid} from '~/shared/ui/uikit/icons'
-import {BalanceEntryRow} from '../BalanceEntryRow'
 
 function open() {
   rkeNavigation.goTo(NAVIGATION.ProfileSubscriptions, {})

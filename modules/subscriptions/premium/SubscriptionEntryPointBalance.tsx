@@ -1,12 +1,11 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {StyleSheet, View} from 'react-native'
-import {useBalancePage} from '~/entities/payment'
+import {BalanceEntryRow, useBalancePage} from '~/entities/payment'
 import {ViewportEntry} from '~/platform/viewportTracker'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
 import {Icon16PercentSolid, Icon24DiamondSolid} from '~/shared/ui/uikit/icons'
-import {BalanceEntryRow} from '../BalanceEntryRow'
-import {PremiumSubsSource} from './PremiumSubsSource'
 
 const SOURCE = {from_page: PremiumSubsSource.BALANCE}
 

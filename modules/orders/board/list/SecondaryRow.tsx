@@ -1,6 +1,6 @@
+import {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {type BoardListRow, OrdersBoardListViewType as View} from '~/entities/ke-orders-entity'
 import {AdFoxBanner} from '~/modules/ads'
-import {PremiumSubsSource} from '~/modules/subscriptions'
 import {OrdersCarousel} from '../../items/carousel/OrdersCarousel'
 import {Divider} from '../../items/divider/Divider'
 import {PremiumRepeatPointOrders} from '../../items/premium/PremiumRepeatPointOrders'

@@ -1,7 +1,7 @@
+import type {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {type FormDescriptor, setKeForm} from '@vandro/ke-common/store/shutters'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import type {PremiumSubsSource} from '~/modules/subscriptions'
 import type {DividerPressParams} from '../../items/divider/Divider'
 import type {SnippetPressParams} from '../../snippet/SnippetPressParams'
 

@@ -1,4 +1,5 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {getDefaultStore} from 'jotai'
 import {
   type BoardListRow,
@@ -12,7 +13,6 @@ import {
   totalCountAtom,
   OrdersBoardListViewType as View,
 } from '~/entities/ke-orders-entity'
-import {PremiumSubsSource} from '~/modules/subscriptions'
 import {rememberSurveySeen} from '../../survey/surveyMemory'
 
 const isFirstView = oncePerSession(sessionDataAtom)

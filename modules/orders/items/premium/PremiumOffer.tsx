@@ -1,6 +1,6 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import type {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import type {ViewProps} from 'react-native'
-import type {PremiumSubsSource} from '~/modules/subscriptions'
 import {ViewportEntry} from '~/platform/viewportTracker'
 
 interface Props extends ViewProps {

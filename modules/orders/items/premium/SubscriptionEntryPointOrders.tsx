@@ -1,6 +1,6 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
+import type {PremiumSubsSource} from '@vandro/analytics/features/PremiumSubsSource'
 import {View} from 'react-native'
-import type {PremiumSubsSource} from '~/modules/subscriptions'
 import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {BOARD_ITEMS_MARGIN} from '../../snippet/body/layout'
 import {Diamond} from './Diamond'

@@ -1,9 +1,9 @@
 import {useMergeState, useMount} from '@vandro/hooks'
 import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {noop} from '@vandro/utils'
-import {IS_ANDROID} from '@vandro/utils-rn'
 import {useCallback, useEffect, useEffectEvent} from 'react'
 import {smsRetriever} from '~/platform/smsRetriever'
+import {IS_ANDROID} from './platformFlags'
 
 interface SmsError {
   type: string
