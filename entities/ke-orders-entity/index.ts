@@ -133,7 +133,6 @@ export type {
   SnippetPrice,
   SnippetStatus,
 } from './items/KeSearchSnippet'
-export {OrderBadgeIcon} from './items/OrderBadgeIcon'
 export {
   areAllOrdersHidden,
   type BoardItemPosition,

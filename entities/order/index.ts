@@ -71,6 +71,7 @@ export {
   tariffAnalyticsDataOf,
 } from './details/orderSelectors'
 export {DEFAULT_EDIZM, getDefaultEdizmId} from './getDefaultEdizmId'
+export {OrderBadgeIcon} from './OrderBadgeIcon'
 export type * from './OrderRecord'
 export {TagTypes} from './OrderRecord'
 export {useChatChosenTmlBidAvailableQuery} from './order.generated'

@@ -1,6 +1,5 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {OrderBadgeIcon} from '~/entities/ke-orders-entity'
-import type {ClientBadge} from '~/entities/order'
+import {type ClientBadge, OrderBadgeIcon} from '~/entities/order'
 import {Badge} from '~/shared/ui/uikit'
 
 export function ClientMotivationBadges({

@@ -1,6 +1,7 @@
 import {memo} from 'react'
 import {View} from 'react-native'
-import {OrderBadgeIcon, type SnippetBadge} from '~/entities/ke-orders-entity'
+import type {SnippetBadge} from '~/entities/ke-orders-entity'
+import {OrderBadgeIcon} from '~/entities/order'
 import {Badge, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {fadedWhen} from './fadedWhen'
