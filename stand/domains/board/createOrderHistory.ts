@@ -1,4 +1,4 @@
-import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {SAMPLE_ACCOUNTS, TRADES} from '../../accounts'
 import type {World} from '../../world'
 import {MARINAS_ALONE} from '../orderCard/orderKinds'
 import {createOrders} from './createOrders'
@@ -27,20 +27,13 @@ const newHistory = (accountId: string, opened: string[] = []): OrderHistory => (
 /** The history of each account, kept until the stand is reset. */
 export function createOrderHistory(world: World) {
   const orders = world.use(createOrders)
-  const histories = new Map<string, OrderHistory>(
-    Object.values(SAMPLE_ACCOUNTS)
-      .filter(({state}) => state !== 'registration')
-      .map(({id}) => {
-        // Every ninth order, and not the same ones for everybody.
-        const opened = orders.all().filter((_order, index) => index % 9 === Number(id) % 9)
-        return [
-          id,
-          newHistory(
-            id,
-            opened.map(order => order.id),
-          ),
-        ]
-      }),
+  // Every third order of their trade. The newcomers have opened none.
+  const openedBy = (trade: number[]) =>
+    orders
+      .all()
+      .flatMap(({id, specialty}, index) => (index % 3 === 0 && trade.includes(specialty.id) ? id : []))
+  const histories = new Map(
+    Object.entries(TRADES).map(([accountId, trade]) => [accountId, newHistory(accountId, openedBy(trade))]),
   )
 
   return {
