@@ -109,6 +109,15 @@ export const PAGES: Record<string, Page> = {
       'Он появляется в анкете сам, когда клиенты часто ставят вам «пять с плюсом» и подробно пишут почему.',
     ],
   },
+  // It stands in place of the support chat, so it has to lead there.
+  '/documents/faq': {
+    title: 'Частые вопросы',
+    text: [
+      'Почему списали деньги? Отклик стоит денег, даже если клиент выбрал другого. Комиссию платят только за заказ, о котором договорились.',
+      'Клиент молчит? Если он не прочитает отклик за семь дней, деньги вернутся на баланс.',
+      '<a href="kedesk-react-app://zelko.example/support_chat">Написать в поддержку</a>',
+    ],
+  },
   '/store/android': STORE,
   '/store/ios': STORE,
   '/ru': {

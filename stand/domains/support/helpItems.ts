@@ -2,7 +2,9 @@ import type {HelpItem} from '~/entities/support/mobileMethods'
 
 export const helpItems = (site: string, hasFaq: boolean): HelpItem[] => [
   {id: 'certification', type: 'webview', title: 'Условия работы в Зелко', url: `${site}/documents/raznoe/`},
-  ...(hasFaq ? [{id: 'supportFaq', type: 'intercomHelp', title: 'Частые вопросы'}] : []),
+  ...(hasFaq
+    ? [{id: 'supportFaq', type: 'webview', title: 'Частые вопросы', url: `${site}/documents/faq/`}]
+    : []),
   {id: 'intercom', type: 'intercom', title: 'Чат с поддержкой'},
   {id: 'aboutApp', type: 'native', title: 'О приложении'},
   {id: 'sendReview', type: 'email', title: 'Написать разработчикам', email: 'app@zelko.example'},
