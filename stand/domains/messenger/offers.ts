@@ -1,9 +1,9 @@
 import type {KeMessengersListBanner, KeNewbieBidCounter} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 
-const {marina, andrey, polina} = SAMPLE_ACCOUNTS
+const {marina, polina, vera} = SAMPLE_ACCOUNTS
 
-/** By account. The others get none. */
+/** By account, each for what it doesn't have yet. The others get none. */
 export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
   [marina.id]: {
     type: 'CHATS_BANNER_TYPE_PREMIUM',
@@ -11,7 +11,7 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
     subtitle: 'Откликайтесь на заказы без доплат',
     label: 'Выгоднее на 30%',
   },
-  [andrey.id]: {
+  [vera.id]: {
     type: 'CHATS_BANNER_TYPE_AUTO_SELECTION',
     title: 'Рекомендации клиентам',
     subtitle: 'Предложим вас клиентам, и они напишут сами',
