@@ -90,6 +90,7 @@ test("a standard order's card shows its prices, and its conditions are changed a
   const {day} = clientsConditions()
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   await expect(page.getByText('Доплата до минимального заказа').locator('..')).toContainText('500 ₽')
+  await page.getByText('Смотреть цены').hover()
   await page.getByText('Смотреть цены').click()
   const prices = sheetOf(page, 'price_table_sheet')
   await prices.tapText('Торты на заказ')

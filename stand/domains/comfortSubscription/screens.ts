@@ -58,6 +58,7 @@ export const hasPolicy = (code?: string) => POLICIES.some(policy => policy.code 
 export function activeScreen(grid: Variant[], subscription: Subscription, site: string): ComfortActiveScreen {
   const {variant, renews, promotes, paymentType, paymentId} = subscription
   const current = tariffOf(variant, variant, site, true)
+  const isStandard = variant.code === 'zelko_standard'
   return {
     title: `Тариф «${titleOf(variant)}»`,
     status: {color: renews ? 'BLUE500' : 'TEXT_PRIMARY', text: statusText(subscription)},
@@ -65,12 +66,13 @@ export function activeScreen(grid: Variant[], subscription: Subscription, site: 
     paymentType,
     paymentId,
     notifications: notices(subscription),
-    features: features(site),
+    // Its prices are agreed on without bids, so there is nothing to make cheaper.
+    features: features(site).filter(({id}) => !isStandard || id !== 'CHEAPER_BIDS_FEATURE'),
     moreFeatures: {button: {text: 'Все возможности'}, modalInfo: {title: 'Что даёт подписка'}},
     featureBlock: {
       title: 'Сейчас действует',
       items: [
-        variant.code === 'zelko_standard'
+        isStandard
           ? {icon: 'ZAP', title: 'Заказы без конкуренции', value: 'по вашему графику'}
           : {icon: 'PERCENT', title: 'Скидка на отклики', value: variant.code === 'max' ? '40 %' : '20 %'},
         {

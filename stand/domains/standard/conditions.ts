@@ -70,7 +70,7 @@ export function widgetOf(orderId: string, confirmed: Conditions | undefined, isE
         item('CALENDAR', 'Начало', `${day} в ${time}`),
         item('CLOCK', 'Время на задачу', `${hours.toLocaleString('ru-RU')} ч`),
         item('RUB_CIRCLE', 'Стоимость работ', `${price.toLocaleString('ru-RU')} ₽`),
-        item('MESSAGE_TEXT', 'Почему изменилась стоимость', comment),
+        ...(comment ? [item('MESSAGE_TEXT', 'Почему изменилась стоимость', comment)] : []),
       ],
     },
     buttons: [

@@ -26,7 +26,7 @@ export const domain: CreateDomain = world => {
     const {price, time} = clientsConditions()
     sampleOrder.places = ['client']
     sampleOrder.price = {amount: price, unit: '₽'}
-    sampleOrder.schedule = {day: startOfWork() / 1000, text: `к ${time}`}
+    sampleOrder.schedule = {day: startOfWork() / 1000, text: `к ${time.replace(/^0/, '')}`}
     sampleOrder.badges = sampleOrder.badges.filter(badge => badge !== URGENT)
   }
 
