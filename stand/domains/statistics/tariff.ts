@@ -69,7 +69,7 @@ export function tariff(figures: Figures, commissions: OrderForPayment[], site: s
   const summary = isTariffAvailable
     ? {
         summaryTitle: `Уровень «${title}»`,
-        summaryDescription: `${bids}. Спасибо, что вы с нами &#10084;&#65039;`,
+        summaryDescription: `${bids}. Спасибо, что вы с нами\u00a0&#10084;&#65039;`,
       }
     : {summaryTitle: 'Тариф приостановлен', summaryDescription: 'Уровень сохранится, когда доступ вернётся.'}
 
@@ -82,7 +82,7 @@ export function tariff(figures: Figures, commissions: OrderForPayment[], site: s
         text: 'На этом тарифе вы платите только за полученный заказ. Чем выше уровень, тем больше откликов в день — об этом в ',
       },
       {text: 'правилах тарифа', ...rules},
-      {text: '. Спасибо, что вы с нами &#10084;&#65039;'},
+      {text: '. Спасибо, что вы с нами\u00a0&#10084;&#65039;'},
     ],
     allLevelsButtonText: 'Все уровни',
     messages: messagesOf(isTariffAvailable, commissions.length > 0, rules),
