@@ -37,7 +37,11 @@ export function OrderList({
       renderItem={({item}) => (
         <OrderListItem order={item} isSelected={item.id === selectedOrderId} onPress={toggleSelection} />
       )}
-      ListHeaderComponent={<TitleRow font="HeadingS">Недавние заказы</TitleRow>}
+      ListHeaderComponent={
+        <TitleRow font="HeadingS" noMargin style={styles.title}>
+          Недавние заказы
+        </TitleRow>
+      }
       ListFooterComponent={
         isFetchingNextPage ? (
           <View style={styles.loader}>
@@ -120,6 +124,7 @@ const OrderListItem = memo(function OrderListItem({order, isSelected, onPress}: 
 
 const styles = StyleSheet.create({
   loader: {alignItems: 'center', paddingVertical: 12},
+  title: {paddingHorizontal: TOKENS.grid.containerHorizontalText},
   row: {
     flexDirection: 'row',
     alignItems: 'flex-start',
