@@ -1,5 +1,8 @@
 import {defineConfig} from '@playwright/test'
 
+// The marketplace words its dates in the machine's time zone, and the app in the phone's: they are one.
+process.env.TZ = 'Europe/Moscow'
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.test.ts',
@@ -19,6 +22,6 @@ export default defineConfig({
     isMobile: true,
     hasTouch: true,
     locale: 'ru-RU',
-    timezoneId: 'Europe/Moscow',
+    timezoneId: process.env.TZ,
   },
 })
