@@ -1,6 +1,8 @@
 import type {Page} from '@playwright/test'
 import type {SampleAccount} from '~/stand/accounts'
+import {createForms} from '~/stand/domains/forms/createForms'
 import {title} from '~/stand/domains/forms/elements'
+import {registration} from '~/stand/domains/forms/registration'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {Board} from './Board'
@@ -205,6 +207,26 @@ test("a form's next step isn't sent by the tap that has brought it", async ({app
 
   await button.tap()
   await expect(page.getByText('Третий')).toBeVisible()
+})
+
+test('a registration is sent once, though its last step stands there until the board comes', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const form = new Form(app, stand)
+  const steps = () => [{id: 'only', elements: [title('Последний')]}]
+  stand.use(createForms).add('registration', {...stand.use(registration), steps})
+  await app.open({as: 'registering'})
+  const isAnswered = () => form.requests('updateKEForm').some(({status}) => status)
+  const button = await middleOf(page.getByTestId('keform_submit_button'))
+  await tapTwice(page, button, 250, async () => {
+    await expect.poll(isAnswered, {intervals: [10]}).toBeTruthy()
+    // The app has the answer by then, and not yet the board.
+    await page.waitForTimeout(130)
+  })
+  await app.expectRoute('OrdersBoard')
+  expect(form.requests('updateKEForm')).toHaveLength(1)
 })
 
 test('an order that comes back under the finger stays closed', async ({app, page, stand}) => {

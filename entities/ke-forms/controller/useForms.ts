@@ -4,11 +4,16 @@ import {LogTags, logger} from '@vandro/ke-logger'
 import {type RefObject, useEffect, useMemo, useRef} from 'react'
 import type {MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {FORMS_TAGS, reportFailure} from '../failures'
-import type {KEFormAction, KEFormCluster} from '../protocol/formRecords'
+import type {KEFormAction, KEFormCluster, KEFormState} from '../protocol/formRecords'
 import {createStepState} from '../state/createStepState'
 import {type FormCallbacks, openInWebView} from './CALLBACKS'
 import {useOpenForm} from './useOpenForm'
 import {useStepRequests} from './useStepRequests'
+
+const WAYS_OUT = ['CLOSE', 'BACK', 'REDIRECT', 'OPEN_FORM']
+
+const isLeaving = (state?: KEFormState | null) =>
+  state?.status === 'SUBMITTED' && !!state.actions?.some(({id}) => WAYS_OUT.includes(id))
 
 export type FormController = ReturnType<typeof useForms>
 
@@ -39,7 +44,8 @@ export function useForms(
   async function runAction(action: KEFormAction) {
     switch (action.id) {
       case 'SUBMIT':
-        return requests.submit()
+        // The last step can still be tapped while what follows the form is on its way.
+        return isLeaving(data) ? undefined : requests.submit()
       case 'GET_PREV_STEP':
         return requests.changeStep(action.url ?? '')
       case 'CLOSE':
