@@ -122,6 +122,18 @@ test('each new code has a countdown of its own', async ({app, login, page}) => {
   }
 })
 
+test("the phone's back button leads from the code to the number, as the arrow does, and from there out", async ({
+  app,
+  login,
+}) => {
+  await login.start('00')
+  await expect(login.codeField()).toBeFocused()
+  await app.phone(phone => phone.back())
+  await expect(login.numberField()).toHaveValue('+7 999 000 00 00')
+  await app.phone(phone => phone.back())
+  await app.expectRoute('onboarding')
+})
+
 test('without a network the code step says so, and the same code can be sent again', async ({
   app,
   login,

@@ -1,4 +1,5 @@
 import {rkeNavigation, useRkeNavigation} from '@vandro/rke-navigation'
+import {useCustomHardwareBackButtonHandler} from '@vandro/utils-rn'
 import {useEffect} from 'react'
 import {View} from 'react-native'
 import {useStrategyInfo, type WidgetWrapperProps} from '~/libs/auth-widget'
@@ -12,6 +13,8 @@ export function WidgetWrapper({step, showType, goBack, children}: WidgetWrapperP
   const styles = useStyleSheet(styleSheet)
   const navigation = useRkeNavigation()
   const {controller} = useStrategyInfo()
+  const onBackPress = showType === 'step' ? goBack : rkeNavigation.back
+  useCustomHardwareBackButtonHandler(navigation, onBackPress)
 
   // The onboarding logs out at once, while the widget lives on until its screen has slid away.
   useEffect(
@@ -24,7 +27,7 @@ export function WidgetWrapper({step, showType, goBack, children}: WidgetWrapperP
   return (
     <>
       <View style={styles.bar}>
-        <Header onBackPress={showType === 'step' ? goBack : rkeNavigation.back} />
+        <Header onBackPress={onBackPress} />
       </View>
       <Container>{children}</Container>
     </>
