@@ -1,6 +1,13 @@
 import {useMemo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {BaseInputContainer, TOKENS, Typography, useModalSheet} from '~/shared/ui/uikit'
+import {
+  BaseInputContainer,
+  getInputParamsBySize,
+  TOKENS,
+  Typography,
+  useModalSheet,
+  useScreenBreakpoint,
+} from '~/shared/ui/uikit'
 import {Icon24ChevronDown} from '~/shared/ui/uikit/icons'
 import {NativeTouchable} from '~/shared/ui/uikit-rke'
 import {ElementList, type ElementProps, useKeForm} from '../../body/formContext'
@@ -34,6 +41,8 @@ export function Selector({element}: ElementProps<'Selector'>) {
   const code = getValueText(node)
   const hasChildren = code === OTHER && !!children?.length
   const errorColor = error ? 'error500' : undefined
+  const size = useScreenBreakpoint() === 's' ? 'small' : 'base'
+  const {font} = getInputParamsBySize(size)
 
   function choose(chosen: string) {
     setValue(chosen)
@@ -46,9 +55,14 @@ export function Selector({element}: ElementProps<'Selector'>) {
         <BaseInputContainer
           testID={SELECTOR_LOCATOR}
           role="button"
+          size={size}
           invalid={!!error}
           disabled={isSubmitting}
-          style={[styles.box, groupFrame(hasChildren ? {...groupParams, isLast: false} : groupParams)]}
+          style={[
+            styles.box,
+            styles[size],
+            groupFrame(hasChildren ? {...groupParams, isLast: false} : groupParams),
+          ]}
           onPress={() => isSubmitting || sheet.open()}
         >
           <View style={styles.texts}>
@@ -59,7 +73,7 @@ export function Selector({element}: ElementProps<'Selector'>) {
             )}
             <Typography
               testID={SELECTOR_PLACEHOLDER_LOCATOR}
-              font="BodyL"
+              font={font}
               color={errorColor ?? (code ? 'g500' : 'g450')}
             >
               {code ? options?.find(option => option.code === code)?.name : placeholder}
@@ -91,7 +105,10 @@ export function Selector({element}: ElementProps<'Selector'>) {
 
 const styles = StyleSheet.create({
   spaced: {marginTop: 24},
-  box: {minHeight: 60, flexDirection: 'row', alignItems: 'center', paddingVertical: 8},
+  box: {flexDirection: 'row', alignItems: 'center'},
+  // As high as an input of the same size.
+  base: {minHeight: 60, paddingVertical: 8},
+  small: {minHeight: 48, paddingVertical: 6},
   texts: {flex: 1},
   option: {paddingVertical: 16, paddingHorizontal: 24},
 })
