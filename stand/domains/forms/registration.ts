@@ -20,6 +20,7 @@ import {
   toggle,
 } from './elements'
 
+const HOUR = /^([01]?\d|2[0-3])(:[0-5]\d)?$/
 const WHOLE_PHONE = /^\+7 \d{3} \d{3} \d\d \d\d$/
 
 const about = (name: string): Step => ({
@@ -46,8 +47,9 @@ const about = (name: string): Step => ({
       }),
     ]),
   ],
-  check: ({phone}) => ({
+  check: ({phone, 'quiet-from': hour}) => ({
     phone: !!phone && !WHOLE_PHONE.test(String(phone)) && 'В номере должно быть 11 цифр',
+    'quiet-from': !!hour && !HOUR.test(String(hour)) && 'Такого времени нет',
   }),
 })
 
