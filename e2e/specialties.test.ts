@@ -40,9 +40,9 @@ test('a newcomer finds a service, ticks it, sets its price, saves, and sees it i
   await app.open({as: 'polina'})
   await page.getByText('Анкета').tap()
   await page.getByTestId('specialties_header').tap()
-  await expect(page.getByText('Ничего не найдено')).toBeVisible()
+  await expect(page.getByTestId('suggest_item').first()).toBeVisible()
   await page.keyboard.type('укуле')
-  await page.getByTestId('suggest_item').tap()
+  await page.getByTestId('suggest_item').getByText('Укулеле').tap()
   await app.expectRoute(EDITOR, {dataId: '121'})
 
   await checkbox(page, '12103').tap()

@@ -4,7 +4,7 @@ import {Refusal} from '../../refusal'
 import {createTypingSearch} from '../board/searchWords'
 import {createForms} from '../forms/createForms'
 import {pageText} from '../legal/pageText'
-import {ALL_NODES, holds, parentOf} from './catalogue'
+import {ALL_NODES, CATALOGUE, holds, parentOf} from './catalogue'
 import {checkPrice} from './checkPrice'
 import {createChosenServices} from './createChosenServices'
 import {diplomaCheck, newServiceRequest} from './forms'
@@ -45,7 +45,9 @@ export const domain: CreateDomain = world => {
       getSpecialtiesOverview: (data, caller) => overviewOf(caller, data.inSpecialtiesEditorViewMode),
 
       getSpecialtiesSuggests({searchQuery}) {
-        if (!searchQuery.trim()) return []
+        // Before the first letter, one of each kind.
+        if (!searchQuery.trim())
+          return CATALOGUE.flatMap(({specialties}) => specialties.slice(0, 1).map(suggestionOf))
         const isMeant = createTypingSearch(searchQuery)
         return ALL_NODES.filter(({title}) => isMeant(title))
           .slice(0, MOST_SUGGESTED)
