@@ -52,7 +52,7 @@ export function createLedger(world: World) {
         throw new Refusal({
           id: NOT_ENOUGH_MONEY,
           title: 'Not enough money',
-          detail: 'На балансе не хватает денег.',
+          detail: 'На балансе не хватает денег. Пополните его и попробуйте ещё раз.',
         })
       }
       return add(accountId, {...purchase, money: 0 - money, bonus: 0 - bonus})

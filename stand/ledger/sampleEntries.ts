@@ -26,10 +26,10 @@ const workOn = (orders: Order[]) =>
     return bid
   })
 
-const comfort = (price: number, daysAgo: number): NewEntry => ({
+const tariff = (title: string, price: number, daysAgo: number): NewEntry => ({
   kind: 'subscription',
   money: -price,
-  subject: 'Подписка «Комфорт»',
+  subject: `Тариф «${title}»`,
   at: Date.now() - daysAgo * DAY,
 })
 
@@ -46,8 +46,8 @@ const HISTORIES: Record<string, (orders: Order[]) => [balance: number, history: 
       ...orders.map(bidOn),
     ],
   ],
-  [maxim.id]: orders => [310, [...orders.map(bidOn), comfort(1990, 31)]],
-  [vera.id]: orders => [1450, [...orders.map(bidOn), comfort(2990, 12)]],
+  [maxim.id]: orders => [310, [...orders.map(bidOn), tariff('Комфорт', 1990, 31)]],
+  [vera.id]: orders => [1450, [...orders.map(bidOn), tariff('Стандарт', 2990, 12)]],
 }
 
 /** What happened to an account's money before the stand started, the oldest first. It begins with a top-up. */

@@ -1,6 +1,7 @@
 import type {KePrepComfortSubscription} from '@vandro/network/schema.generated'
 import type {Caller, CreateDomain} from '../../contract'
 import {dayOf} from '../../dates'
+import {createLedger} from '../../ledger/createLedger'
 import {siteOf} from '../../siteOf'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createPayments} from '../payments/createPayments'
@@ -10,17 +11,18 @@ import {createSales, type Paying, PRICE_HAS_CHANGED} from '../subscriptions/crea
 import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
 import {policyPdf} from './policyPdf'
-import {activeScreen, hasPolicy, offerScreen, STATISTICS, statusText} from './screens'
-import {bestDiscountOf, titleOf} from './tariffs'
+import {activeScreen, hasPolicy, isOverdue, offerScreen, STATISTICS, statusText} from './screens'
+import {bestDiscountOf, titleOf, type Variant} from './tariffs'
 
 interface Order extends Paying {
   tariffCode?: string
   periodCode?: string
 }
 
-const SUBJECT = 'Подписка «Комфорт»'
 const NOT_BOUND = {success: false, message: 'Способ оплаты прежний: банк не подтвердил привязку нового'}
 const NOT_SUBSCRIBED = {success: false, message: 'Подписка не подключена'}
+
+const subjectOf = (variant: Variant) => `Тариф «${titleOf(variant)}»`
 
 export const domain: CreateDomain = world => {
   const states = world.use(createComfortStates)
@@ -40,8 +42,9 @@ export const domain: CreateDomain = world => {
       color: '#6f4bf2',
       background: 'STARS',
     }
+    const balance = world.use(createLedger).balance(caller.account.id)
     const screens = subscription
-      ? {activeScreen: activeScreen(grid, subscription, site), statistics: STATISTICS}
+      ? {activeScreen: activeScreen(grid, subscription, site, balance), statistics: STATISTICS}
       : {screen: offerScreen(grid, site)}
     return {isActive: !!subscription, canBuy: true, entryPoint, ...screens}
   }
@@ -53,7 +56,7 @@ export const domain: CreateDomain = world => {
     if (variant?.price !== paying.price) return PRICE_HAS_CHANGED
     if (variant === state.subscription?.variant)
       return {success: false, title: 'Уже подключено', description: 'Этот тариф у вас уже действует.'}
-    const refusal = sales.takeMoney(account.id, SUBJECT, paying)
+    const refusal = sales.takeMoney(account.id, subjectOf(variant), paying)
     if (refusal) return refusal
     const bought = newSubscription(variant)
     state.subscription = {...bought, ...state.subscription, variant, paidUntil: bought.paidUntil}
@@ -94,7 +97,10 @@ export const domain: CreateDomain = world => {
     const {grid, subscription} = states.of(caller.account.id)
     if (grid.length === 0) return {comfortSubscription: {}}
     const state = subscription
-      ? {statusText: statusText(subscription), statusColor: 'success500'}
+      ? {
+          statusText: statusText(subscription),
+          statusColor: isOverdue(subscription) ? 'error500' : 'success500',
+        }
       : {discountLabel: bestDiscountOf(grid)}
     const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
     return {
@@ -127,7 +133,10 @@ export const domain: CreateDomain = world => {
       changeKePrepComfortSubscriptionTariff: sell,
       prolongateKePrepComfortSubscription(_arguments, caller) {
         const {subscription} = states.of(caller.account.id)
-        if (!subscription || sales.takeMoney(caller.account.id, SUBJECT, subscription.variant))
+        if (
+          !subscription ||
+          sales.takeMoney(caller.account.id, subjectOf(subscription.variant), subscription.variant)
+        )
           return {success: false}
         return change(caller, {
           paidUntil: Math.max(subscription.paidUntil, Date.now()) + lengthOf(subscription.variant),

@@ -4,6 +4,7 @@ import type {
   ComfortOfferScreen,
   ComfortStatistics,
 } from '@vandro/network/schema.generated'
+import {appLink} from '../../appLink'
 import {dayOf} from '../../dates'
 import {offerPicture} from '../subscriptions/offerTexts'
 import type {Subscription} from './createComfortStates'
@@ -33,8 +34,18 @@ export const offerScreen = (grid: Variant[], site: string): ComfortOfferScreen =
   buttons: [{text: 'Подключить'}],
 })
 
-export const statusText = ({renews, paidUntil}: Subscription) =>
-  `${renews ? 'Оплачено до' : 'Закончится'} ${dayOf(paidUntil)}`
+/** Its renewal has failed, and it goes on for some days. */
+export const isOverdue = ({renews, paidUntil}: Subscription) => renews && paidUntil < Date.now()
+
+export function statusText(subscription: Subscription) {
+  if (isOverdue(subscription)) return `Не оплачено с ${dayOf(subscription.paidUntil)}`
+  return subscription.renews
+    ? `Оплачено до ${dayOf(subscription.paidUntil)}`
+    : `Закончится ${lastDayOf(subscription)}`
+}
+
+/** Without its renewals. One that is overdue ends today. */
+const lastDayOf = ({paidUntil}: Subscription) => dayOf(Math.max(paidUntil, Date.now()))
 
 const POLICIES = [
   {
@@ -55,17 +66,25 @@ const POLICIES = [
 
 export const hasPolicy = (code?: string) => POLICIES.some(policy => policy.code === code)
 
-export function activeScreen(grid: Variant[], subscription: Subscription, site: string): ComfortActiveScreen {
+export function activeScreen(
+  grid: Variant[],
+  subscription: Subscription,
+  site: string,
+  balance: number,
+): ComfortActiveScreen {
   const {variant, renews, promotes, paymentType, paymentId} = subscription
   const current = tariffOf(variant, variant, site, true)
   const isStandard = variant.code === 'zelko_standard'
   return {
     title: `Тариф «${titleOf(variant)}»`,
-    status: {color: renews ? 'BLUE500' : 'TEXT_PRIMARY', text: statusText(subscription)},
+    status: {
+      color: isOverdue(subscription) ? 'ERROR500' : renews ? 'BLUE500' : 'TEXT_PRIMARY',
+      text: statusText(subscription),
+    },
     hintLink: `${site}/documents/comfort/`,
     paymentType,
     paymentId,
-    notifications: notices(subscription),
+    notifications: notices(subscription, balance),
     // Its prices are agreed on without bids, so there is nothing to make cheaper.
     features: features(site).filter(({id}) => !isStandard || id !== 'CHEAPER_BIDS_FEATURE'),
     moreFeatures: {button: {text: 'Все возможности'}, modalInfo: {title: 'Что даёт подписка'}},
@@ -144,21 +163,30 @@ const TURN_ON_QUESTION = {
   ],
 }
 
-function notices({renews, paidUntil, paymentType, paymentId, variant}: Subscription): ComfortNotification[] {
+function notices(subscription: Subscription, balance: number): ComfortNotification[] {
+  const {renews, paymentType, paymentId, variant} = subscription
   if (!renews)
     return [
       {
         icon: 'INFO',
         title: 'Автопродление отключено',
-        description: `Подписка действует до ${dayOf(paidUntil)}. Больше мы ничего не спишем.`,
+        description: `Подписка действует до ${lastDayOf(subscription)}. Больше мы ничего не спишем.`,
       },
     ]
+  const missing = Math.ceil(variant.price - balance)
   const overdue = {
     icon: 'ALERT_CIRCLE',
     type: 'ERROR',
     title: 'Не получилось продлить подписку',
-    description: `Оплатите ${variant.price} ₽ с баланса, чтобы она не отключилась.`,
-    button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'},
+    ...(missing > 0
+      ? {
+          description: `Чтобы она не отключилась, нужно ${variant.price} ₽. На балансе не хватает ${missing} ₽.`,
+          button: {text: 'Пополнить', action: 'OPEN_DEEPLINK_OR_URL', deeplink: appLink('payment')},
+        }
+      : {
+          description: `Оплатите ${variant.price} ₽ с баланса, чтобы она не отключилась.`,
+          button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'},
+        }),
   }
   const noMethod = {
     icon: 'CARD',
@@ -167,7 +195,7 @@ function notices({renews, paidUntil, paymentType, paymentId, variant}: Subscript
     button: {text: 'Выбрать', action: 'ZELKO_COMFORT_CHOOSE_PAYMENT_METHOD'},
   }
   return [
-    ...(paidUntil < Date.now() ? [overdue] : []),
+    ...(isOverdue(subscription) ? [overdue] : []),
     ...(paymentType !== 'BALANCE' && !paymentId ? [noMethod] : []),
   ]
 }
