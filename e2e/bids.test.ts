@@ -25,7 +25,9 @@ test('from the board through the card to a bid with a template, paid from the ba
   await board.card({id: PAID_ORDER}).tap()
   await form.openFromCard()
 
-  await form.price.fill('1500')
+  await form.price.fill('')
+  // The kopecks are cut off, and don't make 150050.
+  await form.price.pressSequentially('1500,50')
   await form.comment.fill(' Добрый день! ')
   await form.screen.getByText('Уточнить время').tap()
   await form.button.tap()

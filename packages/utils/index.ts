@@ -79,6 +79,7 @@ export {
   removeLastWordFromString,
   replaceAll,
   replaceNewLinesAndReturns,
+  wholeNumberText,
 } from './strings'
 export {
   MILLISECONDS_IN_DAY,

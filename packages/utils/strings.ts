@@ -4,6 +4,16 @@ const BR = '<br>'
 
 export const digitsOnly = (text = '') => text.replace(/\D/g, '')
 
+/**
+ * What a field of whole numbers holds of the typed text. The decimal separator stays: without it the next typed digits
+ * would join the whole number, and make 50000 of 500,00.
+ */
+export const wholeNumberText = (typed: string) =>
+  typed
+    .replace(/[^\d.,]/g, '')
+    .replace(/[.,].*/, ',')
+    .replace(/^,/, '')
+
 export const pinOnly = (text = '') => digitsOnly(text).slice(0, PIN_LENGTH)
 
 /** The limit counts the three dots too. */

@@ -2,8 +2,8 @@ import {balanceText} from '../balanceBlock/balanceText'
 import {formatEdit, getMultiplierBonusSum, isAmountValid, proposedAmount, sufficientAmount} from './amounts'
 
 test.each([
-  ['500,00', 1, '500'],
-  ['500.00', 1, '500'],
+  ['500,00', 1, '500,'],
+  ['500.00', 1, '500,'],
   ['007', 1, '007'],
   ['1234567,891', 0.01, '123456,89'],
   ['007', 0.01, '7'],
@@ -12,6 +12,10 @@ test.each([
   ['250.50', 0.01, '250,50'],
 ])('%s typed with a unit of %d stands as "%s"', (typed, unit, text) => {
   expect(formatEdit(typed, unit)).toBe(text)
+})
+
+test('kopecks typed key by key join no whole roubles', () => {
+  expect([...'500,00'].reduce((text, key) => formatEdit(text + key, 1), '')).toBe('500,')
 })
 
 const BOUNDS = {minSum: 100, maxRefillSum: 15000}

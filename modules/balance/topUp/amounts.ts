@@ -1,3 +1,4 @@
+import {digitsOnly, wholeNumberText} from '@vandro/utils'
 import {roundMoney} from '~/entities/payment'
 
 const MAX_WHOLE_DIGITS = 6
@@ -7,11 +8,10 @@ export interface RefillBounds {
   maxRefillSum?: number
 }
 
-export const formatToAmountNoDecimals = (typed: string) =>
-  typed
-    .replace(/[^\d.,]/g, '')
-    .replace(/[.,].*/, '')
-    .slice(0, MAX_WHOLE_DIGITS)
+export function formatToAmountNoDecimals(typed: string) {
+  const text = wholeNumberText(typed)
+  return digitsOnly(text).slice(0, MAX_WHOLE_DIGITS) + (text.endsWith(',') ? ',' : '')
+}
 
 export function formatToAmount(typed: string) {
   const [whole, fraction] = typed.replace(/[^\d,]/g, '').split(',')

@@ -1,4 +1,5 @@
 import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
+import {digitsOnly, wholeNumberText} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {
@@ -17,8 +18,8 @@ const NO_UNIT = '0'
 
 export const priceSubject = ({id}: SpecialtyNode) => `price-${id}`
 
-/** Whole roubles: "1 500.75" is 1500. */
-const readPrice = (text: string) => (text ? Number(text.replace(/\..*|\D/gs, '')) : undefined)
+/** Whole roubles: "1 500,75" is 1500. */
+const readPrice = (text: string) => (text ? Number(digitsOnly(wholeNumberText(text))) : undefined)
 
 export function useSpecialitySettingsForm(specialty: SpecialtyNode) {
   const pending = useAtomValue(specialityEditorAtoms.pricesToSave)[specialty.id]

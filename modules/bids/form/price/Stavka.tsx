@@ -1,6 +1,7 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {digitsOnly, wholeNumberText} from '@vandro/utils'
 import {useAtom, useAtomValue} from 'jotai'
-import {useRef} from 'react'
+import {useRef, useState} from 'react'
 import {ActivityIndicator, View} from 'react-native'
 import type {StavkaElement} from '~/entities/order'
 import {createStyleSheet, DoubleInput, Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -28,6 +29,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
   const [error, setError] = useAtom(state.priceErrorAtom)
   const row = useRef<View>(null)
   const focusHandlers = useFocusHandlers(form, row)
+  const [fieldWithComma, setFieldWithComma] = useState<string>()
   const price = priceOf(element, edits)
   const isExact = price.nk_stoim_range === RANGE_NUM_EXACT
   const invalid = Boolean(error)
@@ -42,12 +44,14 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
     ...focusHandlers,
     size: 'small' as const,
     keyboardType: 'numeric' as const,
-    value: price[name] ? String(price[name]) : '',
+    value: price[name] ? `${price[name]}${fieldWithComma === name ? ',' : ''}` : '',
     onChangeText(text: string) {
-      const digits = text.replace(/\D/g, '')
+      const typed = wholeNumberText(text)
+      const digits = digitsOnly(typed)
       const value = Number(digits)
       // A longer number would come back into the field with other digits.
       if (!Number.isSafeInteger(value)) return
+      setFieldWithComma(typed.endsWith(',') ? name : undefined)
       edit({[name]: value})
       if (name === 'nk_stoim') void state.calcPossiblePrice(digits ? value : null, price.nk_edizm)
     },
