@@ -11,6 +11,7 @@ import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {type CreatePaymentParams, createPayment} from './createPayment'
 import {PaymentService} from './PaymentService'
 import type {CreatePaymentAnswer} from './paymentRecords'
+import {lastPayment} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {fakeMethod, paymentStore, watchAlerts} from './testing/fakePayments'
 
@@ -265,6 +266,17 @@ describe('a payment that can be found', () => {
     forgetAccount()
     await jest.runAllTimersAsync()
     expect(showToast).not.toHaveBeenCalled()
+  })
+
+  test('what could not leave the phone is paid by "Ещё раз", although an earlier payment went through', async () => {
+    const {pay, alerts, server} = setUp({})
+    const {trace} = traceWith([true])
+    await pay({trace})
+    lastPayment('balance')?.end('paid')
+    await pay({trace: {...trace, watch: jest.fn(trace.watch).mockRejectedValueOnce(LOST)}})
+    alerts.pressRetry()
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(2)
   })
 
   test('two presses make one payment', async () => {

@@ -57,6 +57,7 @@ export const createPayment =
     const sendOnce = () => send(params, setLoading)
     const mayHavePaid = (error: unknown) =>
       !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type)
+    const earlier = trace && lastPayment(trace.subject)
 
     let answer: CreatePaymentAnswer | undefined
     try {
@@ -65,7 +66,9 @@ export const createPayment =
     } catch (error) {
       setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
-      const payment = trace && lastPayment(trace.subject)
+      const latest = trace && lastPayment(trace.subject)
+      // Without a payment of its own it hasn't even left the phone, and the earlier one doesn't pay for it.
+      const payment = latest === earlier ? undefined : latest
       const refusal = getMessageFromError(error)
       const titleHere = refusal ? 'Платёж не прошёл' : undefined
       dispatch(
