@@ -134,6 +134,27 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   expect(charges(stand)).toEqual([])
 })
 
+test("a bank's money that comes late buys what it was paid for, and the next press pays nothing", async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createPayments).settings.bankDelay = 12_000
+  await openScreen(app, OFFERS.autoSelection.link)
+  const bank = await payByNewCard(page, OFFERS.autoSelection)
+  await bank.getByText('Оплатить').click()
+  await text(page, 'Хорошо').click({timeout: 20_000})
+  const {id} = SAMPLE_ACCOUNTS.marina
+  await expect.poll(() => stand.use(createLedger).newEntries(id), {timeout: 20_000}).toHaveLength(1)
+
+  await payButton(page).click()
+  await text(page, 'Не сейчас').click()
+  await (await OFFERS.autoSelection.confirm(page)).click()
+  await expect(text(page, 'Услуга подключена')).toBeVisible({timeout: 15_000})
+  expect(charges(stand)).toEqual([490])
+  expect(stand.use(createPayments).of(id)).toHaveLength(1)
+})
+
 test("what was paid on a bank's page is bought although a link has opened another page in its place", async ({
   app,
   page,

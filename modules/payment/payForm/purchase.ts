@@ -74,9 +74,25 @@ export const purchase =
   }: Purchase<Answer>): AppThunk<Promise<void>> =>
   async dispatch => {
     const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
-    const deal = {...rest, watch: () => watchOperations({spent: price})}
-    if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyFromBalance(deal)
+    const watchPurchase = () => watchOperations({spent: price})
+    if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE)
+      return buyFromBalance({...rest, watch: watchPurchase})
 
+    let isMoneyLate = false
+    const deal = {
+      ...rest,
+      onResult(answer: Answer) {
+        isMoneyLate = !answer.success
+        rest.onResult(answer)
+      },
+      async watch() {
+        const isBought = await watchPurchase()
+        const hasMoneyCome = await watchOperations({topUp: price})
+        // What comes after the bank's page was given up still buys what it was paid for.
+        return async () =>
+          (await isBought()) || (isMoneyLate && (await hasMoneyCome()) && (await isTaken(rest.buy(true))))
+      },
+    }
     const underWay = beginPurchase()
     if (!underWay) return
     await dispatch(
@@ -142,8 +158,12 @@ async function buy<Answer extends Success>(
   try {
     const answer = await (isFromBalance ? sendPayment(traceOf(deal), send) : sendCheck(send))
     if (!answer) return
-    endPayment(answer)
+    const mayComeLater = !isFromBalance && !answer.success
+    if (!mayComeLater) endPayment(answer)
     deal.onResult(answer)
+    if (!mayComeLater) return
+    void showMovedMoney()
+    void lastPayment(SUBJECT)?.find()
   } catch (error) {
     chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to buy a subscription.`)
     if (isEndOfSession(error)) return
@@ -170,6 +190,16 @@ async function sendCheck<Answer>(send: () => Promise<Answer>) {
   } catch (error) {
     if (error instanceof ApiV2Error) endPayment({success: false})
     else lastPayment(SUBJECT)?.hasLostAnswer()
+    throw error
+  }
+}
+
+/** The marketplace's refusal is an answer too. */
+async function isTaken(purchase: Promise<Success | null | undefined>) {
+  try {
+    return !!(await purchase)?.success
+  } catch (error) {
+    if (error instanceof ApiV2Error) return false
     throw error
   }
 }
