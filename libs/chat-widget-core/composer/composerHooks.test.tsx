@@ -61,15 +61,21 @@ afterEach(() => jest.useRealTimers())
 test.each([
   {name: 'an untouched draft stays', shown: 'черновик', stored: 'черновик'},
   {name: 'text typed before the draft was read stays typed', early: 'моё', shown: 'моё', stored: 'моё'},
-  {name: 'an emptied composer removes the draft', late: '', shown: '', stored: undefined},
+  {
+    name: 'a sent draft is gone though the app ends at once',
+    late: '',
+    ends: true,
+    shown: '',
+    stored: undefined,
+  },
   {name: 'leaving before the draft was read keeps it', leavesAtOnce: true, shown: '', stored: 'черновик'},
-])('$name', async ({early, late, leavesAtOnce, shown, stored}) => {
+])('$name', async ({early, late, leavesAtOnce, ends, shown, stored}) => {
   const {result, unmount} = renderHook(() => useSenderState(CHAT, noop), {wrapper})
   if (early) act(() => result.current[1](early))
   if (!leavesAtOnce) await pass()
   if (late !== undefined) act(() => result.current[1](late))
   expect(result.current[0]).toBe(shown)
-  unmount()
+  if (!ends) unmount()
   await pass()
   expect(drafts[1]).toBe(stored)
 })

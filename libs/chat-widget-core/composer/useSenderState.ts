@@ -1,4 +1,4 @@
-import {usePersistCallback} from '@vandro/hooks'
+import {usePersistCallback, useUpdateEffect} from '@vandro/hooks'
 import {useCallback, useEffect, useRef, useState} from 'react'
 import type {ChatProps} from '../records/records'
 import {useWidgetDraftTextUpdate, useWidgetSenderState} from '../storage/useWidgetStorage'
@@ -41,6 +41,11 @@ export function useSenderState(chat: ChatProps, useLeave: (save: () => void) => 
     if (!isSuggestion && (text || isDraftRead)) storeDraft(text)
   })
   useEffect(() => save, [save])
+  // What has been sent must not come back as a draft, should the app end before it is put away.
+  const isEmpty = !text
+  useUpdateEffect(() => {
+    if (isEmpty) save()
+  }, [isEmpty])
   useLeave(save)
 
   return [text, setText, isFetchedAfterMount] as const
