@@ -3,7 +3,7 @@ import {MILLISECONDS_IN_DAY} from '@vandro/utils/timeUnits'
 import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {isUnread, type Message} from '~/stand/domains/chats/chat'
 import {samplePicture} from '~/stand/domains/chats/chatPictures'
-import {Chat} from './Chat'
+import {Chat, HIGH_TEXT} from './Chat'
 import {expect, test} from './test'
 
 const PAGE = 'ChatWidgetMessengerChatMessages'
@@ -103,6 +103,34 @@ test('a chat that is opened again stands at the line over the messages that have
   await expect.poll(() => isUnread(missed[0] as Message)).toBe(false)
   await expect(page.getByText('Новые сообщения')).toBeInViewport()
   expect(missed.filter(isUnread).length).toBeGreaterThan(10)
+})
+
+test('more than a screen of messages is read from the first one on, in a new chat and after the app was put away', async ({
+  app,
+  stand,
+  page,
+}) => {
+  test.slow()
+  const chat = new Chat(app, stand)
+  const expectReadFromStart = async (news: Message[]) => {
+    await expect.poll(() => isUnread(news[0] as Message), SEVERAL_REQUESTS).toBe(false)
+    await expect(chat.row(news[0])).toBeInViewport()
+    expect(news.filter(isUnread).length).toBeGreaterThan(3)
+  }
+  const first = chat.fill(12, {text: HIGH_TEXT})
+  await chat.open()
+  await chat.expectLive()
+  await expectReadFromStart(first)
+  await button(page, 'К новым сообщениям').tap()
+  await expect.poll(() => first.filter(isUnread)).toHaveLength(0)
+
+  await app.phone(phone => phone.state('background'))
+  const missed = chat.fill(12, {text: HIGH_TEXT})
+  // The list follows them.
+  await expect(chat.row(missed.at(-1))).toBeInViewport()
+  await app.phone(phone => phone.state('active'))
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  await expectReadFromStart(missed)
 })
 
 test('what was missed while the socket was down comes, though one subscription is not answered', async ({

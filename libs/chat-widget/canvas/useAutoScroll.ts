@@ -21,9 +21,12 @@ interface Inputs {
 
 /** Scrolls to the first unread message, after new ones, and to a highlighted one. Gives the ref for the container. */
 export function useAutoScroll({messages, currentUserId, firstUnreadId, highlightedId, hasNewer}: Inputs) {
-  const {disableStickyScrollFrom, initialScroll} = useOptions().behaviour
+  const {disableStickyScrollFrom, initialScroll, unreadsPredicate} = useOptions().behaviour
   const scroll = useRef<Scroller['controls']>(null)
+  const [oldest] = messages
   const newest = messages.at(-1)
+  // A chat that is unread as a whole has no line, and is read from its first message on.
+  const startId = firstUnreadId === null && oldest && unreadsPredicate(oldest) ? oldest._id : firstUnreadId
   const wasCatchingUp = useRef(hasNewer)
   const reachedUnreadId = useRef<string | null>(undefined)
 
@@ -55,8 +58,8 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
     reachedUnreadId.current = firstUnreadId
     // Later on, whoever has gone up to read older messages stays there.
     if (initialScroll === 'unread' && (isFirst || scroll.current?.isNeedScrollToNewMessages()))
-      scroll.current?.scrollToNewMessagesSection(firstUnreadId)
-  }, [firstUnreadId, initialScroll])
+      scroll.current?.scrollToNewMessagesSection(startId)
+  }, [firstUnreadId, startId, initialScroll])
 
   useEffect(() => {
     if (!highlightedId || !messages.some(({_id}) => _id === highlightedId)) return

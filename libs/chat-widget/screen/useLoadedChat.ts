@@ -16,6 +16,7 @@ import {
   useReadMessagesMutation,
   useWidgetFailedMessages,
 } from '~/libs/chat-widget-core'
+import {useIsChatSeen} from '../list/useIsChatSeen'
 import {useOptions} from '../options/options'
 import {useWidgetQueriesRefetch} from './useWidgetQueriesRefetch'
 
@@ -82,7 +83,9 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
 
   // What the last visit has left may lack the newest messages, and a live one may come before those that were missed.
   const hasHistory = !!chat && !!pages && !messagesQuery.isFetching
-  const firstUnreadId = useFirstUnreadMessageId(messages, chat?.messagesCount, hasHistory, unreadsPredicate)
+  // What comes while nobody looks is missed too.
+  const isReady = useIsChatSeen() && hasHistory
+  const firstUnreadId = useFirstUnreadMessageId(messages, chat?.messagesCount, isReady, unreadsPredicate)
 
   function retryLoading() {
     void chatQuery.refetch()
