@@ -1,9 +1,9 @@
 import {createOrders} from '../domains/board/createOrders'
-import {hasSampleBid, sampleDealsOf} from '../domains/messenger/sampleDeals'
+import {ageOfBid, hasSampleBid, sampleDealsOf} from '../domains/messenger/sampleDeals'
 import {Refusal} from '../refusal'
 import type {World} from '../world'
 import {type Entry, kopecks, type NewEntry} from './entry'
-import {sampleEntries} from './sampleEntries'
+import {type SampleBid, sampleEntries} from './sampleEntries'
 
 /** The error id of a purchase that the balance doesn't cover. */
 export const NOT_ENOUGH_MONEY = 402
@@ -15,14 +15,18 @@ export function createLedger(world: World) {
 
   const numbered = (entry: NewEntry): Entry => ({id: ++lastId, at: Date.now(), bonus: 0, ...entry})
 
-  const answeredBy = (accountId: string) =>
+  const bidsOf = (accountId: string): SampleBid[] =>
     sampleDealsOf(accountId)
       .filter(({orderId}) => hasSampleBid(accountId, orderId))
-      .flatMap(({orderId}) => world.use(createOrders).byId(orderId) ?? [])
+      .map(deal => ({
+        orderId: deal.orderId,
+        subject: world.use(createOrders).byId(deal.orderId)?.title,
+        at: Date.now() - ageOfBid(deal),
+        isDone: deal.kind === 'done',
+      }))
 
   function entries(accountId: string) {
-    const known =
-      entriesByAccount.get(accountId) ?? sampleEntries(accountId, answeredBy(accountId)).map(numbered)
+    const known = entriesByAccount.get(accountId) ?? sampleEntries(accountId, bidsOf(accountId)).map(numbered)
     entriesByAccount.set(accountId, known)
     return known
   }

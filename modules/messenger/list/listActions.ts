@@ -8,7 +8,7 @@ import {
   MESSENGER_REL_TYPE_ORDER,
 } from '~/entities/messenger'
 
-/** While the client waits for a bid, or the order has no chat, its card opens in place of the chat. */
+/** While the bid has not reached the client, or the order has no chat, its card opens in place of the chat. */
 export const navigateToMessengerOrOrder =
   (orderId: number): AppThunk =>
   (_dispatch, getState) => {

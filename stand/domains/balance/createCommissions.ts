@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
+import {ageOfDeal, sampleDealsOf} from '../messenger/sampleDeals'
 import type {Operation} from './transactions'
 
 interface Commissions {
@@ -14,23 +15,26 @@ interface Commissions {
 export function createCommissions(world: World) {
   const byAccount = new Map<string, Commissions>()
 
+  const titleOf = (orderId: string) => world.use(createOrders).byId(orderId)?.title ?? ''
+
   function samples(): Commissions {
-    const oldest = world.use(createOrders).all().slice(-30)
+    const deals = sampleDealsOf(SAMPLE_ACCOUNTS.marina.id)
+    const unpaid = deals.filter(({kind}) => kind === 'unpaid')
     return {
-      toPay: oldest.slice(0, 5).map(({id, title}, index) => ({
-        id,
-        title,
+      toPay: unpaid.map(({orderId}, index) => ({
+        id: orderId,
+        title: titleOf(orderId),
         payment_deadline: `Оплатите до ${dayOf(Date.now() + (2 + index * 3) * DAY)}`,
         sum: 450 + index * 170,
       })),
-      refused: oldest.slice(5).map(({id, title}, index) => ({
+      refused: deals.slice(-25).map((deal, index) => ({
         kind: 'commission',
         money: -(300 + (index % 7) * 90),
         bonus: 0,
-        at: Date.now() - (4 + index * 6) * DAY,
-        subject: title,
+        at: Date.now() - ageOfDeal(deal),
+        subject: titleOf(deal.orderId),
         // The client has deleted this one.
-        orderId: index === 1 ? undefined : id,
+        orderId: index === 1 ? undefined : deal.orderId,
       })),
     }
   }

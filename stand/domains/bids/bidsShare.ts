@@ -4,6 +4,7 @@ import {createLedger} from '../../ledger/createLedger'
 import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import type {Order} from '../board/order'
+import {createChats} from '../chats/createChats'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {bidPriceOf} from './bidPrices'
 import {createBids} from './createBids'
@@ -18,7 +19,7 @@ export const isDisabled = (world: World, order: Order, {account}: Caller) =>
 
 interface BidsShare {
   is_lidgen: boolean
-  isTaken: boolean
+  isAnswered: boolean
   full_view: Pick<OrderFullView, 'bidForms' | 'price' | 'disabled' | 'arepl' | 'last_zayavka'>
 }
 
@@ -28,14 +29,16 @@ export function bidsShareOf(world: World, order: Order, caller: Caller): BidsSha
   const kind = kindOf(order)
   const site = siteOf(caller)
   const bid = bids.find(caller.account.id, order)
+  const chat = world.use(createChats).orderChat(caller.account, order.id)
   const {base, price} = bidPriceOf(order)
   return {
     is_lidgen: !WITHOUT_PAY_PANEL.includes(kind),
-    isTaken: bids.isTaken(caller.account.id, order),
+    isAnswered: Boolean(bid) || bids.isTaken(caller.account.id, order),
     full_view: {
       price: {price, base_price: base, rub: '₽', bidPromoType: price < base ? 'discount' : undefined},
       bidForms: bid ? ANSWERED_FORMS : bidFormsOf(order, site),
-      last_zayavka: bid && {date: bid.at, comment: bid.nk_comment},
+      // The card then says that the specialist can write to the client.
+      last_zayavka: bid && chat?.writable !== false ? {date: bid.at, comment: bid.nk_comment} : undefined,
       disabled: isDisabled(world, order, caller) ? disabledOf(site) : undefined,
       arepl:
         kind === 'arepl'

@@ -2,10 +2,10 @@ import type {BidData} from '~/entities/order/bid/mobileMethods'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, type DealStatus} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {openChatsAfterBid} from '../messenger/orderChats'
-import {hasSampleBid, sampleDealsOf} from '../messenger/sampleDeals'
+import {type DealKind, hasSampleBid, sampleDealsOf} from '../messenger/sampleDeals'
 import {createChosenForTml} from '../orderCard/chosenForTml'
 import {kindOf, orderIdOf} from '../orderCard/orderKinds'
 
@@ -13,6 +13,19 @@ const GREEN = '#2EB518'
 const BID_STATUS = {text: 'Вы откликнулись', color: GREEN}
 const DONE_STATUS = {text: 'Заказ выполнен', color: GREEN}
 const TAKEN_STATUS = {text: 'Вы взяли заказ', color: GREEN}
+
+/** What the board, the card and the list of chats say of an order. Of the others they say nothing. */
+const SAMPLE_STATUSES: Partial<Record<DealKind, DealStatus>> = {
+  unreadInBoth: {text: 'Клиент выбрал вас', color: GREEN, theme: 'SUCCESS'},
+  chosenTml: {text: 'Клиент выбрал вас и ждёт ответа', color: '#A843D2', theme: 'PURPLE'},
+  safeDeal: {text: 'В работе', color: GREEN, theme: 'SUCCESS'},
+  heldBid: {text: 'Отклик на проверке', color: '#FFAD0B', theme: 'WARNING'},
+  done: DONE_STATUS,
+  unpaid: DONE_STATUS,
+  closed: {text: 'Клиент выбрал другого специалиста', color: '#999999', theme: 'DISABLED'},
+  noChats: {text: 'Отклик ещё не прочитан', color: GREEN},
+  plain: BID_STATUS,
+}
 
 export interface Bid extends BidData {
   accountId: string
@@ -25,8 +38,10 @@ export function createBids(world: World) {
   const histories = world.use(createOrderHistory)
   const bids: Bid[] = []
   for (const {id} of Object.values(SAMPLE_ACCOUNTS))
-    for (const {orderId, kind} of sampleDealsOf(id))
-      if (kind === 'plain') histories.of(id).statuses.set(orderId, BID_STATUS)
+    for (const {orderId, kind} of sampleDealsOf(id)) {
+      const status = SAMPLE_STATUSES[kind]
+      if (status) histories.of(id).statuses.set(orderId, status)
+    }
   histories.of(SAMPLE_ACCOUNTS.marina.id).statuses.set(orderIdOf('finished'), DONE_STATUS)
 
   const of = (accountId: string) => bids.filter(bid => bid.accountId === accountId)

@@ -2,6 +2,14 @@ import {SAMPLE_ACCOUNTS, TRADES} from '../../accounts'
 import type {World} from '../../world'
 import {MARINAS_ALONE} from '../orderCard/orderKinds'
 import {createOrders} from './createOrders'
+import {NEW_AT_START} from './mixedItems'
+
+export interface DealStatus {
+  text: string
+  color: string
+  /** In the list of chats, which colours by themes. */
+  theme?: string
+}
 
 /** What one specialist did with the orders, by their ids. */
 export interface OrderHistory {
@@ -12,13 +20,13 @@ export interface OrderHistory {
   refused: Set<string>
   /** Orders of somebody else. */
   closed: Set<string>
-  /** What a bid or a take has made of the order's own status. */
-  statuses: Map<string, {text: string; color: string}>
+  /** What the specialist's deal has made of the order's own status. */
+  statuses: Map<string, DealStatus>
 }
 
-const newHistory = (accountId: string, opened: string[] = []): OrderHistory => ({
+const newHistory = (accountId: string, seen: string[], opened: string[] = []): OrderHistory => ({
   opened: new Set(opened),
-  seen: new Set(),
+  seen: new Set(seen),
   refused: new Set(),
   closed: new Set(accountId === SAMPLE_ACCOUNTS.marina.id ? [] : MARINAS_ALONE),
   statuses: new Map(),
@@ -32,13 +40,20 @@ export function createOrderHistory(world: World) {
     orders
       .all()
       .flatMap(({id, specialty}, index) => (index % 3 === 0 && trade.includes(specialty.id) ? id : []))
+  const seen = orders
+    .all()
+    .slice(NEW_AT_START)
+    .map(({id}) => id)
   const histories = new Map(
-    Object.entries(TRADES).map(([accountId, trade]) => [accountId, newHistory(accountId, openedBy(trade))]),
+    Object.entries(TRADES).map(([accountId, trade]) => [
+      accountId,
+      newHistory(accountId, seen, openedBy(trade)),
+    ]),
   )
 
   return {
     of(accountId: string): OrderHistory {
-      const history = histories.get(accountId) ?? newHistory(accountId)
+      const history = histories.get(accountId) ?? newHistory(accountId, seen)
       histories.set(accountId, history)
       return history
     },

@@ -1,5 +1,8 @@
 import type {BoardItem} from './boardItem'
 
+/** So many orders are new when the stand starts. The others have been seen, as the board says below them. */
+export const NEW_AT_START = 21
+
 /** What the marketplace puts between the orders, by the number of orders above it. */
 export const MIXED_ITEMS: {below: number; item: BoardItem}[] = [
   {below: 0, item: {__typename: 'KeSearchStories', id: 'stories', type: 'STORIES'}},
@@ -34,7 +37,7 @@ export const MIXED_ITEMS: {below: number; item: BoardItem}[] = [
     },
   },
   {
-    below: 21,
+    below: NEW_AT_START,
     item: {
       __typename: 'KeSearchDivider',
       id: 'divider',

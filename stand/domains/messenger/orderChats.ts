@@ -22,7 +22,7 @@ export const SUGGEST_MEETING: ChatAction = {
   actionParams: [{name: 'icebreakerText', value: 'Предлагаю встретиться и всё обсудить. Когда вам удобно?'}],
 }
 
-const reviewClient = (orderId: string): ChatAction => ({
+export const reviewClient = (orderId: string): ChatAction => ({
   _id: 'client_review',
   name: 'Оставить отзыв о клиенте',
   actionType: 'KE_FORM',

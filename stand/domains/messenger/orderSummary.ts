@@ -7,16 +7,7 @@ import {createChats} from '../chats/createChats'
 import {clientOf} from '../orderCard/client'
 import {kindOf} from '../orderCard/orderKinds'
 import {createFilters} from './createFilters'
-import {type DealKind, sampleDealOf} from './sampleDeals'
-
-const STATUSES: Partial<Record<DealKind, [text: string, theme: string]>> = {
-  unreadInBoth: ['Клиент выбрал вас', 'SUCCESS'],
-  chosenTml: ['Клиент выбрал вас и ждёт ответа', 'PURPLE'],
-  safeDeal: ['В работе', 'SUCCESS'],
-  waitsForBid: ['Клиент ждёт отклика', 'WARNING'],
-  closed: ['Клиент выбрал другого специалиста', 'DISABLED'],
-  noChats: ['Отклик ещё не прочитан', 'DEFAULT'],
-}
+import {sampleDealOf} from './sampleDeals'
 
 const isoOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toISOString()
 
@@ -31,9 +22,8 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
   const avatar = picture && `//${caller.headers.host}${picture}`
   const {district} = order.location
 
-  const own = viewer.history.statuses.get(order.id)
-  const [sampleText, statusTheme = 'DEFAULT'] = (!own && STATUSES[kind]) || []
-  const status = own ?? (sampleText ? {text: sampleText, color: null} : undefined)
+  const status = viewer.history.statuses.get(order.id)
+  const isRemote = order.places.every(place => place === 'remote')
   const isSafeDeal = kind === 'safeDeal' || kindOf(order) === 'safeDeal'
 
   return {
@@ -48,11 +38,16 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
     listView: {
       subjects: [order.title],
       stoim: order.price && {s4stoim: `${order.price.amount} ${order.price.unit}`},
-      status: {attention: false, s4status: status?.text, color4status: status?.color, statusTheme},
+      status: {
+        attention: false,
+        s4status: status?.text,
+        color4status: status?.color,
+        statusTheme: status?.theme ?? 'DEFAULT',
+      },
       avatars: avatar && {default: avatar, avatar35x45: avatar, avatar40x53: avatar, avatar75x100: avatar},
-      region: order.places.every(place => place === 'remote') ? 'Дистанционно' : null,
-      alloc: district.name,
-      has_zayavka_wait: kind === 'waitsForBid' && !bid,
+      region: isRemote ? 'Дистанционно' : null,
+      alloc: isRemote ? null : district.name,
+      has_zayavka_wait: kind === 'heldBid',
       tml_payment_status: kind === 'safeDeal' ? {message: 'Клиент внёс оплату', color: '#1BB577'} : null,
     },
   }

@@ -7,8 +7,16 @@ import {createChats} from '../chats/createChats'
 import {showcase} from '../chats/showcase'
 import {orderIdOf} from '../orderCard/orderKinds'
 import {createFilters} from './createFilters'
-import {BID, openOrderChats, openSupportChat, REFUSE, SUGGEST_MEETING, usualActions} from './orderChats'
-import {type SampleDeal, sampleDealsOf, UNLISTED_ORDER_ID} from './sampleDeals'
+import {
+  BID,
+  openOrderChats,
+  openSupportChat,
+  REFUSE,
+  reviewClient,
+  SUGGEST_MEETING,
+  usualActions,
+} from './orderChats'
+import {ageOfDeal, type SampleDeal, sampleDealsOf, UNLISTED_ORDER_ID} from './sampleDeals'
 
 const MINUTE = 60_000
 
@@ -16,7 +24,7 @@ const MINUTE = 60_000
 const TALK = [
   'Здравствуйте! Могу взяться за ваш заказ. Расскажете подробнее?',
   'Добрый день! Спасибо за отклик. Сколько это будет стоить?',
-  'Как указано в заказе, без доплат.',
+  'Как в моей анкете, без доплат.',
   'Подходит. Когда вы могли бы начать?',
   'Могу в четверг после обеда или в субботу утром.',
   'Давайте в субботу. В десять будет удобно?',
@@ -55,12 +63,12 @@ export function addSampleChats(world: World, account: Account) {
   }
 }
 
-function addDeal(world: World, account: Account, {orderId, kind, place}: SampleDeal) {
+function addDeal(world: World, account: Account, deal: SampleDeal) {
+  const {orderId, kind, place} = deal
   const chats = world.use(createChats)
   const chat = chats.openOrderChat(account, orderId, {actions: usualActions(world)})
   const support = kind === 'leadGeneration' ? undefined : openSupportChat(world, account, orderId)
-  // From some minutes to some weeks ago.
-  const endsAt = Date.now() - (5 + place * place * 12) * MINUTE
+  const endsAt = Date.now() - ageOfDeal(deal)
 
   function talk(count: number) {
     TALK.slice(0, count).forEach((text, turn) => {
@@ -80,7 +88,10 @@ function addDeal(world: World, account: Account, {orderId, kind, place}: SampleD
       unread(chat, 'Давайте в субботу')
       return unread(chat, 'В десять будет удобно?')
     case 'safeDeal':
-      return talk(TALK.length)
+    case 'done':
+    case 'unpaid':
+      talk(TALK.length)
+      return chats.update(chat, {actions: [reviewClient(orderId)]})
     case 'chosenTml':
       chats.update(chat, {writable: false, actions: [BID, REFUSE]})
       return chats.clientWrites(chat, {
@@ -97,9 +108,9 @@ function addDeal(world: World, account: Account, {orderId, kind, place}: SampleD
     case 'leadGeneration':
       Object.assign(chat.partner, {extUserId: `session${orderId}`, isOnline: true})
       return chats.specialistWrites(chat, {text: TALK[0], at: endsAt})
-    case 'waitsForBid':
-      chats.update(chat, {writable: false, actions: [BID, REFUSE]})
-      return chats.botWrites(chat, {text: 'Клиент предлагает вам заказ', isRead: true, at: endsAt})
+    case 'heldBid':
+      chats.update(chat, {writable: false, actions: []})
+      return chats.botWrites(chat, {text: 'Проверим отклик и отправим его клиенту', isRead: true, at: endsAt})
     case 'manyUnread':
       talk(7)
       for (let count = 1; count <= 70; count++)

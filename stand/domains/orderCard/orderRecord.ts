@@ -27,7 +27,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
   const isRefused = viewer.history.refused.has(order.id)
   const status = isRefused ? REFUSED : (viewer.history.statuses.get(order.id) ?? order.status)
-  const isAnswered = bids.isTaken || bids.full_view.last_zayavka
+  const {isAnswered} = bids
   const owesCommissions = world.use(createCommissions).of(caller.account.id).toPay.length > 0
   const offersTariffs = kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
 

@@ -37,7 +37,7 @@ const marinasOffers = (): Offer[] => [
     id: '7002',
     orderId: dealOrderIdOf('safeDeal'),
     stage: 'held',
-    details: {START_DATE: inDays(-4), PRICE: '9000', DESCRIPTION: 'Шесть занятий'},
+    details: {START_DATE: inDays(5), PRICE: '9000', DESCRIPTION: 'Шесть занятий'},
   },
   {
     id: '7001',

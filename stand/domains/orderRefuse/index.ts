@@ -5,6 +5,7 @@ import type {
   QueryOrderSuitabilitySurveyByOrderIdArgs,
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {setRefused} from './setRefused'
 import {REFUSE_REASONS, suitabilitySurvey} from './surveys'
@@ -31,8 +32,12 @@ export const domain: CreateDomain = world => {
     },
 
     query: {
-      orderSuitabilitySurveyByOrderId: ({orderId}: QueryOrderSuitabilitySurveyByOrderIdArgs) =>
-        orders.byId(orderId) ? suitabilitySurvey : null,
+      orderSuitabilitySurveyByOrderId({orderId}: QueryOrderSuitabilitySurveyByOrderIdArgs, {account}) {
+        const order = orders.byId(orderId)
+        const {refused, statuses} = world.use(createOrderHistory).of(account.id)
+        const isDecided = refused.has(orderId) || statuses.has(orderId)
+        return order && !isDecided ? suitabilitySurvey : null
+      },
       orderRefuseSurveyByOrderId: () => ({choices: REFUSE_REASONS}),
     },
   }
