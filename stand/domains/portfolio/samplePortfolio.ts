@@ -8,11 +8,12 @@ const VARIANTS = 9
 /** The services are nodes of the catalogue. */
 type Work = [subject: PhotoSubject, title: string, serviceIds: number[]]
 
+/** The newest photo of an album is its cover, and light ones would hide the album's white name. */
 const MARINAS: Work[] = [
-  ['blackboard', 'Производная за одно занятие', [101, 10102]],
-  ['notebook', 'Геометрия: чертёж, с которого всё видно', [101]],
-  ['textbooks', 'По этим книгам готовимся к ЕГЭ', [10102]],
   ['notebook', 'Разбор пробника: каждая ошибка со своим правилом', [10102, 10103]],
+  ['blackboard', 'Геометрия: чертёж, с которого всё видно', [101]],
+  ['textbooks', 'По этим книгам готовимся к ЕГЭ', [10102]],
+  ['blackboard', 'Производная за одно занятие', [101, 10102]],
   ['blackboard', '', [101]],
   ['notebook', 'Конспект по кинематике', [103, 10302]],
 ]
