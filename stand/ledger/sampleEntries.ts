@@ -25,12 +25,12 @@ const bidOn = ({isDone: _, ...bid}: SampleBid, index: number): NewEntry => ({
 
 /** Two weeks of work with everything that happens in them. The newest entry first. */
 const workOn = (bids: SampleBid[]) =>
-  bids.map((sample, index): NewEntry => {
+  bids.flatMap((sample, index): NewEntry | NewEntry[] => {
     const [price, bid] = [priceOf(index), bidOn(sample, index)]
     if (index % 9 === 2)
       return {kind: 'topUp', money: 1000 + (index % 4) * 500, source: 'VISA *4242', at: sample.at}
     if (sample.isDone) return {...bid, kind: 'commission', money: -price * 4, bonus: 0}
-    if (index % 13 === 7) return {...bid, kind: 'refund', money: price, bonus: 0}
+    if (index % 13 === 7) return [bid, {...bid, kind: 'refund', money: price, bonus: 0, at: sample.at + HOUR}]
     return bid
   })
 
