@@ -128,6 +128,8 @@ test("the passport's name counts as saved only on a clean answer", async ({app, 
   await page.getByText('Ещё раз', {exact: true}).tap()
   await expect(page.getByTestId('profile_head')).toContainText('Котов Андрей Петрович')
   await expect(fix).toBeHidden()
+  // The retouched photo is left.
+  await expect(page.getByTestId('profile_tab')).toHaveText(/^1/)
   expect(sent(stand, 'savePrepText')).toEqual(Array(3).fill({id: 'name', text: 'Котов Андрей Петрович'}))
   await expect
     .poll(() => sentEvents(stand, /^ProfileVerificationShow$/))

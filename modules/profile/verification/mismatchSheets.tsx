@@ -4,6 +4,7 @@ import {NBSP} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import type {PropsWithChildren} from 'react'
 import {Image, View} from 'react-native'
+import {setPrepViewModeration} from '~/entities/interface-data'
 import {
   EDIT_NAME_CODE,
   getAvatarSource,
@@ -32,8 +33,10 @@ export function ModalIncorrectFullName({
   const nameInProfile = useAtomValue(profileScreenAtom)?.name
   const [save] = useRetriedSave(async () => {
     const answer = await SettingsProfileService.saveProfileItem(EDIT_NAME_CODE, fullNameInSumsub)
-    if (answer?.error) alert.show({title: 'Не удалось обновить ФИО', message: answer.error})
-    else void dispatch(loadProfile())
+    if (answer?.error) return alert.show({title: 'Не удалось обновить ФИО', message: answer.error})
+    void dispatch(loadProfile())
+    // The badge of the profile tab counts the name that didn't pass.
+    void dispatch(setPrepViewModeration(EDIT_NAME_CODE))
   }, EDIT_NAME_CODE)
 
   function submit() {
