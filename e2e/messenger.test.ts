@@ -258,6 +258,26 @@ test('a specialist whom the client has chosen bids from the chat, once, and can 
   expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)
 })
 
+test('a bid from the chat that fails after the chat was left does not have to be typed again', async ({
+  app,
+  stand,
+}) => {
+  const field = app.page.getByPlaceholder('Написать сообщение...')
+  await openList(app, stand)
+  await card(app, dealOrderIdOf('chosenTml')).tap()
+  await expect(app.page.getByTestId('info_chosen_view')).toBeVisible()
+  await field.fill('Здравствуйте! Возьмусь.')
+  stand.rules.add({name: 'claimPpkOrder', hold: true, status: 500, times: 1})
+  await app.page.getByTestId('send_message_button').tap()
+  await expect.poll(() => requests(stand, 'claimPpkOrder')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  stand.rules.release()
+  await expect(app.page.getByText('Произошла ошибка отправки отклика')).toBeVisible({timeout: 15_000})
+
+  await card(app, dealOrderIdOf('chosenTml')).tap()
+  await expect(field).toHaveValue('Здравствуйте! Возьмусь.')
+})
+
 test(
   'with 500 chats listed, a new message redraws its own card and no other',
   COUNTS,

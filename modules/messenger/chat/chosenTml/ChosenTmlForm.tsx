@@ -1,6 +1,8 @@
 import {useWriteOnce} from '@vandro/hooks'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
+import {useAtom} from 'jotai'
 import {type ReactNode, useMemo, useState} from 'react'
 import {View} from 'react-native'
 import {MESSENGER_REL_TYPE_ORDER} from '~/entities/messenger'
@@ -35,6 +37,9 @@ interface Props {
   chatActions: ReactNode
   onBidError(): void
 }
+
+/** By order. A bid may fail after its chat was left, and would have to be typed again. */
+const textsAtom = accountAtom<Record<string, string>>({})
 
 /** Stands in place of the composer. The first message is the bid. */
 export function ChosenTmlForm({orderId, chatId, price, chatActions, onBidError}: Props) {
@@ -79,7 +84,8 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
   const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
   const price_hsh = useAppSelector(createBidSlideSelector(orderId, BidType.TML))?.price_hsh
   const {maxBidTextLength} = useBidTextLimits(orderId)
-  const [text, setText] = useState('')
+  const [texts, setTexts] = useAtom(textsAtom)
+  const text = texts[orderId] ?? ''
   // The form stays, with its text, until the order has been loaded again. Another press would be another bid.
   const [isSent, setIsSent] = useState(false)
   const isLocked = isBidding || isSent
@@ -109,7 +115,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
         placeholder="Написать сообщение..."
         keepPlaceholderOnFocus
         value={text}
-        onChangeText={setText}
+        onChangeText={typed => setTexts(before => ({...before, [orderId]: typed}))}
         disabled={isLocked}
         invalid={isTooLong}
         subtitle={text && maxBidTextLength ? `${text.length} из ${maxBidTextLength}` : undefined}
