@@ -355,7 +355,7 @@ test("after somebody else's log-out at the operator comes the login, whose refus
 })
 
 for (const [road, code, message] of [
-  ['05', 'CHECK_FAILED', 'Не получилось проверить номер. Напишите в поддержку.'],
+  ['05', 'CHECK_FAILED', 'Не получилось проверить номер. Напишите нам: help@zelko.example'],
   ['06', 'PHONE_REFUSED', 'С этим номером войти нельзя. Попробуйте другой.'],
 ] as const) {
   test(`the refusal ${code} is shown, and the arrow leads out`, async ({app, login, page}) => {

@@ -56,7 +56,7 @@ export function createLedger(world: World) {
         throw new Refusal({
           id: NOT_ENOUGH_MONEY,
           title: 'Not enough money',
-          detail: 'На балансе не хватает денег. Пополните его и попробуйте ещё раз.',
+          detail: 'На балансе не хватает денег. Пополните его.',
         })
       }
       return add(accountId, {...purchase, money: 0 - money, bonus: 0 - bonus})

@@ -136,16 +136,16 @@ export function activeScreen(
     autoBill: {
       isActive: renews,
       button: {color: renews ? 'secondary' : 'primaryDark'},
-      modalInfo: {items: current.items, ...(renews ? turnOffQuestion(site) : TURN_ON_QUESTION)},
+      modalInfo: {items: current.items, ...(renews ? turnOffQuestion(subscription, site) : TURN_ON_QUESTION)},
     },
     disclaimers: [{code: 'terms', text: `Подписка действует по ${termsLink(site, 'этим условиям')}`}],
   }
 }
 
-const turnOffQuestion = (site: string) => ({
+const turnOffQuestion = (subscription: Subscription, site: string) => ({
   image: offerPicture(site, 'banner', 'diamondSolid'),
   title: 'Отменить автопродление?',
-  description: 'Подписка будет действовать до конца оплаченного срока.',
+  description: `Подписка будет действовать до ${lastDayOf(subscription)}.`,
   itemsHeader: 'Потом пропадут',
   buttons: [
     {text: 'Остаться', action: CLOSE, color: 'primaryDark'},
@@ -180,7 +180,7 @@ function notices(subscription: Subscription, balance: number): ComfortNotificati
     title: 'Не получилось продлить подписку',
     ...(missing > 0
       ? {
-          description: `Чтобы она не отключилась, нужно ${variant.price} ₽. На балансе не хватает ${missing} ₽.`,
+          description: `Чтобы она не отключилась, нужно ${variant.price}\u00A0₽. На\u00A0балансе не\u00A0хватает ${missing}\u00A0₽.`,
           button: {text: 'Пополнить', action: 'OPEN_DEEPLINK_OR_URL', deeplink: appLink('payment')},
         }
       : {

@@ -77,7 +77,7 @@ const ADDRESS: Step = {
   check: ({address}) => ({notice: !address && 'Передвиньте карту или найдите адрес'}),
 }
 
-const EXPERIENCE: Step = {
+const experience = (): Step => ({
   id: 'experience',
   cluster: 'Опыт',
   forward: 'Готово',
@@ -93,11 +93,14 @@ const EXPERIENCE: Step = {
       ['Первое место', 'Второе место', 'Третье место'],
       [
         input('employer', 'Компания', {isRequired: true}),
-        ...dateInput('since', 'Начало работы', {minDate: '1980-01-01'}),
+        ...dateInput('since', 'Начало работы', {
+          minDate: '1980-01-01',
+          maxDate: new Date().toISOString().slice(0, 10),
+        }),
       ],
     ),
   ],
-}
+})
 
 export function registration(world: World): Form {
   const profiles = world.use(createProfiles)
@@ -115,7 +118,7 @@ export function registration(world: World): Form {
         ],
         check: () => ({notice: !avatar && 'Без фото анкету не опубликовать'}),
       }
-      return [about(name), SERVICES, ADDRESS, photo, EXPERIENCE]
+      return [about(name), SERVICES, ADDRESS, photo, experience()]
     },
 
     onSubmitted({account, values}) {

@@ -13,7 +13,7 @@ export const REFUSALS = {
   ),
   phoneRefused: failed('PHONE_REFUSED', 'С этим номером войти нельзя. Попробуйте другой.'),
   checkFailed: {
-    ...failed('CHECK_FAILED', 'Не получилось проверить номер. Напишите в поддержку.'),
+    ...failed('CHECK_FAILED', 'Не получилось проверить номер. Напишите нам: help@zelko.example'),
     askForSupport: {
       title: 'Не получилось войти',
       message: 'Напишите в поддержку: мы проверим номер и поможем войти.',

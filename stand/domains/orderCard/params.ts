@@ -123,7 +123,7 @@ const paidPrice = (price: number) => ({
 })
 
 const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderParam[]>> = {
-  exactPrice: ({site}) => [documents(site, false), notice('Ваш отклик будет вторым в списке клиента')],
+  exactPrice: ({site}) => [documents(site, false), notice('Клиент увидит ваш отклик вторым')],
   standard: () => [
     {code: 'zelkoStandardWidget', label: ''},
     {code: 'zelkoStandardClientOrder', label: ''},
