@@ -330,6 +330,55 @@ test('a draft waits beneath an edit, and an edit that the server turns down come
   await expect.poll(() => reply.text).toBe('Завтра в пять')
 })
 
+test('photos and an edit that were begun are still there after a look at another chat, and go out alone', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const [chat, other] = [new Chat(app, stand), new Chat(app, stand)]
+  const reply = chat.server.specialistWrites(chat.record, {text: 'Завтра'})
+  const lookAtOther = async () => {
+    for (const {record, row} of [other, chat]) {
+      await app.phone(
+        (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
+        record.messenger.relValue,
+      )
+      await expect(row(reply)).toHaveCount(record === chat.record ? 1 : 0)
+    }
+  }
+  await chat.open()
+  await chat.choose(chat.row(reply), 'Редактировать')
+  await chat.input.fill('Завтра в пять')
+  await lookAtOther()
+  await chat.choose(chat.row(reply), 'Редактировать')
+  await expect(chat.input).toHaveValue('Завтра в пять')
+  await page.getByTestId('submit_button').tap()
+  await expect.poll(() => reply.text).toBe('Завтра в пять')
+
+  const photo = {uri: stand.url + samplePicture('room', 1).original, name: 'room.jpg'}
+  await app.phone((phone, picked) => phone.pick([picked]), photo)
+  await page.getByTestId('input_actions').tap()
+  await page.getByTestId('gallery_button').tap()
+  await expect(page.getByTestId('uiAttachFilesPreview')).toHaveCount(1)
+  await lookAtOther()
+  await expect(page.getByTestId('uiAttachFilesPreview')).toHaveCount(1)
+
+  // A phone takes a while to measure large photos.
+  const measure = await page.evaluateHandle(() => {
+    const width = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'naturalWidth')
+    Object.defineProperty(HTMLImageElement.prototype, 'naturalWidth', {get: () => 0, configurable: true})
+    return () => width && Object.defineProperty(HTMLImageElement.prototype, 'naturalWidth', width)
+  })
+  await chat.send('Мои работы')
+  await chat.input.fill('Подойдёт?')
+  await measure.evaluate(run => run())
+  await expect
+    .poll(() => said(chat).map(({text, pictures}) => [text, pictures.length]))
+    .toContainEqual(['Мои работы', 1])
+  await expect(chat.input).toHaveValue('Подойдёт?')
+  await expect(page.getByTestId('uiAttachFilesPreview')).toHaveCount(0)
+})
+
 test('a history that failed to load is an error and no empty chat, and a closed chat takes no text', async ({
   app,
   stand,

@@ -10,9 +10,9 @@ import {type PickedFile, withFiles} from './pickedFiles'
 const NONE: never[] = []
 
 /** The photos of one message: those that were picked, and during an edit those that it keeps. */
-export function useAttachments() {
+export function useAttachments(initialFiles: PickedFile[] = NONE) {
   const {imageValidation} = useOptions().behaviour
-  const [files, setFiles] = useState<PickedFile[]>(NONE)
+  const [files, setFiles] = useState(initialFiles)
   const [kept, setKept] = useState<MessageImage[]>(NONE)
 
   const previews = useMemo(

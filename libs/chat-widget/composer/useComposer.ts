@@ -1,4 +1,4 @@
-import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useEffect, useLayoutEffect} from 'react'
 import {
   type ChatProps,
@@ -58,6 +58,9 @@ interface Edit {
 /** What the server has not yet taken, by message id. After a failure the next edit of the message starts from it. */
 const unsavedEdits = new Map<string, Edit>()
 
+/** Picked for messages that were not sent, by chat id. Like the edits they last as long as the app runs. */
+const unsentPhotos = new Map<string, PickedFile[]>()
+
 /** What an edit makes of a message. The new message that the composer held before waits beneath it. */
 function useEditContent(edited: EnrichedMessage | null) {
   const [text, setText] = useTextWithSuggestion()
@@ -89,11 +92,18 @@ export function useComposer({
   const {mutate: send} = useSendMessageMutation(chatProps, focusMessage)
   const {mutateAsync: edit} = useEditMessageMutation(chatProps)
   const [draft, setDraft, isReady] = useSenderState(chatProps, useBeforeUnload)
-  const draftPhotos = useAttachments()
+  const draftPhotos = useAttachments(unsentPhotos.get(chatProps.chatId))
   const editContent = useEditContent(edited)
   const text = edited ? editContent.text : draft
   const {files, kept, previews, validate, add} = edited ? editContent.photos : draftPhotos
   useNotifyIsTyping(chatProps, text)
+
+  // The draft's text is stored by itself.
+  const keepUnsent = usePersistCallback(() => {
+    unsentPhotos.set(chatProps.chatId, draftPhotos.files)
+    if (edited) unsavedEdits.set(edited._id, {text, kept, files})
+  })
+  useMount(() => keepUnsent)
 
   const setText: SetText = usePersistCallback((value, isSuggestion) =>
     edited && !isSuggestion ? editContent.setText(value) : setDraft(value, isSuggestion),
@@ -134,6 +144,11 @@ export function useComposer({
     if (edited && !isRecentMessage(edited.dateEdited ?? edited.dateCreated))
       return void showToast(TOO_LATE_TO_EDIT)
 
+    // At once: what is typed while the photos are measured belongs to the next message.
+    if (!edited) {
+      setDraft('')
+      draftPhotos.reset()
+    }
     const hasFiles = files.length > 0
     const content = {
       text: text.trim(),
@@ -141,11 +156,7 @@ export function useComposer({
       images: [...kept, ...(hasFiles ? await parseRNImages(files) : [])],
     }
     if (edited) void saveEdit(edited, content)
-    else {
-      send({...content, chatId: chatProps.chatId, author: currentUser, replyToId: focusMessage?._id})
-      setDraft('')
-      draftPhotos.reset()
-    }
+    else send({...content, chatId: chatProps.chatId, author: currentUser, replyToId: focusMessage?._id})
     cancelFocus()
   })
 
