@@ -103,11 +103,14 @@ export const domain: CreateDomain = world => {
         }
       : {discountLabel: bestDiscountOf(grid)}
     const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
+    const isStandard = subscription?.variant.code === 'zelko_standard'
     return {
       comfortSubscription: {
         icon,
-        title: 'Комфорт',
-        description: 'Отклики дешевле, работы застрахованы',
+        title: isStandard ? 'Стандарт' : 'Комфорт',
+        description: isStandard
+          ? 'Заказы без конкуренции, работы застрахованы'
+          : 'Отклики дешевле, работы застрахованы',
         ...state,
       },
     }
