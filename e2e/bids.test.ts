@@ -137,6 +137,33 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await expect(new Board(app, stand).card({id: PAID_ORDER}).getByText('Вы откликнулись')).toBeVisible()
 })
 
+test("a bank's page outside the app takes nobody out of the bid that he writes to another client meanwhile", async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await form.payWith('Северный банк')
+  const bankPage = app.page.context().waitForEvent('page')
+  await form.button.tap()
+  const bank = await bankPage
+  await form.card.open('exactPrice')
+  await form.openFromCard()
+  await form.comment.fill('Другому клиенту')
+  await bank.getByRole('button', {name: 'Оплатить'}).click()
+
+  await expect.poll(() => form.sent('claimOrder'), SLOW).toHaveLength(1)
+  await expect.poll(() => form.sent('rkeGetOrdersStatus')).not.toHaveLength(0)
+  await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
+  await expect(form.comment).toHaveValue('Другому клиенту')
+  // The form of the bid that is done has gone from beneath.
+  for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
+    await app.phone(phone => phone.back())
+    await app.expectRoute('orderDetailsScreen', {orderId})
+  }
+})
+
 test('a double tap sends one bid; one that has got lost can be sent again as it was typed, one that has arrived is found', async ({
   app,
   stand,

@@ -29,6 +29,7 @@ export const sendBidWithPayment =
   (dispatch, getState) =>
     measure(Keys.SendBidWithPaymentCompleteLoad, async () => {
       const fromForm = rkeNavigation.fromHere()
+      const fromPage = rkeNavigation.fromHere()
       const isSameAccount = watchAccount()
       if (!(await hasSession(dispatch))) return
 
@@ -39,28 +40,40 @@ export const sendBidWithPayment =
       const setBidding = (isBidding: boolean) =>
         isSameAccount() && dispatch(orderIsBidding(orderId, isBidding))
 
+      /** The bank's page may have led to the board by itself. Who has opened something else meanwhile stays there. */
+      async function reopenCard() {
+        fromPage.goTo(NAVIGATION.OrdersList)
+        const route = await rkeNavigation.getCurrentRoute()
+        if (route?.name !== NAVIGATION.OrdersList) return fromForm
+        rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
+        return rkeNavigation.fromHere()
+      }
+
       async function confirmAfterBankPage() {
         if (!isSameAccount()) return
         dispatch(isLoading(true))
         // The card may still offer the bid that has just been paid.
         setBidding(true)
-        rkeNavigation.goTo(NAVIGATION.OrdersList)
-        rkeNavigation.goTo(NAVIGATION.OrderDetails, {orderId, ...cardParams})
-        fromCard = rkeNavigation.fromHere()
+        fromCard = await reopenCard()
         await sleep(PAYMENT_TIMEOUT)
         if (!isSameAccount()) return
         const moneyPrice = bid.requestParams?.moneyPrice
-        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, onComplete, fromCard))
+        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, complete, fromCard))
         setBidding(false)
         dispatch(isLoading(false))
+      }
+
+      const complete: OnBidSent = (from, showBidCounter) => {
+        // Whoever has left it for another screen would come back to a form that is done.
+        fromForm.back()
+        onComplete?.(from, showBidCounter)
       }
 
       function finish(showBidCounter?: boolean) {
         runEach([
           () => reportBid(bid),
           ...stepsAfterBid(dispatch, bid, 'SendBidWithPayment'),
-          () => fromCard || fromForm.back(),
-          () => onComplete?.(fromCard ?? fromForm, showBidCounter),
+          () => complete(fromCard ?? fromForm, showBidCounter),
         ])
       }
 

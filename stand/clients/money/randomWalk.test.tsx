@@ -73,6 +73,7 @@ test.each([1, 2, 3, 4])(
       return decide(page, payment)
     })
     jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue({back: stay, goTo: stay, show: stay})
+    jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue(undefined)
     jest.spyOn(rkeNavigation, 'goTo').mockImplementation((_name, ...[params]) => {
       const {uri, postData, onUnmount} = Object(params)
       if (uri) void decide(uri, postData).then(onUnmount)
