@@ -1,4 +1,3 @@
-import pick from 'lodash/pick'
 import sortBy from 'lodash/sortBy'
 import {SAMPLE_ACCOUNTS} from '../accounts'
 import {DAY} from '../dates'
@@ -46,13 +45,14 @@ const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
 /** What is left at the end, and what led to it. */
 const HISTORIES: Record<string, (bids: SampleBid[]) => [balance: number, history: NewEntry[]]> = {
   [marina.id]: bids => [12345.67, workOn(bids)],
-  // A commission is due for the one order on which he has agreed with the client.
+  // The commission for the one order that is done has brought him into debt.
   [andrey.id]: bids => [
     -480,
-    [
-      {kind: 'commission', money: -1200, ...pick(bids[4], ['orderId', 'subject']), at: Date.now() - 3 * HOUR},
-      ...bids.map(bidOn),
-    ],
+    bids.map((bid, index) =>
+      bid.isDone
+        ? {...bidOn(bid, index), kind: 'commission', money: -1200, bonus: 0, at: Date.now() - 3 * HOUR}
+        : bidOn(bid, index),
+    ),
   ],
   [maxim.id]: bids => [310, [...bids.map(bidOn), tariff('Комфорт', 1990, 31)]],
   [vera.id]: bids => [1450, [...bids.map(bidOn), tariff('Стандарт', 2990, 12)]],

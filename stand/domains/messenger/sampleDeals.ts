@@ -82,13 +82,22 @@ const MARINAS_DEALS = Array.from(
 
 const DEALS_OF_OTHERS = 7
 
+/** Which of them is done. */
+const DONE_BY_OTHERS = 4
+
 /** The oldest orders of their trade that are not Marina's, the newest of them first. */
 const dealsInTrade = (trade: number[]) =>
   range(MARINAS_OLDEST, ORDERS_AT_START)
     .filter(number => trade.includes(caseOf(number).specialty.id))
     .slice(0, DEALS_OF_OTHERS)
     .reverse()
-    .map((number, index): SampleDeal => ({orderId: idOfOrder(number), kind: 'plain', place: 5 + 3 * index}))
+    .map(
+      (number, index): SampleDeal => ({
+        orderId: idOfOrder(number),
+        kind: index === DONE_BY_OTHERS ? 'done' : 'plain',
+        place: 5 + 3 * index,
+      }),
+    )
 
 export const sampleDealsOf = memoize((accountId: string) =>
   accountId === SAMPLE_ACCOUNTS.marina.id ? MARINAS_DEALS : dealsInTrade(TRADES[accountId] ?? []),
