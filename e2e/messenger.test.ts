@@ -218,6 +218,8 @@ test('an action that the server turns down is told, one whose answer is lost is 
   await pressAgain(action(app, 'msngr_r_order_refused'), () => requests(stand, 'OrderRefuse').length > 1)
   await expect(action(app, 'msngr_r_order_refused')).toHaveCount(0)
 
+  await app.page.getByTestId('back_header_button').tap()
+  await card(app, dealOrderIdOf('twelveMessages')).tap()
   stand.rules.add({name: 'callChatAction', status: 500, times: 1})
   await action(app, 'msngr_p_p_nazn').tap()
   await expect(app.page.getByText('Что-то пошло не так. Попробуйте ещё раз.')).toBeVisible()

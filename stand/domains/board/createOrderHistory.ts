@@ -24,6 +24,11 @@ export interface OrderHistory {
   statuses: Map<string, DealStatus>
 }
 
+const REFUSED: DealStatus = {text: 'Вы отказались от заказа', color: '#999999', theme: 'DISABLED'}
+
+export const dealStatusOf = ({refused, statuses}: OrderHistory, orderId: string) =>
+  refused.has(orderId) ? REFUSED : statuses.get(orderId)
+
 const newHistory = (accountId: string, seen: string[], opened: string[] = []): OrderHistory => ({
   opened: new Set(opened),
   seen: new Set(seen),

@@ -1,7 +1,7 @@
 import {appLink} from '../../appLink'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
-import type {ChatAction} from '../chats/chat'
+import type {Chat, ChatAction} from '../chats/chat'
 import {createChats} from '../chats/createChats'
 import {SUPPORT} from '../chats/people'
 import {kindOf} from '../orderCard/orderKinds'
@@ -72,13 +72,16 @@ export function openChatsAfterBid(world: World, account: Account, orderId: strin
   announceOrder(world, account, orderId)
 }
 
+/** What each chat offered before the order was refused. */
+const offeredBefore = new WeakMap<Chat, ChatAction[]>()
+
 /** Tells a refusal, or that it was taken back, in the chat with the client. */
 export function noteRefusal(world: World, account: Account, orderId: string, isRefused: boolean) {
   const chats = world.use(createChats)
   const chat = chats.orderChat(account, orderId)
   if (!chat?.isActive) return
-  const others = chat.actions.filter(action => action !== REFUSE)
-  chats.update(chat, {actions: isRefused ? others : [...others, REFUSE]})
+  if (isRefused) offeredBefore.set(chat, chat.actions)
+  chats.update(chat, {actions: isRefused ? [] : (offeredBefore.get(chat) ?? chat.actions)})
   const text = isRefused ? 'Вы отказались от заказа.' : 'Вы вернулись к заказу.'
   chats.botWrites(chat, {text, isRead: true})
 }

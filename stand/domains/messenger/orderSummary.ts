@@ -1,6 +1,7 @@
 import type {Caller} from '../../contract'
 import type {World} from '../../world'
 import {createBids} from '../bids/createBids'
+import {dealStatusOf} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {viewerOf} from '../board/viewer'
 import {createChats} from '../chats/createChats'
@@ -22,7 +23,7 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
   const avatar = picture && `//${caller.headers.host}${picture}`
   const {district} = order.location
 
-  const status = viewer.history.statuses.get(order.id)
+  const status = dealStatusOf(viewer.history, order.id)
   const isRemote = order.places.every(place => place === 'remote')
   const isSafeDeal = kind === 'safeDeal' || kindOf(order) === 'safeDeal'
 

@@ -49,10 +49,9 @@ export function addSampleChats(world: World, account: Account) {
 
   // The order cards that lead to a chat.
   const chats = world.use(createChats)
-  chats.clientWrites(
-    openOrderChats(world, account, orderIdOf('tariffs')),
-    'Здравствуйте! Посмотрите, пожалуйста, мой заказ.',
-  )
+  const asked = openOrderChats(world, account, orderIdOf('tariffs'))
+  chats.update(asked, {actions: [BID, REFUSE]})
+  chats.clientWrites(asked, 'Здравствуйте! Посмотрите, пожалуйста, мой заказ.')
   chats.clientWrites(openOrderChats(world, account, orderIdOf('finished')), {
     text: 'Спасибо за работу!',
     isRead: true,
@@ -93,7 +92,8 @@ function addDeal(world: World, account: Account, deal: SampleDeal) {
       talk(TALK.length)
       return chats.update(chat, {actions: [reviewClient(orderId)]})
     case 'chosenTml':
-      chats.update(chat, {writable: false, actions: [BID, REFUSE]})
+      // She answers in the chat itself, which costs nothing: the form would ask for the price of a bid.
+      chats.update(chat, {writable: false, actions: [REFUSE]})
       return chats.clientWrites(chat, {
         text: 'Здравствуйте! Понравилась ваша анкета. Возьмётесь?',
         isRead: true,

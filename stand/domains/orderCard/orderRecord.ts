@@ -3,6 +3,7 @@ import type {Caller} from '../../contract'
 import type {World} from '../../world'
 import {createCommissions} from '../balance/createCommissions'
 import {bidsShareOf} from '../bids/bidsShare'
+import {dealStatusOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import type {Order, Price} from '../board/order'
 import {toPrice} from '../board/snippet'
@@ -15,7 +16,6 @@ import {kindOf, type OrderKind} from './orderKinds'
 import {paramsOf, stationsOf} from './params'
 
 const REFUSE_FORM = 'REFUSE_ORDER'
-const REFUSED = {text: 'Вы отказались от заказа', color: '#999999'}
 
 /** An order as its card shows it to one specialist. */
 export function orderRecordOf(world: World, order: Order, caller: Caller): OrderRecord {
@@ -26,7 +26,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
   const isRefused = viewer.history.refused.has(order.id)
-  const status = isRefused ? REFUSED : (viewer.history.statuses.get(order.id) ?? order.status)
+  const status = dealStatusOf(viewer.history, order.id) ?? order.status
   const {isAnswered} = bids
   const owesCommissions = world.use(createCommissions).of(caller.account.id).toPay.length > 0
   const offersTariffs = kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
