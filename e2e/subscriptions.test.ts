@@ -134,7 +134,7 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   expect(charges(stand)).toEqual([])
 })
 
-test("a bank's money that comes late buys what it was paid for, and the next press pays nothing", async ({
+test("a bank's money that comes late is told of at the next press, in place of another payment", async ({
   app,
   page,
   stand,
@@ -150,9 +150,14 @@ test("a bank's money that comes late buys what it was paid for, and the next pre
   await payButton(page).click()
   await text(page, 'Не сейчас').click()
   await (await OFFERS.autoSelection.confirm(page)).click()
-  await expect(text(page, 'Услуга подключена')).toBeVisible({timeout: 15_000})
-  expect(charges(stand)).toEqual([490])
+  await expect(page.getByText('Прошлый платёж пришёл с опозданием')).toBeVisible({timeout: 15_000})
   expect(stand.use(createPayments).of(id)).toHaveLength(1)
+
+  await chooseMethod(page, 'С баланса')
+  await payButton(page).click()
+  await (await OFFERS.autoSelection.confirm(page)).click()
+  await expect(text(page, OFFERS.autoSelection.bought)).toBeVisible()
+  expect(charges(stand)).toEqual([490])
 })
 
 test("what was paid on a bank's page is bought although a link has opened another page in its place", async ({

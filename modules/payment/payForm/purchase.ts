@@ -34,6 +34,8 @@ export const CHECKING_TEXT = 'Проверяем платёж…'
 const UNKNOWN_TEXT =
   'Платёж мог пройти. Проверим его, как только появится связь, — до этого деньги снова не спишутся.'
 
+const LATE_MONEY_TEXT = 'Прошлый платёж пришёл с опозданием: деньги на балансе, услугу можно оплатить с него.'
+
 /** One for all subscriptions: none is paid for while another is. */
 const SUBJECT = 'subscription'
 
@@ -88,10 +90,14 @@ export const purchase =
       async watch() {
         const isBought = await watchPurchase()
         const hasMoneyCome = await watchOperations({topUp: price})
-        // What comes after the bank's page was given up still buys what it was paid for.
-        return async () =>
-          (await isBought()) || (isMoneyLate && (await hasMoneyCome()) && (await isTaken(rest.buy(true))))
+        return async () => (await isBought()) || (isMoneyLate && (await hasMoneyCome()))
       },
+    }
+    const trace = traceOf(deal)
+    function onPaid() {
+      if (!isMoneyLate) return trace.onPaid()
+      // It was given up by then. Whether the money is to buy it after all is for the specialist to say.
+      showToast(LATE_MONEY_TEXT, {duration: TIME_TO_READ_MS})
     }
     const underWay = beginPurchase()
     if (!underWay) return
@@ -99,7 +105,7 @@ export const purchase =
       createPayment({
         paymentMethod,
         requestParams,
-        trace: traceOf(deal),
+        trace: {...trace, onPaid},
         loadingSetter: isLoading => (isLoading ? underWay.goOn() : underWay.end()),
         onRedirect: underWay.goOn,
         onComplete: () =>
@@ -190,16 +196,6 @@ async function sendCheck<Answer>(send: () => Promise<Answer>) {
   } catch (error) {
     if (error instanceof ApiV2Error) endPayment({success: false})
     else lastPayment(SUBJECT)?.hasLostAnswer()
-    throw error
-  }
-}
-
-/** The marketplace's refusal is an answer too. */
-async function isTaken(purchase: Promise<Success | null | undefined>) {
-  try {
-    return !!(await purchase)?.success
-  } catch (error) {
-    if (error instanceof ApiV2Error) return false
     throw error
   }
 }
