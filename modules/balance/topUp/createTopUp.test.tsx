@@ -6,6 +6,7 @@ import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {PaymentService} from '~/entities/payment'
 import {fakeMethod, paymentStore} from '~/entities/payment/testing/fakePayments'
+import {links} from '~/platform/links'
 import {showToast} from '~/shared/ui/uikit'
 import {createTopUp} from './createTopUp'
 
@@ -133,6 +134,17 @@ describe('in the sheet', () => {
       {isVisible: false},
       'К отклику',
     ])
+  })
+
+  test('closed by hand while a page outside is open, it stays closed', async () => {
+    jest.spyOn(links, 'open').mockResolvedValue()
+    const {topUp, dispatch, pay, server, sheet} = setUp([false], true)
+    server.mockResolvedValue({redirect: 'https://bank.example'})
+    dispatch(setBalanceModal(opener()))
+    await pay()
+    dispatch(topUp.closeSheet())
+    await jest.advanceTimersByTimeAsync(4000)
+    expect(sheet().isVisible).toBe(false)
   })
 
   test.each([

@@ -109,7 +109,6 @@ export function createTopUp(isSheet: boolean) {
   const check = (): AppThunk<Promise<void>> => async dispatch => {
     atoms.set(isAtBankAtom, false)
     setBusy(true)
-    dispatch(showSheet(true))
     const isSameAccount = watchAccount()
     const outcome = await lastPayment(SUBJECT)?.find()
     if (outcome === 'paid' || !isSameAccount()) return
@@ -124,6 +123,7 @@ export function createTopUp(isSheet: boolean) {
       const isSameAccount = watchAccount()
       const money = amountStringToNumber(atoms.get(amountAtom))
       let isRedirected = false
+      let isSheetAway = false
 
       await dispatch(
         createPayment({
@@ -146,9 +146,14 @@ export function createTopUp(isSheet: boolean) {
           onRedirect(isWebView) {
             atoms.set(isAtBankAtom, !isWebView)
             isRedirected = true
+            isSheetAway = isWebView
             if (isWebView) dispatch(showSheet(false))
           },
-          onComplete: () => dispatch(check()),
+          onComplete() {
+            // One that was closed by hand would come over whatever the specialist has turned to.
+            if (isSheetAway) dispatch(showSheet(true))
+            return dispatch(check())
+          },
           onSuccess: () => dispatch(check()),
         }),
       )
