@@ -2,7 +2,7 @@ import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
 import {createSecondTapRule, type Pressed, type Tap} from './secondTap'
 
-export {asBackArrow} from './secondTap'
+export {asBackArrow, asButton} from './secondTap'
 
 /** A finger that has gone further drags. */
 const SLOP = 10

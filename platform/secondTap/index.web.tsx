@@ -2,7 +2,7 @@ import {useEffect} from 'react'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
 import {createSecondTapRule, isSameThing, type Tap} from './secondTap'
 
-export {asBackArrow} from './secondTap'
+export {asBackArrow, asButton} from './secondTap'
 
 /** A finger that has gone further drags. */
 const SLOP = 10

@@ -1,4 +1,4 @@
-import {asBackArrow, createSecondTapRule, type Pressed, type Tap} from './secondTap'
+import {asBackArrow, asButton, createSecondTapRule, type Pressed, type Tap} from './secondTap'
 
 /** A thing on the screen, in the one that holds it. */
 const thing = (parentElement: Pressed | null, height = 48, isConnected = true): Pressed => ({
@@ -38,4 +38,18 @@ test.each<[string, Pressed, Tap, boolean]>([
   const rule = createSecondTapRule()
   rule.note(tap(first))
   expect(rule.isSecond(second)).toBe(isSecond)
+})
+
+test('a tap on a button that a slow answer has just brought under the finger', () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(10_000)
+  const late = thing(screen)
+  const rule = createSecondTapRule()
+  rule.note(tap(button))
+  asButton(late)
+
+  now.mockReturnValue(10_499)
+  expect(rule.isSecond(tap(thing(late), {at: 3000}))).toBe(true)
+  expect(rule.isSecond(tap(thing(late), {at: 3000, y: 400}))).toBe(false)
+  now.mockReturnValue(10_500)
+  expect(rule.isSecond(tap(thing(late), {at: 3000}))).toBe(false)
 })

@@ -23,6 +23,9 @@ export interface Tap {
 /** From one tap to the next: a hasty finger and an impatient one are quicker. */
 export const SECOND_TAP_MS = 800
 
+/** From a button's coming to a press that can be meant for it. */
+const LOOK_MS = 500
+
 /** In points: two taps of one finger lie closer. */
 const NEAR = 30
 
@@ -33,10 +36,11 @@ export function createSecondTapRule() {
   let last: (Tap & {label: string | null}) | undefined
   return {
     /** The finger has tapped here just before. */
-    isRepeated: ({x, y, at}: Tap) =>
-      !!last && at - last.at <= SECOND_TAP_MS && Math.hypot(x - last.x, y - last.y) <= NEAR,
+    isRepeated: (tap: Tap) => !!last && tap.at - last.at <= SECOND_TAP_MS && isNear(last, tap),
     isSecond(tap: Tap) {
-      if (!last || !this.isRepeated(tap)) return false
+      if (!last || !isNear(last, tap)) return false
+      // A slow answer may bring a button long after the first tap, and under an impatient second one.
+      if (!this.isRepeated(tap)) return hasJustCome(tap.target) && !isSameThing(last.target, tap.target)
       // A button that reads otherwise by now does something else.
       const hasChanged = labelOf(last.target) !== last.label && !areBackArrows(last.target, tap.target)
       return hasChanged || !isSameThing(last.target, tap.target)
@@ -47,6 +51,8 @@ export function createSecondTapRule() {
     },
   }
 }
+
+const isNear = (first: Tap, second: Tap) => Math.hypot(second.x - first.x, second.y - first.y) <= NEAR
 
 const withParents = (thing: Pressed | null): Pressed[] =>
   thing ? [thing, ...withParents(thing.parentElement)] : []
@@ -74,3 +80,13 @@ export const asBackArrow = (view: object | null) => {
 
 const areBackArrows = (...things: Pressed[]) =>
   things.every(thing => withParents(thing).some(view => backArrows.has(view)))
+
+const buttonsCameAt = new WeakMap<object, number>()
+
+/** For the `ref` of a button. */
+export const asButton = (view: object | null) => {
+  if (view) buttonsCameAt.set(view, performance.now())
+}
+
+const hasJustCome = (thing: Pressed) =>
+  withParents(thing).some(view => performance.now() - (buttonsCameAt.get(view) ?? -LOOK_MS) < LOOK_MS)

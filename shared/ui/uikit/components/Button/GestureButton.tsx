@@ -1,3 +1,4 @@
+import {asButton} from '~/platform/secondTap'
 import {TouchableWithoutFeedbackGesture} from '../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
 import {FeedbackBackdrop} from './FeedbackBackdrop'
 import type {PressEngineProps} from './pressEngine'
@@ -13,6 +14,7 @@ export function GestureButton({
   const {animate, opacityAnimatedStyle} = useFeedbackAnimation()
   return (
     <TouchableWithoutFeedbackGesture
+      ref={asButton}
       accessible
       role="button"
       aria-disabled={isBlocked}

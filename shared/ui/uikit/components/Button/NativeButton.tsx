@@ -1,4 +1,5 @@
 import {Pressable} from 'react-native'
+import {asButton} from '~/platform/secondTap'
 import {PressTint} from './PressTint'
 import type {PressEngineProps} from './pressEngine'
 
@@ -11,7 +12,7 @@ export function NativeButton({
   ...pressableProps
 }: PressEngineProps) {
   return (
-    <Pressable role="button" {...pressableProps} disabled={isBlocked}>
+    <Pressable ref={asButton} role="button" {...pressableProps} disabled={isBlocked}>
       {({pressed}) => (
         <>
           <PressTint color={backgroundColor} isPressed={pressed} />
