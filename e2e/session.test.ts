@@ -94,11 +94,13 @@ test('leaving while the session is being fetched leaves nobody signed in', async
   await login.signIn('00')
   const request = await asked
 
-  // The screen is still sliding away when the answer comes.
+  // From the code to the number, and out. The screen is still sliding away when the answer comes.
+  await app.phone(phone => phone.back())
+  await expect(login.numberField()).toBeVisible()
   await app.phone(phone => phone.back())
   stand.rules.release()
   await request.response()
-  await expect(login.codeField()).not.toBeAttached()
+  await expect(login.numberField()).not.toBeAttached()
 
   expect(await login.storedToken()).toBeNull()
   expect(login.requests('KeProfileMe').filter(({headers}) => headers.authorization)).toEqual([])
