@@ -16,6 +16,9 @@ import {COUNTS, noteCount, watchRenders} from './watchRenders'
 import {pressAgain, requests} from './writes'
 
 const {marina} = SAMPLE_ACCOUNTS
+
+/** What is gone sooner counts as not read. */
+const TIME_TO_READ_MS = 1000
 const PLAIN = dealOrderIdOf('plain')
 
 const card = (app: App, orderId: string) => app.page.getByTestId(`messenger_card_view_${orderId}`)
@@ -73,6 +76,7 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   await card(app, PLAIN).getByText('Вы ещё свободны?').tap()
   await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
   await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
+  await app.page.waitForTimeout(TIME_TO_READ_MS)
   await app.page.getByTestId('back_header_button').tap()
   await expect(tab(app)).toHaveText('Чаты')
   await expect(app.page.getByTestId('unread_counter')).toHaveCount(0)

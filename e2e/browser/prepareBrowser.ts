@@ -25,4 +25,7 @@ const ROOMS = ['app', 'modules', 'entities', 'libs', 'shared', 'packages', 'plat
 const changeSince = (time: number) =>
   ROOMS.flatMap(room =>
     readdirSync(join(ROOT, room), {recursive: true}).map(path => join(room, String(path))),
-  ).find(path => /(?<!\.test)\.(tsx?|graphql)$/.test(path) && statSync(join(ROOT, path)).mtimeMs > time)
+  ).find(
+    path =>
+      /(?<!\.(test|generated))\.(tsx?|graphql)$/.test(path) && statSync(join(ROOT, path)).mtimeMs > time,
+  )

@@ -1,4 +1,5 @@
 import {useQuery} from '@tanstack/react-query'
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {useAtomValue} from 'jotai'
 import {changeMessage, isEdited, reconcile} from '../cache/messagesEntry'
@@ -22,6 +23,9 @@ import type {
   ChatWidgetEditMessageMutation as Answer,
   ChatWidgetEditMessageMutationVariables as Sent,
 } from './messages.types'
+import {requestPage} from './requestPage'
+
+const LOOK_MS = 5000
 
 export interface EditMessageVariables extends Sent {
   /** Pictures to add. */
@@ -56,10 +60,28 @@ export function useEditMessageMutation(chat: ChatProps) {
     return data
   }
 
-  /** The answer may be lost after the socket has brought the edited message. Uploaded pictures can't be recognised. */
-  function recoverAnswer(variables: EditMessageVariables, error: unknown): Answer {
-    const message = cache.find(variables.messageId)
-    if (!message || !isEdited(message, contentOf(variables, message))) throw error
+  /** As the server has it now; nothing without a connection. */
+  async function look(messageId: string) {
+    const {relType, relValue, chatId} = chat
+    const pageParam = {first: 1, messageId: String(Number(messageId) - 1)}
+    const variables = {includeSupportFields, relType, relValue, chatId, pageParam}
+    const page = await timeout(LOOK_MS, requestPage(client, variables)).catch(() => undefined)
+    return page?.messages.find(({_id}) => _id === messageId)
+  }
+
+  /**
+   * Perhaps only the answer was lost. The socket may have brought the edited message, or may be down too. Uploaded
+   * pictures can't be recognised.
+   */
+  async function recoverAnswer(variables: EditMessageVariables, error: unknown): Promise<Answer> {
+    const isSaved = (message?: ChatMessage) => !!message && isEdited(message, contentOf(variables, message))
+    const {messageId} = variables
+    const atRequest = cache.find(messageId)
+    if (!isSaved(atRequest)) {
+      const message = await look(messageId)
+      if (!message || !isSaved(message)) throw error
+      cache.update(entry => changeMessage(entry, messageId, listed => reconcile(message, listed, atRequest)))
+    }
     return {editMessage: {published: true}}
   }
 

@@ -449,6 +449,16 @@ describe('sending', () => {
 })
 
 describe('changing a message', () => {
+  test('an edit whose answer is lost while the socket is down too is shown as the client has it', async () => {
+    const {chats, chat, open, shown, cutSocket, texts} = current()
+    const {id: messageId} = chats.specialistWrites(chat, 'до')
+    await open()
+    await cutSocket()
+    stand().rules.add({name: 'ChatWidgetEditMessage', drop: 'after', times: 1})
+    await shown().edit({messageId, text: 'после'})
+    await until(() => texts().includes('после'))
+  })
+
   test.each([
     ['is done', {}, true],
     ['is done though its answer is lost', {drop: 'after'}, true],
