@@ -3,6 +3,7 @@ import {PIN} from '~/stand/domains/login/steps'
 import {Login, numberOf} from './Login'
 import {sentEvents} from './sentEvents'
 import {test as base, expect} from './test'
+import {pressAgain} from './writes'
 
 const BOARD = 'OrdersBoard'
 const SENT = {timeout: 15_000}
@@ -403,8 +404,10 @@ test('the onboarding flips to the client and back, and a run of touches opens th
   login,
   page,
 }) => {
-  await page.getByText('Хочу заказать услугу').tap()
-  await expect(login.enterButton()).not.toBeAttached()
+  await pressAgain(
+    page.getByText('Хочу заказать услугу'),
+    async () => (await login.enterButton().count()) === 0,
+  )
   const [store] = await Promise.all([
     page.context().waitForEvent('page'),
     page.getByText('Приложение для заказа услуг').tap(),
