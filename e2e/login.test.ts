@@ -404,14 +404,10 @@ test('the onboarding flips to the client and back, and a run of touches opens th
   login,
   page,
 }) => {
-  await pressAgain(
-    page.getByText('Хочу заказать услугу'),
-    async () => (await login.enterButton().count()) === 0,
-  )
-  const [store] = await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByText('Приложение для заказа услуг').tap(),
-  ])
+  const clientApp = page.getByText('Приложение для заказа услуг')
+  await pressAgain(page.getByText('Хочу заказать услугу'), () => clientApp.isVisible())
+  await expect(login.enterButton()).not.toBeAttached()
+  const [store] = await Promise.all([page.context().waitForEvent('page'), clientApp.tap()])
   await expect(store.getByRole('heading', {name: 'Zelko для клиентов'})).toBeVisible()
   await store.close()
   await page.getByText('Хочу выполнить заказ').tap()
