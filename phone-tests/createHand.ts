@@ -76,6 +76,15 @@ export function createHand({device}: RunningPhone) {
     device.soon(() => listenerOf(find(), name)?.(event))
   }
 
+  /** A real touch, always at one point of the screen. Tells which view has taken it. */
+  async function touch({what, find}: Sought, timestamp: number) {
+    await until(what, find)
+    const takers: (DrawnView | undefined)[] = []
+    device.soon(() => takers.push(device.touch(find(), timestamp)))
+    await until(`the end of a touch on ${what}`, () => takers.length)
+    return takers[0]
+  }
+
   return {
     views,
     texts,
@@ -84,6 +93,7 @@ export function createHand({device}: RunningPhone) {
     until,
     see: ({what, find}: Sought) => until(what, find),
     tap: (sought: Sought) => act(sought, 'onPress', device.adopt(PRESS)),
+    touch,
     type: (sought: Sought, text: string) => act(sought, 'onChangeText', text),
     /** A phone doesn't draw them. */
     textsOutsideTexts: () =>

@@ -64,7 +64,7 @@ async function run(system: System) {
 async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
   const {device, fault, fingers} = phone
   const hand = createHand(phone)
-  const {byId, byText, see, tap, type, until} = hand
+  const {byId, byText, see, tap, touch, type, until} = hand
 
   const navigation = () => phone.module('rkeNavigation = ').rkeNavigation
   const goTo = (name: string, params = {}) => device.soon(() => navigation().goTo(name, device.adopt(params)))
@@ -101,7 +101,12 @@ async function goMainRoad(system: System, stand: Stand, phone: RunningPhone) {
     )
 
   goTo(NAVIGATION.OrderDetails, {orderId})
-  await tap(byText('Написать клиенту'))
+  const write = byText('Написать клиенту')
+  await touch(byText('Описание'), 1000)
+  // The view that takes it is pressed by it, or keeps the lists inside from scrolling.
+  if (await touch(write, 1300)) fault('the second tap of a finger is taken')
+  await touch(write, 3000)
+  if (!(await touch(byId('price_edit_text'), 3300))) fault('a second tap focuses no field')
   await type(byId('price_edit_text'), '1500')
   await type(byId('comments_for_client_edit_text'), 'Добрый день! Могу завтра.')
   await tap(byId(/^(submit_payment_button|accept_button)$/))

@@ -32,6 +32,7 @@ interface Device {
   soon(run: () => void): void
   receive(kind: string, message: string): void
   surfaces: Map<number, DrawnView[]>
+  touch(view: DrawnView | undefined, timestamp: number): DrawnView | undefined
   gestures: Map<number, string>
   show(): void
   rejected(error: unknown): void

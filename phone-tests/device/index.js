@@ -53,7 +53,7 @@ module.exports = host => {
     },
   })
 
-  const surfaces = createViews(clock)
+  const {surfaces, touch} = createViews(clock)
   const network = connectNetwork(host, {emit})
   const {gestures} = describeModules(host, {clock, networkModules: network.modules, hasScreen: () => isShown})
   describeExpo(host)
@@ -63,6 +63,7 @@ module.exports = host => {
     soon: clock.soon,
     receive: network.receive,
     surfaces,
+    touch,
     gestures,
     show() {
       isShown = true

@@ -14,6 +14,8 @@ module.exports = ({soon}) => {
   const surfaces = new Map()
   const laidOut = new Set()
   let dispatch
+  /** Gets the rest of a touch, and keeps it from whatever would scroll inside. */
+  let taker
 
   const copy = ({tag, name, handle, props}, changes, children) =>
     view({tag, name, handle, props: {...props, ...changes}, children})
@@ -27,6 +29,16 @@ module.exports = ({soon}) => {
       }
       layOut(children)
     }
+  }
+
+  /** A finger taps, always at one point of the screen. Tells which view has taken the touch. */
+  function touch({tag, handle}, timestamp) {
+    const finger = {identifier: 0, target: tag, pageX: 200, pageY: 700, timestamp}
+    const tell = (event, touches) => dispatch(handle, event, {...finger, touches, changedTouches: [finger]})
+    tell('topTouchStart', [finger])
+    const taken = taker
+    tell('topTouchEnd', [])
+    return taken
   }
 
   globalThis.nativeFabricUIManager = {
@@ -63,7 +75,9 @@ module.exports = ({soon}) => {
     sendAccessibilityEvent() {},
     setNativeProps() {},
     dispatchCommand() {},
-    setIsJSResponder() {},
+    setIsJSResponder(node, isTaker) {
+      taker = isTaker ? node : undefined
+    },
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
     unstable_ContinuousEventPriority: 8,
@@ -71,5 +85,5 @@ module.exports = ({soon}) => {
     unstable_getCurrentEventPriority: () => 32,
   }
 
-  return surfaces
+  return {surfaces, touch}
 }

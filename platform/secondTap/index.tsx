@@ -9,40 +9,31 @@ const SLOP = 10
 
 const rule = createSecondTapRule()
 /** The finger that is on the screen, or was the last to be. */
-let touch: {tap: Tap; isSecond: boolean; isDrag: boolean} | undefined
-
-const tapOf = ({target, nativeEvent: {pageX, pageY, timestamp}}: GestureResponderEvent): Tap => ({
-  // A phone's views answer as a browser's elements do; the toolkit's type is older than that.
-  target: target as unknown as Pressed,
-  x: pageX,
-  y: pageY,
-  at: timestamp,
-})
+let touch: {tap: Tap; isSecond: boolean} | undefined
 
 function begin(event: GestureResponderEvent) {
-  const tap = tapOf(event)
-  touch = {tap, isSecond: rule.isSecond(tap), isDrag: false}
+  const {pageX: x, pageY: y, timestamp: at} = event.nativeEvent
+  // A phone's views answer as a browser's elements do; the toolkit's type is older than that.
+  const target = event.target as unknown as Pressed
+  const tap = {target, x, y, at}
+  touch = {tap, isSecond: rule.isSecond(tap)}
+  // Only a field has this. A second tap may focus one, as in a browser.
+  if (touch.isSecond && !('isFocused' in target)) event.stopPropagation()
+  return false
 }
 
-function move({nativeEvent: {pageX, pageY}}: GestureResponderEvent) {
-  if (touch && Math.hypot(pageX - touch.tap.x, pageY - touch.tap.y) > SLOP) touch.isDrag = true
+function end({nativeEvent: {pageX, pageY}}: GestureResponderEvent) {
+  if (!touch || touch.isSecond) return
+  const isDrag = Math.hypot(pageX - touch.tap.x, pageY - touch.tap.y) > SLOP
+  if (!isDrag) rule.note(touch.tap)
 }
 
-function end() {
-  if (touch && !touch.isSecond && !touch.isDrag) rule.note(touch.tap)
-}
-
-/** Takes the second tap itself, before anything in it is asked. */
+/**
+ * Is asked first who takes a touch, and lets nobody else be asked about a second tap. It doesn't take that touch
+ * itself, or no list inside would scroll by it.
+ */
 export const SecondTapGuard: Guard = ({children}) => (
-  <View
-    style={styles.app}
-    onStartShouldSetResponderCapture={event => {
-      begin(event)
-      return !!touch?.isSecond
-    }}
-    onTouchMove={move}
-    onTouchEnd={end}
-  >
+  <View style={styles.app} onStartShouldSetResponderCapture={begin} onTouchEnd={end}>
     {children}
   </View>
 )
@@ -52,7 +43,7 @@ export const heedSecondTap: HeedSecondTap =
   (...args) => {
     if (touch?.isSecond) return
     // The gesture has taken the finger from the view, which hears of no end.
-    end()
+    if (touch) rule.note(touch.tap)
     onTap?.(...args)
   }
 

@@ -39,6 +39,8 @@ function tap(text: string, {after = 0, y = 700} = {}) {
       target,
       Object.defineProperties(new Event(type, {bubbles: true}), {
         timeStamp: {value: now},
+        pageX: {value: 200},
+        pageY: {value: y},
         changedTouches: {value: finger},
         touches: {value: touches},
       }),
