@@ -1,6 +1,6 @@
-import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
+import {OWN_SCHEMES} from '~/platform/links/ownLinks'
 
-export const REACT_LINK_SCHEMES = [OWN_LINK_SCHEME, 'kedesk-app']
+export const REACT_LINK_SCHEMES = OWN_SCHEMES
 
 export const isLinkDeeplink = (link: string) => REACT_LINK_SCHEMES.some(scheme => link.startsWith(scheme))
 

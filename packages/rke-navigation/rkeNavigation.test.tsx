@@ -180,7 +180,6 @@ test('a portal route closes itself when its owner has gone, and at a touch when 
 
 test('an address that no app opens is shown in the web view', async () => {
   await openOrders()
-  jest.spyOn(links, 'canOpen').mockResolvedValue(true)
   jest.spyOn(links, 'open').mockResolvedValueOnce().mockRejectedValueOnce(new Error('No browser'))
   await openUrl('https://example.org/opened')
   await openUrl('https://example.org/terms', 'Условия')

@@ -13,10 +13,13 @@ const showAlert = jest.spyOn(alert, 'show').mockReturnValue()
 
 beforeEach(() => jest.clearAllMocks())
 
-test('a link that no app takes is not opened', async () => {
+test('a link opens also where the phone says that no app takes it', async () => {
+  jest.spyOn(links, 'canOpen').mockResolvedValue(false)
+  await openLink('messenger://chat')
+  expect(open).toHaveBeenCalledWith('messenger://chat')
+  open.mockRejectedValueOnce(new Error('No activity found'))
   await expect(openLink('unknown://page')).rejects.toThrow("Can't open url")
-  await openLink('https://zelko.test')
-  expect(open.mock.calls).toEqual([['https://zelko.test']])
+  jest.mocked(links.canOpen).mockRestore()
 })
 
 test('of a tapped link that did not open the log keeps no session', async () => {

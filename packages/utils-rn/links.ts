@@ -4,15 +4,20 @@ import {alert} from '~/platform/alert'
 import {links} from '~/platform/links'
 import {IS_IOS} from './platformFlags'
 
+/** Doesn't ask first who takes the address: a phone denies it for all the apps that this one hasn't listed. */
 export async function openLink(url: string) {
-  if (!(await links.canOpen(url))) throw new Error("Can't open url")
-  await links.open(url)
+  try {
+    await links.open(url)
+  } catch {
+    // The system's own words hold the address, with all its secrets.
+    throw new Error("Can't open url")
+  }
 }
 
 /** For a tap on a link. Nothing is shown when there is none or no app takes it. */
 export function tryOpenLink(url: string | null | undefined) {
   if (url)
-    openLink(url).catch(error => logger.warn({msgData: maskLinkData({error})}, 'Failed to open a link'))
+    links.open(url).catch(error => logger.warn({msgData: maskLinkData({error})}, 'Failed to open a link'))
 }
 
 export const getPhoneUri = (phoneNumber: string) =>

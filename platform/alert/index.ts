@@ -1,9 +1,6 @@
 import {Alert as SystemAlert} from 'react-native'
-import type {Alert} from './contract'
+import {alertsInTurn} from './alertsInTurn'
 
-export const alert: Alert = {
-  show({title = '', message, buttons = [], cancelable = false}) {
-    // Given an empty list, Android draws a dialog without buttons, which nobody could close.
-    SystemAlert.alert(title, message, buttons.length > 0 ? buttons : undefined, {cancelable})
-  },
-}
+export const alert = alertsInTurn(({title = '', message, buttons, cancelable = false}, onDismiss) =>
+  SystemAlert.alert(title, message, buttons, {cancelable, onDismiss}),
+)

@@ -1,5 +1,6 @@
 import {openSystemWindow} from '../phone/systemWindow'
-import type {Alert, AlertButton} from './contract'
+import {alertsInTurn} from './alertsInTurn'
+import type {AlertButton} from './contract'
 
 const MOST_BUTTONS = 3
 
@@ -18,28 +19,25 @@ function draw<Tag extends 'div' | 'button'>(tag: Tag, style: string, text = '') 
   return element
 }
 
-export const alert: Alert = {
-  show({title = '', message = '', buttons = [], cancelable = false}) {
-    const card = draw('div', CARD_STYLE)
-    card.setAttribute('role', 'alertdialog')
-    card.setAttribute('aria-modal', 'true')
-    card.setAttribute('aria-label', title || message)
-    if (title) card.append(draw('div', TITLE_STYLE, title))
-    if (message) card.append(draw('div', MESSAGE_STYLE, message))
+export const alert = alertsInTurn(({title = '', message = '', buttons, cancelable = false}, onDismiss) => {
+  const card = draw('div', CARD_STYLE)
+  card.setAttribute('role', 'alertdialog')
+  card.setAttribute('aria-modal', 'true')
+  card.setAttribute('aria-label', title || message)
+  if (title) card.append(draw('div', TITLE_STYLE, title))
+  if (message) card.append(draw('div', MESSAGE_STYLE, message))
 
-    const close = openSystemWindow(card, cancelable ? () => undefined : undefined)
-    const drawButton = ({text, onPress}: AlertButton) => {
-      const button = draw('button', BUTTON_STYLE, text)
-      button.addEventListener('click', () => {
-        close()
-        onPress?.()
-      })
-      return button
-    }
+  const close = openSystemWindow(card, cancelable ? onDismiss : undefined)
+  const drawButton = ({text, onPress}: AlertButton) => {
+    const button = draw('button', BUTTON_STYLE, text)
+    button.addEventListener('click', () => {
+      close()
+      onPress?.()
+    })
+    return button
+  }
 
-    const row = draw('div', BUTTONS_STYLE)
-    const shown = buttons.length > 0 ? buttons.slice(0, MOST_BUTTONS) : [{text: 'OK'}]
-    row.append(...shown.map(drawButton))
-    card.append(row)
-  },
-}
+  const row = draw('div', BUTTONS_STYLE)
+  row.append(...buttons.slice(0, MOST_BUTTONS).map(drawButton))
+  card.append(row)
+})

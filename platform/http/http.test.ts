@@ -1,7 +1,9 @@
 import {createServer} from 'node:http'
 import type {AddressInfo} from 'node:net'
 import {httpFetch} from '.'
+import {NoAnswerError} from './contract'
 import {fetchFailure} from './fetchFailure'
+import {withinLimit} from './withinLimit'
 
 const url = 'http://127.0.0.1/orders'
 
@@ -49,4 +51,38 @@ test('a server that hangs up', async () => {
   } finally {
     server.close()
   }
+})
+
+describe('a request that gets no answer', () => {
+  beforeEach(() => jest.useFakeTimers())
+  afterEach(() => jest.useRealTimers())
+
+  const send = withinLimit(
+    (_url, init) =>
+      new Promise((_, reject) => {
+        const end = () => reject(new DOMException('', 'AbortError'))
+        if (init?.signal?.aborted) end()
+        else init?.signal?.addEventListener('abort', end)
+      }),
+  )
+
+  test.each([
+    ['', 'text', 30],
+    [', with files to send,', new FormData(), 300],
+  ])('%s fails like a lost connection', async (_, body, seconds) => {
+    const onEnd = jest.fn()
+    send(url, {method: 'POST', body}).catch(onEnd)
+    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1)
+    expect(onEnd).not.toHaveBeenCalled()
+    await jest.advanceTimersByTimeAsync(1)
+    expect(onEnd).toHaveBeenCalledWith(expect.any(NoAnswerError))
+  })
+
+  test('can still be aborted', async () => {
+    const caller = new AbortController()
+    const sent = send(url, {signal: caller.signal})
+    caller.abort()
+    await expect(sent).rejects.toMatchObject({name: 'AbortError'})
+    await expect(send(url, {signal: caller.signal})).rejects.toMatchObject({name: 'AbortError'})
+  })
 })

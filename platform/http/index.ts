@@ -1,13 +1,7 @@
-import type {AppendFile, HttpFetch} from './contract'
-import {fetchFailure} from './fetchFailure'
+import type {AppendFile} from './contract'
+import {withinLimit} from './withinLimit'
 
-export const httpFetch: HttpFetch = async (url, init) => {
-  try {
-    return await fetch(url, init)
-  } catch (failure) {
-    throw fetchFailure(failure, url, init)
-  }
-}
+export const httpFetch = withinLimit((url, init) => fetch(url, init))
 
 export const appendFile: AppendFile = async (form, key, file) => {
   // The types are a browser's: a phone's form takes the file by its address and reads it while sending.

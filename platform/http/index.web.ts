@@ -1,16 +1,12 @@
-import type {AppendFile, HttpFetch} from './contract'
-import {fetchFailure} from './fetchFailure'
+import type {AppendFile} from './contract'
+import {withinLimit} from './withinLimit'
 
-export const httpFetch: HttpFetch = async (url, init) => {
-  try {
-    const response = await fetch(url, init)
-    // A browser answers with the headers, a phone with the whole body: a connection lost in between has to fail here.
-    await response.clone().arrayBuffer()
-    return response
-  } catch (failure) {
-    throw fetchFailure(failure, url, init)
-  }
-}
+export const httpFetch = withinLimit(async (url, init) => {
+  const response = await fetch(url, init)
+  // A browser answers with the headers, a phone with the whole body: a connection lost in between has to fail here.
+  await response.clone().arrayBuffer()
+  return response
+})
 
 export const appendFile: AppendFile = async (form, key, file) => {
   const content = await (await fetch(file.uri)).blob()

@@ -2,9 +2,12 @@ import {QueryClient} from '@tanstack/react-query'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {isEndOfSession, tiedToSession} from '@vandro/network/session/watchSession'
+import {NoAnswerError} from '~/platform/http/contract'
 
 const FRESH_FOR_MS = 5000
 const MOST_REPEATS = 3
+/** Of a request that got no answer in time. Whoever has waited that long does so once more at most. */
+const MOST_REPEATS_OF_LATE = 1
 
 /** The server has answered, and would say the same again. */
 const isRefusal = (error: Error) =>
@@ -12,7 +15,9 @@ const isRefusal = (error: Error) =>
 
 /** A weak network loses an answer now and then. With a refused session each repeat would log out once more. */
 const mayRepeat = (failures: number, error: Error) =>
-  failures < MOST_REPEATS && !isRefusal(error) && !isEndOfSession(error)
+  failures < (error instanceof NoAnswerError ? MOST_REPEATS_OF_LATE : MOST_REPEATS) &&
+  !isRefusal(error) &&
+  !isEndOfSession(error)
 
 /** The one cache of server answers. A lost one is asked for again after 1, 2 and 4 seconds while a screen waits for it. */
 export const queryCache = new QueryClient({

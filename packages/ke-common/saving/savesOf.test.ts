@@ -38,15 +38,3 @@ test('a save that still waits for its turn at a log-out is not sent for the next
   await expect(nextSave).rejects.toMatchObject({name: 'LoggedOutError'})
   expect(next).not.toHaveBeenCalled()
 })
-
-test('a save that never ends is overdue for half a minute, and not for ever', async () => {
-  void saves.add(() => new Promise(() => {}))
-  await jest.advanceTimersByTimeAsync(29_999)
-  const onEnd = jest.fn()
-  void saves.overdue()?.then(onEnd)
-  expect(onEnd).not.toHaveBeenCalled()
-
-  await jest.advanceTimersByTimeAsync(1)
-  expect(onEnd).toHaveBeenCalled()
-  expect(saves.overdue()).toBeUndefined()
-})

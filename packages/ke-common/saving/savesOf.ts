@@ -1,13 +1,10 @@
 import {tiedTo} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import once from 'lodash/once'
 import {createTurns} from '~/platform/turns'
 import {accountAtom, watchAccount} from '../account/accountState'
 import {timeout} from '../loading/timeout'
 
-/** A phone's requests have no time limit of their own, and what is saved next must not wait for ever. */
-const HOLDS_UP_SAVES_MS = 30_000
 const HOLDS_UP_LOADS_MS = 3000
 
 /**
@@ -30,7 +27,6 @@ function createSaves() {
   const newestAtom = accountAtom<Details | undefined>(undefined)
   let addedCount = 0
   let begunCount = 0
-  /** Without those that have been given up. */
   let unfinishedCount = 0
 
   /** Leaves the reload to a newer save: what it brought would be out of date. */
@@ -48,18 +44,13 @@ function createSaves() {
       const send = tiedTo(watchAccount(), request)
       addedCount += 1
       unfinishedCount += 1
-      const finishCounting = once(() => {
+
+      const save = inTurn(() => {
+        begunCount += 1
+        return send()
+      }).finally(() => {
         unfinishedCount -= 1
       })
-
-      const save = new Promise<Answer>((resolve, reject) => {
-        void inTurn(() => {
-          begunCount += 1
-          const sent = send()
-          sent.then(resolve, reject)
-          return timeout(HOLDS_UP_SAVES_MS, sent).catch(noop).then(finishCounting)
-        })
-      }).finally(finishCounting)
 
       const blocker: Promise<unknown> = timeout(HOLDS_UP_LOADS_MS, save)
         .catch(noop)

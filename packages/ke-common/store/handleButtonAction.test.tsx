@@ -26,8 +26,10 @@ test.each<[string, ServerButton, unknown[]]>([
 ])('a button with %s', async (_, button, expected) => {
   const effects: unknown[] = []
   jest.spyOn(rkeNavigation, 'goTo').mockImplementation((name, ...[params]) => effects.push({[name]: params}))
-  jest.spyOn(links, 'canOpen').mockImplementation(async url => !url.startsWith('unknown'))
-  jest.spyOn(links, 'open').mockImplementation(async url => void effects.push(url))
+  jest.spyOn(links, 'open').mockImplementation(async url => {
+    if (url.startsWith('unknown')) throw new Error('No app takes it')
+    effects.push(url)
+  })
   const dispatch = jest.fn().mockImplementation(action => effects.push(action))
 
   handleButtonAction(button, {fromPage: 'order', onSuccess})(dispatch, jest.fn(), undefined)
