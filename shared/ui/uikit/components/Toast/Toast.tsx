@@ -15,6 +15,8 @@ interface ToastProps extends PropsWithChildren, Omit<ToastOptions, 'withBlocking
   visible: boolean
   /** Tells one toast's content from the next one's, which must not inherit its state. */
   contentKey: number
+  /** Toasts that follow each other while the card is visible share its number, and its time. */
+  showing: number
 }
 
 export function Toast({
@@ -23,20 +25,23 @@ export function Toast({
   design = 'default',
   duration = 3000,
   contentKey,
+  showing,
   children,
 }: ToastProps) {
   const styles = useStyleSheet(toastStyles)
-  const {slideStyle, pan, onLayout} = useToastSlide(visible)
+  // The next showing may begin before the end of the last one was drawn, and `visible` alone wouldn't tell.
+  const isShown = visible && showing
+  const {slideStyle, pan, onLayout} = useToastSlide(isShown)
   const {background, barStyle} = TOAST_DESIGNS[design]
   const backgroundColor = TOKENS.colors[background]
 
   useStatusBarStyle({barStyle, backgroundColor, animated: true}, visible)
 
   useEffect(() => {
-    if (!visible || permanent) return
+    if (!isShown || permanent) return
     const timer = setTimeout(hideToast, duration)
     return () => clearTimeout(timer)
-  }, [visible, permanent, duration])
+  }, [isShown, permanent, duration])
 
   useEffect(() => {
     if (visible) return

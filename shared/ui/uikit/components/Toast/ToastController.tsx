@@ -11,6 +11,7 @@ import {TOAST_ZINDEX} from './toastDesigns'
 interface ShownToast extends ToastOptions {
   child: ReactNode
   contentKey: number
+  showing: number
   visible: boolean
 }
 
@@ -21,10 +22,15 @@ export function ToastController() {
 
   // A layout effect, so that screens mounted together with the controller can show a toast from their effects.
   useLayoutEffect(() => {
+    let count = 0
     setApi({
       showToast(child, options) {
         if (options?.withBlocking) keyboard.dismiss()
-        setToast(last => ({...options, child, contentKey: (last?.contentKey ?? 0) + 1, visible: true}))
+        const contentKey = ++count
+        setToast(last => {
+          const showing = last?.visible ? last.showing : contentKey
+          return {...options, child, contentKey, showing, visible: true}
+        })
       },
       hideToast: () => setToast(last => last && {...last, visible: false}),
       destroyToast: () => setToast(undefined),

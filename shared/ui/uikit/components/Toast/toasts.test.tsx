@@ -53,6 +53,26 @@ test('a toast shown while another slides out is not removed with it', () => {
   expect(shownText()).toBe('Второй')
 })
 
+test.each([3000, 3000 + SLIDE])(
+  'a toast that comes just when the last one ends, after %i ms, has a time and a content of its own',
+  moment => {
+    const onHideByTimeout = jest.fn()
+    const showAction = (text: string) =>
+      showToast(<ActionToastWithCancel onHideByTimeout={onHideByTimeout}>{text}</ActionToastWithCancel>)
+    act(() => showAction('Первый'))
+    pass(moment - 1)
+    // On a busy phone both happen before the next drawing.
+    setTimeout(() => showAction('Второй'), 1)
+    pass(1)
+    expect(onHideByTimeout).toHaveBeenCalledTimes(1)
+    pass(2999)
+    expect(shownText()).toContain('Второй')
+    pass(1)
+    pass(SLIDE)
+    expect(shownText()).toBeUndefined()
+  },
+)
+
 test('a permanent, blocking toast stays until it is touched, and blocks until it is gone', () => {
   show('Нет соединения', {permanent: true, withBlocking: true})
   pass(60_000)

@@ -8,8 +8,11 @@ import {getLayoutHeight} from '../../utils/layoutEvents'
 
 export const SLIDE_DURATION = 400
 
-/** Brings the card down from above the window and takes it back, also under a finger that pushes it up. */
-export function useToastSlide(visible: boolean) {
+/**
+ * Brings the card down from above the window and takes it back, also under a finger that pushes it up. `isShown` is
+ * another number for each showing.
+ */
+export function useToastSlide(isShown: number | false) {
   const {top} = useTheme().insets
   const offset = useSharedValue(-useWindowDimensions().height)
   const offsetAtPanStart = useSharedValue(0)
@@ -24,8 +27,8 @@ export function useToastSlide(visible: boolean) {
 
   useEffect(() => {
     if (height)
-      offset.value = withTiming(visible ? 0 : hiddenOffset, {duration: SLIDE_DURATION, easing: EASE_IN_OUT})
-  }, [visible, height, hiddenOffset, offset])
+      offset.value = withTiming(isShown ? 0 : hiddenOffset, {duration: SLIDE_DURATION, easing: EASE_IN_OUT})
+  }, [isShown, height, hiddenOffset, offset])
 
   const pan = useMemo(
     () =>
