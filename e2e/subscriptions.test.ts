@@ -173,6 +173,34 @@ test("what was paid on a bank's page is bought although a link has opened anothe
   await expect.poll(() => charges(stand), {timeout: 20_000}).toEqual([490])
 })
 
+for (const name of ['comfort', 'package'] as const) {
+  test(`${name}: what is chosen while another service is being confirmed stays, and can then be paid`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const offer = OFFERS[name]
+    stand.rules.add({name: 'BuyPremiumSubscription', hold: true})
+    await openScreen(app, OFFERS.premium.link)
+    const bank = await payByNewCard(page, OFFERS.premium)
+    await bank.getByText('Оплатить').click()
+    await expect.poll(() => sent(stand, 'BuyPremiumSubscription'), {timeout: 20_000}).toHaveLength(1)
+    await app.phone(
+      (phone, screen) => phone.app.navigation.goTo(screen),
+      name === 'comfort' ? ('ZelkoComfortSubscription' as const) : ('profileSubscriptions' as const),
+    )
+    await offer.choose(page)
+    await expect(text(page, 'Проверяем платёж…')).toBeVisible()
+
+    stand.rules.release()
+    await expect(page.getByText(OFFERS.premium.bought)).toBeVisible()
+    await payButton(page).click()
+    await (await offer.confirm(page)).click()
+    await expect(text(page, offer.bought)).toBeVisible()
+    expect(charges(stand)).toEqual([990, offer.price])
+  })
+}
+
 test('a purchase whose answer is lost is not repeated, and the screen shows what it has bought', async ({
   app,
   page,
@@ -475,6 +503,11 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
   await turnAutobillOff()
   await expect(text(page, 'Идёт списание')).toBeVisible()
   await expect(page.getByTestId('comfort_confirm_sheet')).toBeHidden()
+
+  // It is off by then, and the specialist is asked to try again.
+  stand.rules.add({name: 'SetKePrepComfortSubscriptionAutobill', drop: 'after', times: 1})
+  await turnAutobillOff()
+  await expect(text(page, 'Что-то пошло не так, повторите позже')).toBeVisible()
   await turnAutobillOff()
   await expect(page.getByTestId('autobill_off_sheet')).toContainText('Автопродление отключено')
 })

@@ -15,8 +15,9 @@ export {
   buyFromBalance,
   CHECKING_TEXT,
   isPurchaseUnderWayAtom,
-  lastPurchaseTimeAtom,
+  lastPurchaseTimesAtom,
   purchase,
+  purchaseUnderWayAtom,
 } from './payForm/purchase'
 export {
   GO_TO_ORDERS_LABEL,

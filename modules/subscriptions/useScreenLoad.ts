@@ -4,19 +4,24 @@ import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
+import type {PaymentType} from '~/entities/payment'
 import {useAfterEarlierPurchase} from './useAfterEarlierPurchase'
 
 /**
- * Loads what a screen shows, at first and whenever `reload` is called. Only the newest answer counts.
+ * Loads what a screen sells, at first and whenever `reload` is called. Only the newest answer counts.
  * A failed first load offers a retry or the way back; after a failed later one the screen stays as it is.
  */
-export function useScreenLoad<Answer>(request: () => Promise<Answer>, onAnswer: (answer: Answer) => void) {
+export function useScreenLoad<Answer>(
+  paymentType: PaymentType,
+  request: () => Promise<Answer>,
+  onAnswer: (answer: Answer) => void,
+) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
   const [loadNumber, reload] = useReducer((number: number) => number + 1, 0)
   const [endedNumber, setEndedNumber] = useState<number>()
   const hasAnswer = useRef(false)
-  useAfterEarlierPurchase(reload)
+  useAfterEarlierPurchase(paymentType, reload)
 
   const load = useEffectEvent(async (isNewest: () => boolean) => {
     try {

@@ -9,6 +9,7 @@ import {
   refetchComfortSubscription,
   useProlongateKePrepComfortSubscriptionMutation,
 } from '~/entities/ke-profile-entity'
+import {PaymentType} from '~/entities/payment'
 import {buyFromBalance, CHECKING_TEXT, isPurchaseUnderWayAtom} from '~/modules/payment'
 import {InfoBlock, showToast, TextActionWithLoader} from '~/shared/ui/uikit'
 import {COMFORT_ACTION, getPrepId} from '../comfortActions'
@@ -76,11 +77,12 @@ async function isProlonged() {
 
 const prolongate = () =>
   buyFromBalance({
+    paymentType: PaymentType.ZELKO_COMFORT_SUBSCRIPTION,
     async buy() {
       const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
       return answer.prolongateKePrepComfortSubscription
     },
-    watch: async () => isProlonged,
+    isBought: isProlonged,
     onResult({success}) {
       showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
       void refetchComfortSubscription()

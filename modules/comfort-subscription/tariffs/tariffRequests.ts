@@ -5,6 +5,7 @@ import {
   useBuyKePrepComfortSubscriptionMutation,
   useChangeKePrepComfortSubscriptionTariffMutation,
 } from '~/entities/ke-profile-entity'
+import {PaymentType} from '~/entities/payment'
 import {getPrepId} from '../comfortActions'
 import {getPrechosenTariff} from './tariffRules'
 
@@ -38,7 +39,8 @@ async function isRunning({code, periodCode}: ComfortTariff) {
 
 /** How a tariff is connected without a payment form. Its price, if there is one, is charged as the renewals are. */
 export const withoutPaymentForm = (tariff: ComfortTariff) => ({
-  watch: async () => () => isRunning(tariff),
+  paymentType: PaymentType.ZELKO_COMFORT_SUBSCRIPTION,
+  isBought: () => isRunning(tariff),
   reload: refetchComfortSubscription,
   texts: {bought: 'Тариф подключён', notBought: 'Тариф не подключён.'},
 })

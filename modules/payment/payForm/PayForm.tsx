@@ -97,6 +97,7 @@ export function PayForm(props: Props) {
     confirmation.hide()
     void dispatch(
       purchase({
+        paymentType,
         paymentMethod: method,
         requestParams: {
           payInfo: method.payInfo,

@@ -3,7 +3,7 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
-import {getDefaultStore} from 'jotai'
+import {atom, getDefaultStore} from 'jotai'
 import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
@@ -14,6 +14,7 @@ import {
   type PaymentMethodRecord,
   PaymentMethodTypes,
   type PaymentTrace,
+  type PaymentType,
   sendPayment,
   showMovedMoney,
   TIME_TO_READ_MS,
@@ -22,13 +23,15 @@ import {
 import {showToast} from '~/shared/ui/uikit'
 
 /**
- * Something of a subscription is being paid for, or may have been paid. Not a screen's own state: a specialist who
- * leaves and comes back must not pay for the same thing again.
+ * The subscription that is being paid for, or may have been paid. Not a screen's own state: a specialist who leaves and
+ * comes back must not pay for the same thing again.
  */
-export const isPurchaseUnderWayAtom = accountAtom(false)
+export const purchaseUnderWayAtom = accountAtom<PaymentType | undefined>(undefined)
+/** None is paid for while another is. */
+export const isPurchaseUnderWayAtom = atom(get => get(purchaseUnderWayAtom) !== undefined)
 
 /** A screen that was loaded before may offer the same thing once more. */
-export const lastPurchaseTimeAtom = accountAtom(0)
+export const lastPurchaseTimesAtom = accountAtom<Partial<Record<PaymentType, number>>>({})
 
 export const CHECKING_TEXT = 'Проверяем платёж…'
 const UNKNOWN_TEXT =
@@ -40,6 +43,8 @@ const LATE_MONEY_TEXT = 'Прошлый платёж пришёл с опозд�
 const SUBJECT = 'subscription'
 
 interface Deal<Answer> {
+  /** What is bought. */
+  paymentType: PaymentType
   /** `checkTransaction`: the money has come by a payment page, or should have. */
   buy(checkTransaction: boolean): Promise<Answer | null | undefined>
   onResult(answer: Answer): unknown
@@ -78,7 +83,7 @@ export const purchase =
     const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
     const watchPurchase = () => watchOperations({spent: price})
     if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE)
-      return buyFromBalance({...rest, watch: watchPurchase})
+      return buyAtOnce({...rest, watch: watchPurchase})
 
     let isMoneyLate = false
     const deal = {
@@ -99,7 +104,7 @@ export const purchase =
       // It was given up by then. Whether the money is to buy it after all is for the specialist to say.
       showToast(LATE_MONEY_TEXT, {duration: TIME_TO_READ_MS})
     }
-    const underWay = beginPurchase()
+    const underWay = beginPurchase(rest.paymentType)
     if (!underWay) return
     await dispatch(
       createPayment({
@@ -111,7 +116,7 @@ export const purchase =
         onComplete: () =>
           setTimeout(() => underWay.isSameAccount() && buy(deal, underWay, 'afterPage'), PAYMENT_TIMEOUT),
         onSuccess(answer) {
-          endPayment({success: answer.success !== false})
+          endPayment(rest.paymentType, {success: answer.success !== false})
           onPaidAtOnce(answer)
         },
       }),
@@ -119,22 +124,28 @@ export const purchase =
   }
 
 /** For what needs no choice of a method, too: the marketplace takes the money by itself, or none. */
-export async function buyFromBalance<Answer extends Success>(deal: Deal<Answer>) {
-  const underWay = beginPurchase()
+export const buyFromBalance = <Answer extends Success>({
+  isBought,
+  ...deal
+}: Omit<Deal<Answer>, 'watch'> & {isBought(): Promise<boolean>}) =>
+  buyAtOnce({...deal, watch: async () => isBought})
+
+async function buyAtOnce<Answer extends Success>(deal: Deal<Answer>) {
+  const underWay = beginPurchase(deal.paymentType)
   if (underWay) await buy(deal, underWay, 'fromBalance')
 }
 
 /** Nothing while another purchase is under way. */
-function beginPurchase() {
+function beginPurchase(paymentType: PaymentType) {
   const atoms = getDefaultStore()
   if (atoms.get(isPurchaseUnderWayAtom)) return
   const isSameAccount = watchAccount()
-  const set = (isUnderWay: boolean) => isSameAccount() && atoms.set(isPurchaseUnderWayAtom, isUnderWay)
+  const set = (underWay?: PaymentType) => isSameAccount() && atoms.set(purchaseUnderWayAtom, underWay)
   let steps = 0
 
   function goOn() {
     steps++
-    set(true)
+    set(paymentType)
   }
   goOn()
 
@@ -146,7 +157,7 @@ function beginPurchase() {
       const step = steps
       const payment = lastPayment(SUBJECT)
       if (payment?.isInDoubt()) await payment.settled()
-      if (step === steps) set(false)
+      if (step === steps) set()
     },
   }
 }
@@ -162,10 +173,12 @@ async function buy<Answer extends Success>(
   const earlier = isFromBalance ? lastPayment(SUBJECT) : undefined
   const send = () => requireAnswer(deal.buy(!isFromBalance))
   try {
-    const answer = await (isFromBalance ? sendPayment(traceOf(deal), send) : sendCheck(send))
+    const answer = await (isFromBalance
+      ? sendPayment(traceOf(deal), send)
+      : sendCheck(deal.paymentType, send))
     if (!answer) return
     const mayComeLater = !isFromBalance && !answer.success
-    if (!mayComeLater) endPayment(answer)
+    if (!mayComeLater) endPayment(deal.paymentType, answer)
     deal.onResult(answer)
     if (!mayComeLater) return
     void showMovedMoney()
@@ -190,11 +203,11 @@ async function buy<Answer extends Success>(
 }
 
 /** After a bank's page the request itself is the check, and costs nothing more. */
-async function sendCheck<Answer>(send: () => Promise<Answer>) {
+async function sendCheck<Answer>(paymentType: PaymentType, send: () => Promise<Answer>) {
   try {
     return await inTime(send())
   } catch (error) {
-    if (error instanceof ApiV2Error) endPayment({success: false})
+    if (error instanceof ApiV2Error) endPayment(paymentType, {success: false})
     else lastPayment(SUBJECT)?.hasLostAnswer()
     throw error
   }
@@ -216,23 +229,29 @@ async function isFound(payment: ReturnType<typeof lastPayment>, {isSameAccount}:
   return outcome === 'paid'
 }
 
-function traceOf({watch, reload, texts = TEXTS}: Omit<Deal<never>, 'buy' | 'onResult'>): PaymentTrace {
+function traceOf({
+  paymentType,
+  watch,
+  reload,
+  texts = TEXTS,
+}: Omit<Deal<never>, 'buy' | 'onResult'>): PaymentTrace {
   return {
     subject: SUBJECT,
     watch,
     onPaid() {
-      noteBought()
+      noteBought(paymentType)
       showToast(texts.bought, {design: 'update'})
       reload()
     },
   }
 }
 
-function endPayment({success}: Success) {
-  if (success) noteBought()
+function endPayment(paymentType: PaymentType, {success}: Success) {
+  if (success) noteBought(paymentType)
   lastPayment(SUBJECT)?.end(success ? 'paid' : 'unpaid')
   // The app's balance may be out of date, and a bank's money may have stayed on it.
   if (!success) void showMovedMoney()
 }
 
-const noteBought = () => getDefaultStore().set(lastPurchaseTimeAtom, Date.now())
+const noteBought = (paymentType: PaymentType) =>
+  getDefaultStore().set(lastPurchaseTimesAtom, times => ({...times, [paymentType]: Date.now()}))

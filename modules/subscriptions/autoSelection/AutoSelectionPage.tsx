@@ -5,6 +5,7 @@ import {cardStyleOn, openUrl, useGoBackIfCurrent, useRkeNavigation} from '@vandr
 import {noop} from '@vandro/utils'
 import {useLayoutEffect, useState} from 'react'
 import {MESSENGER_BANNER_HIDDEN_STORAGE_KEYS} from '~/entities/messenger'
+import {PaymentType} from '~/entities/payment'
 import {TOKENS} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {ErrorPage, HeaderInfoButton} from '../pageParts'
@@ -36,7 +37,7 @@ async function loadPage(): Promise<Page> {
 /** The paid period in which the marketplace recommends the specialist to clients. */
 export function AutoSelectionPage() {
   const [page, setPage] = useState<Page>()
-  const {reload, isLoading} = useScreenLoad(loadPage, setPage)
+  const {reload, isLoading} = useScreenLoad(PaymentType.AUTO_SELECTION_SUBSCRIPTION, loadPage, setPage)
   const leave = useGoBackIfCurrent()
   const {screenData, showsOnboarding} = page ?? {}
 

@@ -58,6 +58,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
       zubsV2: true as const,
     }
     const deal = {
+      paymentType: PaymentType.ZUBS,
       buy: (checkTransaction: boolean) =>
         ZubService.buyFromBalance({
           ...order,
@@ -68,7 +69,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
       texts: TEXTS,
     }
     // No card or bank can pay nothing, and no history of operations tells of it.
-    if (total === 0) return void buyFromBalance({...deal, watch: async () => () => isActive(tariff)})
+    if (total === 0) return void buyFromBalance({...deal, isBought: () => isActive(tariff)})
     void dispatch(
       purchase({
         ...deal,

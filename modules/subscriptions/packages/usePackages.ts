@@ -7,6 +7,7 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
+import {PaymentType} from '~/entities/payment'
 import {useAfterEarlierPurchase} from '../useAfterEarlierPurchase'
 import type {
   PrepZubsRequest,
@@ -72,7 +73,7 @@ export function usePackages(orderId?: string) {
     setAnswer(undefined)
     void loadScreenData({initial: true})
   }
-  useAfterEarlierPurchase(startOver)
+  useAfterEarlierPurchase(PaymentType.ZUBS, startOver)
 
   const data = answer && {...answer, services: changedServices ?? answer.services}
 

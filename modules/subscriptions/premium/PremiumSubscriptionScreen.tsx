@@ -4,6 +4,7 @@ import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {cardStyleOn, openUrl, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {useEffect, useLayoutEffect, useState} from 'react'
+import {PaymentType} from '~/entities/payment'
 import {TOKENS, useStatusBarStyle} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {ErrorPage, HeaderInfoButton} from '../pageParts'
@@ -31,6 +32,7 @@ export function PremiumSubscriptionScreen() {
   }, [from_page, setFromPage])
 
   const {reload} = useScreenLoad(
+    PaymentType.PREMIUM_SUBSCRIPTION,
     () => usePremiumSubscriptionScreenQuery.fetcher({sourceSpecIds: spec_ids?.map(String), duration})(),
     ({me}) => setScreenData(me?.profile?.premiumSubscriptionScreen ?? null),
   )

@@ -7,7 +7,7 @@ import {getDefaultStore} from 'jotai'
 import {configureAppStore} from '~/app/store/configureAppStore'
 import {loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {createOrderIsBiddingSelector, loadOrder, sendBid, sendBidWithPayment} from '~/entities/order'
-import {type PaymentMethodRecord, PaymentService} from '~/entities/payment'
+import {type PaymentMethodRecord, PaymentService, PaymentType} from '~/entities/payment'
 import {createTopUp} from '~/modules/balance/topUp/createTopUp'
 import {isPurchaseUnderWayAtom, purchase} from '~/modules/payment'
 import {useBuyPremiumSubscriptionMutation} from '~/modules/subscriptions/premium/premium.generated'
@@ -162,6 +162,7 @@ test.each([1, 2, 3, 4])(
         press: () =>
           dispatch(
             purchase({
+              paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
               paymentMethod: fromBalance,
               requestParams: request,
               buy,
