@@ -70,6 +70,21 @@ test("a new card pays on the bank's page, and the money shows on the screen, the
   expect(topUps(stand, polina)).toEqual([700])
 })
 
+test('a saved card pays at once, and the field stays empty beside the live button', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  await payButton(page).tap()
+  await expect(page.getByText(SUCCESS)).toBeVisible({timeout: 15_000})
+  await page.getByText('Закрыть').tap()
+  await expect(page.getByTestId('balance_tab')).toContainText('12845 ₽')
+  await expect(page.getByTestId('amount_input')).toHaveValue('')
+  expect(topUps(stand, marina)).toEqual([500])
+})
+
 test('cancelled at the bank, it says that nothing was paid and keeps the amount', async ({
   app,
   page,

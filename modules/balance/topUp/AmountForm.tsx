@@ -32,12 +32,13 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
   const restrictions = useAppSelector(getBalanceRefillRestrictions)
   const {multiplierData, paymentFormCaptions} = useAppSelector(getPromoData)?.balance ?? {}
 
-  // The top-up that has just emptied the field has changed the balance too, and that is no reason to propose another.
-  const wasBusy = usePrevious(isBusy)
-  const propose = usePersistCallback((text: string) => !amount && !wasBusy && topUp.setAmount(text))
+  // Money that has come is no reason to propose more: it may be that of the top-up which has just emptied the field.
+  const lastBalance = usePrevious(balance)
+  const hasMoneyCome = Number(balance) > Number(lastBalance)
+  const propose = usePersistCallback((text: string) => !amount && !hasMoneyCome && topUp.setAmount(text))
   useEffect(() => {
-    propose(proposedAmount(multiplierData?.defaultValue, restrictions?.minSum, balance))
-  }, [propose, multiplierData?.defaultValue, restrictions?.minSum, balance])
+    propose(proposedAmount(multiplierData?.defaultValue, restrictions?.minSum, balance, unit))
+  }, [propose, multiplierData?.defaultValue, restrictions?.minSum, balance, unit])
 
   useEffect(() => {
     if (isInvalid) field.current?.focus()

@@ -44,14 +44,15 @@ test.each([
 })
 
 test.each([
-  [3000, 100, -250.5, '3000'],
-  [undefined, 100, -250.5, '100'],
-  [undefined, undefined, -250.5, '250.5'],
-  [undefined, undefined, 0, ''],
+  [3000, 100, -250.5, 1, '3000'],
+  [undefined, 100, -250.5, 1, '100'],
+  [undefined, undefined, -250.5, 0.01, '250.5'],
+  [undefined, undefined, -250.5, 1, '251'],
+  [undefined, undefined, 0, 1, ''],
 ])(
-  'a promotion of %s, a least sum of %s and a balance of %d propose "%s"',
-  (promoted, minSum, balance, text) => {
-    expect(proposedAmount(promoted, minSum, balance)).toBe(text)
+  'a promotion of %s, a least sum of %s and a balance of %d, with a unit of %d, propose "%s"',
+  (promoted, minSum, balance, unit, text) => {
+    expect(proposedAmount(promoted, minSum, balance, unit)).toBe(text)
   },
 )
 

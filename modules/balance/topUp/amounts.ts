@@ -46,9 +46,15 @@ export function sufficientAmount(
   return String(Math.min(Math.max(amount, unit, minSum), maxRefillSum)).replace('.', ',')
 }
 
-/** What an empty field is filled with. */
-export function proposedAmount(promoted: number | undefined, minSum: number | undefined, balance = 0) {
-  const amount = promoted || minSum || Math.max(-balance, 0)
+/** What an empty field is filled with. A debt is covered in full, also where top-ups are in whole roubles. */
+export function proposedAmount(
+  promoted: number | undefined,
+  minSum: number | undefined,
+  balance = 0,
+  unit = 1,
+) {
+  const debt = Math.max(-balance, 0)
+  const amount = promoted || minSum || (unit >= 1 ? Math.ceil(debt) : debt)
   return amount ? String(amount) : ''
 }
 
