@@ -496,13 +496,13 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
   await expect(page.getByTestId('uiSwitcherPointChecked')).toBeAttached()
 
   async function turnAutobillOff() {
+    await expect(page.getByTestId('comfort_confirm_sheet')).toBeHidden()
     const confirm = text(page, 'Всё равно отменить')
     await pressAgain(text(page, 'Отменить автопродление'), () => confirm.isVisible())
     await confirm.click()
   }
   await turnAutobillOff()
   await expect(text(page, 'Идёт списание')).toBeVisible()
-  await expect(page.getByTestId('comfort_confirm_sheet')).toBeHidden()
 
   // It is off by then, and the specialist is asked to try again.
   stand.rules.add({name: 'SetKePrepComfortSubscriptionAutobill', drop: 'after', times: 1})

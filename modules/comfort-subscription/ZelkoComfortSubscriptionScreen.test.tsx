@@ -90,29 +90,31 @@ test('a prolongation whose answer is lost is not offered again', async () => {
   expect(screen.queryByText('Долг')).toBeNull()
 })
 
-test('after a lost answer the screen shows whether renewals and the promotion are on', async () => {
+test('after a lost answer another press asks for the same, and undoes nothing', async () => {
   const autoBill = {
     isActive: false,
     modalInfo: {buttons: [{text: 'Включить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_ENABLE'}]},
   }
   const listingPromotion = {title: 'Продвижение', isActive: false}
-  const turnOn = (setting: {isActive: boolean}) => () => {
-    setting.isActive = true
-    return noNetwork()
-  }
+  const wanted: unknown[] = []
+  const loseAnswer =
+    (setting: {isActive: boolean}) => (variables?: {isActive?: boolean; checked?: boolean}) => {
+      setting.isActive = !!(variables?.isActive ?? variables?.checked)
+      wanted.push(setting.isActive)
+      return noNetwork()
+    }
   fakeGateway({
     KePrepComfortSubscription: () => structuredClone(activeWith({autoBill, listingPromotion})),
-    SetKePrepComfortSubscriptionAutobill: turnOn(autoBill),
-    SetPrepPromotionListingToggle: turnOn(listingPromotion),
+    SetKePrepComfortSubscriptionAutobill: loseAnswer(autoBill),
+    SetPrepPromotionListingToggle: loseAnswer(listingPromotion),
   })
   await renderOffer(ZelkoComfortSubscriptionScreen)
-  await tap(screen.getByText('Подключить снова'))
-  await tap(screen.getByText('Включить'))
-  expect(screen.getByText('Отменить автопродление')).toBeTruthy()
-
-  await tap(screen.getByRole('switch'))
-  expect(screen.getByRole('switch', {checked: true})).toBeTruthy()
-  expect(showSavingFailure).toHaveBeenCalledTimes(2)
+  for (let press = 0; press < 2; press++) {
+    await tap(screen.getByText('Подключить снова'))
+    await tap(screen.getByText('Включить'))
+    await tap(screen.getByRole('switch'))
+  }
+  expect(wanted).toEqual([true, true, true, true])
 })
 
 test('a change that failed is told at once, also while the subscription can not be reloaded', async () => {

@@ -89,7 +89,10 @@ export function AutoBill({subscription}: {subscription: ComfortActiveScreen}) {
   )
 }
 
-/** Whether the server has done it. Ends when the screen shows what it did. */
+/**
+ * Whether the server has done it. Ends when the screen shows what it did. After a lost answer the button goes on
+ * offering the same: another press would else undo what the first one may have done.
+ */
 async function setAutobill(isActive: boolean) {
   try {
     const answer = await savesOf('renewal').add(
@@ -102,8 +105,6 @@ async function setAutobill(isActive: boolean) {
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionAutobillMutation error')
     if (!isEndOfSession(error)) showSavingFailure()
-    // It may be only the answer that was lost, and the specialist must see whether renewals are charged.
-    await refetchComfortSubscription()
     return false
   }
 }

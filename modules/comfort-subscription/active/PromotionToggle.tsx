@@ -69,7 +69,7 @@ export function PromotionToggle({data}: {data: ComfortListingPromotion}) {
   )
 }
 
-/** Whether the server has done it. */
+/** Whether the server has done it. After a lost answer the switch stays, so that another press asks for the same. */
 async function setPromotion(checked: boolean) {
   try {
     const answer = await savesOf('promotion').add(
@@ -81,8 +81,6 @@ async function setPromotion(checked: boolean) {
     return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
-    // It may be only the answer that was lost.
-    void refetchComfortSubscription()
     if (!isEndOfSession(error)) showSavingFailure()
     return false
   }
