@@ -4,6 +4,7 @@ import type {System} from '../scripts/releaseBundle'
 import {createFingers} from './fingers'
 import {createNetwork} from './network'
 
+const {expo: appSettings} = require('../app.json')
 const {createRealm, createSecondThread} = require('./secondThread')
 
 const MOST_WAIT_MS = 50
@@ -34,7 +35,14 @@ interface Device {
   surfaces: Map<number, DrawnView[]>
   touch(view: DrawnView | undefined, timestamp: number): DrawnView | undefined
   gestures: Map<number, string>
+  /** Opens the app. */
   show(): void
+  /** Another app comes in front. */
+  leave(): void
+  comeBack(): void
+  dialogs: {shown(): {title: string; message: string; buttons: string[]}[]; press(text: string): void}
+  links: {opened: string[]; open(url: string): void}
+  permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
   adopt<Value>(value: Value): Value
 }
@@ -56,7 +64,8 @@ export function startPhone(os: System, file: string, stand: string) {
   }
 
   const realm = createRealm()
-  const now = () => performance.now()
+  let slept = 0
+  const now = () => performance.now() + slept
   const thread = createSecondThread({
     first: realm,
     fault,
@@ -82,7 +91,17 @@ export function startPhone(os: System, file: string, stand: string) {
   const post = createNetwork(stand, (kind, message) =>
     inTurn(() => device.receive(kind, JSON.stringify(message))),
   )
-  const host = {os, now, log, fault, post, thread, record: (text: string) => records.add(text)}
+  const host = {
+    os,
+    now,
+    slept: () => slept,
+    schemes: knownSchemes(os),
+    log,
+    fault,
+    post,
+    thread,
+    record: (text: string) => records.add(text),
+  }
   const device: Device = loadInto(realm, join(__dirname, 'device/index.js'))(host)
   process.on('uncaughtException', error => fault(`uncaught: ${error?.message}`, error))
   process.on('unhandledRejection', error => device.rejected(error))
@@ -99,6 +118,10 @@ export function startPhone(os: System, file: string, stand: string) {
     },
     records,
     device,
+    /** Lets time pass in which nothing happens but what the app does by its timers. */
+    sleep(ms: number) {
+      slept += ms
+    },
     fingers: createFingers(thread, device.gestures),
     /** One of the script's modules, by words of its text. */
     module(words: string) {
@@ -107,6 +130,17 @@ export function startPhone(os: System, file: string, stand: string) {
       if (!script.includes(words) || !id) throw new Error(`The script has no module with "${words}"`)
       return realm.global.__r(Number(id))
     },
+  }
+}
+
+/** The schemes of addresses that the app names to the phone: its own, and those that it may ask about. */
+function knownSchemes(os: System) {
+  const {scheme, ios, plugins} = appSettings
+  const [, {android}] = plugins.find(([name]: string[]) => name === 'expo-build-properties')
+  const queries: {data: {scheme: string}}[] = android.manifestQueries.intent
+  return {
+    own: scheme,
+    listed: os === 'ios' ? ios.infoPlist.LSApplicationQueriesSchemes : queries.map(({data}) => data.scheme),
   }
 }
 

@@ -1,5 +1,16 @@
 /** The phone's timers and the turns of its script. The script runs only within `tick`. */
-module.exports = ({now, fault}) => {
+module.exports = ({now, slept, fault}) => {
+  const RealDate = Date
+  class ShiftedDate extends RealDate {
+    constructor(...parts) {
+      super(...(parts.length > 0 ? parts : [ShiftedDate.now()]))
+    }
+    static now() {
+      return RealDate.now() + slept()
+    }
+  }
+  globalThis.Date = ShiftedDate
+
   const timers = new Map()
   let lastId = 0
 

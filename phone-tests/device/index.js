@@ -1,7 +1,11 @@
+const describeAppState = require('./appState')
 const createClock = require('./clock')
+const describeDialogs = require('./dialogs')
 const describeExpo = require('./expoModules')
+const describeLinks = require('./links')
 const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
+const describePermissions = require('./permissions')
 const createViews = require('./views')
 
 const ERROR = 3
@@ -55,7 +59,15 @@ module.exports = host => {
 
   const {surfaces, touch} = createViews(clock)
   const network = connectNetwork(host, {emit})
-  const {gestures} = describeModules(host, {clock, networkModules: network.modules, hasScreen: () => isShown})
+  const state = describeAppState(host, {emit})
+  const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
+  const links = describeLinks(host, {emit})
+  const permissions = describePermissions(host)
+  const ownModules = Object.assign(
+    {},
+    ...[network, state, dialogs, links, permissions].map(({modules}) => modules),
+  )
+  const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => isShown})
   describeExpo(host)
 
   return {
@@ -65,8 +77,13 @@ module.exports = host => {
     surfaces,
     touch,
     gestures,
+    ...state.hand,
+    dialogs: dialogs.hand,
+    links: links.hand,
+    permissions: permissions.hand,
     show() {
       isShown = true
+      state.hand.comeBack()
       const registry = globalThis.RN$AppRegistry
       const run = ['main', {rootTag: 1, initialProps: {}}]
       if (registry) registry.runApplication(...run)

@@ -63,8 +63,10 @@ const ABSENT = [
   'AsyncLocalStorage',
 ]
 
-/** Of these modules, those that nothing depends on answer nothing. */
-module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) => {
+/**
+ * The system's modules that have no file of their own. Of these, those that nothing depends on answer nothing.
+ */
+module.exports = ({os, now, fault, thread}, {clock, ownModules, hasScreen}) => {
   const {soon, start, stop} = clock
   const tellLater =
     (...values) =>
@@ -87,14 +89,6 @@ module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) 
       soon(() => tell(null))
     },
     getAllKeys: tell => tellLater(null, [...stored.keys()])(tell),
-  }
-
-  const links = {
-    getInitialURL: answer(null),
-    canOpenURL: answer(true),
-    openURL: answer(true),
-    openSettings: answer(true),
-    ...LISTENING,
   }
 
   const {constants, ...system} = PHONE[os]
@@ -126,7 +120,7 @@ module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) 
   }
 
   const described = {
-    ...networkModules,
+    ...ownModules,
     PlatformConstants: {
       getConstants: () => ({...constants, isTesting: false, reactNativeVersion: TOOLKIT}),
       getAndroidID: () => 'any',
@@ -163,14 +157,7 @@ module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) 
       reportFatalException: message => fault(`fatal: ${message}`),
       reportSoftException: message => fault(`reported: ${message}`),
     },
-    AppState: {
-      getConstants: () => ({initialAppState: 'active'}),
-      getCurrentAppState: tellLater({app_state: 'active'}),
-      ...LISTENING,
-    },
     Appearance: {getColorScheme: () => 'light', setColorScheme() {}, ...LISTENING},
-    IntentAndroid: links,
-    LinkingManager: links,
     I18nManager: {
       getConstants: () => ({isRTL: false, doLeftAndRightSwapInRTL: true, localeIdentifier: 'ru_RU'}),
       ...silent('allowRTL forceRTL swapLeftAndRightInRTL'),
@@ -204,17 +191,6 @@ module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) 
     },
     DeviceEventManager: silent('invokeDefaultBackPressHandler'),
     KeyboardObserver: LISTENING,
-    DialogManagerAndroid: {
-      getConstants: () => ({
-        buttonClicked: 'buttonClicked',
-        dismissed: 'dismissed',
-        buttonPositive: -1,
-        buttonNegative: -2,
-        buttonNeutral: -3,
-      }),
-      showAlert() {},
-    },
-    AlertManager: silent('alertWithArgs'),
     SoundManager: silent('playTouchSound'),
     Vibration: {getConstants: () => ({}), vibrate() {}},
     ImageLoader: {
@@ -260,16 +236,6 @@ module.exports = ({os, now, fault, thread}, {clock, networkModules, hasScreen}) 
           frame: {x: 0, y: 0, width: SCREEN.width, height: SCREEN.height},
         },
       }),
-    },
-    RNPermissions: {
-      check: answer('denied'),
-      checkMultiple: async names => Object.fromEntries(names.map(name => [name, 'denied'])),
-      checkNotifications: answer({status: 'denied', settings: {}}),
-      request: answer('granted'),
-      requestMultiple: async names => Object.fromEntries(names.map(name => [name, 'granted'])),
-      requestNotifications: answer({status: 'granted', settings: {}}),
-      openSettings: answer(true),
-      ...LISTENING,
     },
     RNDeviceInfo: new Proxy(deviceInfo, {
       get: (known, name) => known[name] ?? (/Sync$/.test(String(name)) ? () => '' : answer('')),
