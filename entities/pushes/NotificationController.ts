@@ -6,14 +6,14 @@ import {createListeners} from '~/platform/phone/listeners'
 import {setupNotificationClickListener} from './clicks/clickListener'
 import type {LinkPayload} from './clicks/onNotificationClick'
 import {handleDeviceLogin, handleDeviceLogout} from './device/deviceBinding'
-import {getDeviceToken, setupPushTokenListener} from './device/deviceToken'
+import {getDeviceToken, giveUpToken, setupPushTokenListener, takeNewToken} from './device/deviceToken'
 import {requestNotificationPermissions} from './notificationPermissions'
 import {PUSH_LOG_TAGS} from './pushLog'
 
 export const NOTIFICATION_OPEN_DEEPLINK = 'NOTIFICATION_OPEN_DEEPLINK'
 
-/** The first token of a script's run is the one that the app keeps to. */
-const {promise: registerPromise, res: resolve} = createManageablePromise<string>()
+/** The first token of a script's run is the one that the app keeps to, until it is given up. */
+let coming = createManageablePromise<string>()
 const events = {[NOTIFICATION_OPEN_DEEPLINK]: createListeners<LinkPayload>()}
 const subscriptions: (() => void)[] = []
 
@@ -24,7 +24,7 @@ export const NotificationController = {
       requestNotificationPermissions().catch(noop)
       for (const unsubscribe of subscriptions.splice(0)) unsubscribe()
       subscriptions.push(setupNotificationClickListener())
-      subscriptions.push(setupPushTokenListener(resolve))
+      subscriptions.push(setupPushTokenListener(token => coming.res(token)))
     } catch (error) {
       logger.error(
         {msgData: {error}, tags: PUSH_LOG_TAGS},
@@ -41,13 +41,22 @@ export const NotificationController = {
     if (deeplink) events[NOTIFICATION_OPEN_DEEPLINK].tellAll({deeplink, hash})
   },
 
-  sendLogin: () => handleDeviceLogin(registerPromise),
+  sendLogin() {
+    takeNewToken().then(token => token && coming.res(token), noop)
+    handleDeviceLogin(coming.promise)
+  },
 
   /** Never fails. */
-  sendLogout: () => handleDeviceLogout(registerPromise),
+  sendLogout: () => handleDeviceLogout(coming.promise),
+
+  /** For a log-out, whose request to the server may get lost. */
+  giveUpToken() {
+    coming = createManageablePromise()
+    void giveUpToken()
+  },
 
   /** "0000" when the phone gives none within a minute. */
-  getDeviceToken: () => getDeviceToken(registerPromise),
+  getDeviceToken: () => getDeviceToken(coming.promise),
 
   openSystemNotificationSettings() {
     const opening = IS_IOS ? goToSettingsIos() : permissions.openSettings('notifications')

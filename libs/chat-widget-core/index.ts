@@ -157,6 +157,7 @@ export {type DeepPartial, type MergeCustomizer, pureMergeWith} from './shared/pu
 export {useBatchFnCalls, useOnUpdateLayoutEffect} from './shared/timingHooks'
 export {useSyncAtomEffect} from './shared/useSyncAtomEffect'
 export {ErrorBoundary, withErrorBoundary} from './shared/withErrorBoundary'
+export {chatMemory, forgetChatMemory} from './storage/chatMemory'
 export {
   ChatPersistedStorageProvider,
   type ChatPersister,

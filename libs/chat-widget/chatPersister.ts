@@ -1,4 +1,4 @@
-import {createChatPersister} from '~/libs/chat-widget-core'
+import {createChatPersister, forgetChatMemory} from '~/libs/chat-widget-core'
 import {keyValueStore} from '~/platform/keyValueStore'
 
 const keyOf = (name: string) => `chat-widget-rn-${name}`
@@ -34,6 +34,9 @@ export const chatPersister = createChatPersister({read, write})
  */
 export async function handChatsOverTo(userId: string) {
   const owner = await keyValueStore.getItem(keyOf('owner'))
-  if (owner && owner !== userId) await Promise.all([write('inputText', {}), write('failedMessages', {})])
+  if (owner && owner !== userId) {
+    forgetChatMemory()
+    await Promise.all([write('inputText', {}), write('failedMessages', {})])
+  }
   await keyValueStore.setItem(keyOf('owner'), userId)
 }

@@ -1,4 +1,4 @@
-import {getAuthorizedUrl} from './getAuthorizedUrl'
+import {getAuthorizedUrl, withoutSession} from './getAuthorizedUrl'
 
 test.each([
   ['/help', '/help?ke_name=KEX&ke_tkn=a%2Bb'],
@@ -8,4 +8,15 @@ test.each([
   expect(getAuthorizedUrl(`https://zelko.example${path}`, undefined, 'a+b')).toBe(
     `https://zelko.example${authorized}`,
   )
+})
+
+test.each([
+  ['/cabinet?ke_tkn=theirs&tab=2#top', '/cabinet?tab=2#top'],
+  ['/cabinet?tab=2&ke%5Ftkn=theirs', '/cabinet?tab=2&'],
+  ['/cabinet?AUTHTOKEN=JWT%20theirs', '/cabinet?'],
+  [`/go?to=${encodeURIComponent(encodeURIComponent('/cabinet?ke_tkn=theirs'))}&sale=50%`, '/go?sale=50%'],
+  ['/cabinet#ke_tkn=theirs', '/cabinet#'],
+  ['/help?back=/a?b=%20', '/help?back=/a?b=%20'],
+])("somebody else's session is taken out of %s", (path, own) => {
+  expect(withoutSession(`https://zelko.example${path}`)).toBe(`https://zelko.example${own}`)
 })

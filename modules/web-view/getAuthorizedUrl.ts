@@ -1,4 +1,22 @@
-export const WEB_TOKEN_KEY = 'ke_tkn'
+const WEB_TOKEN_KEY = 'ke_tkn'
+const OTHERS_SESSION = new RegExp(`${WEB_TOKEN_KEY}|authToken`, 'i')
+const MOST_TIMES_ENCODED = 5
+
+function decoded(text: string) {
+  try {
+    for (let times = 0; times < MOST_TIMES_ENCODED; times++) text = decodeURIComponent(text)
+  } catch {
+    // A lone "%" is no code: this is all that can be read.
+  }
+  return text
+}
+
+/**
+ * A page is shown as the specialist's own or as nobody's. Anybody can send a link that holds a session, and whoever paid
+ * there would pay into the sender's account. Also an address that such a page would lead on to may hold one.
+ */
+export const withoutSession = (url: string) =>
+  url.replace(/(?<=[?&#])[^?&#]+&?/g, pair => (OTHERS_SESSION.test(decoded(pair)) ? '' : pair))
 
 /** The address with the app's mark and whatever else is given, in front of its own query. */
 export function getAuthorizedUrl(

@@ -3,7 +3,7 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {useEffect, useState} from 'react'
 import {isAllowedZelkoWebViewUrl, withUrlScheme} from '~/entities/deep-links'
 import {fetchKeToken} from './fetchKeToken'
-import {getAuthorizedUrl, WEB_TOKEN_KEY} from './getAuthorizedUrl'
+import {getAuthorizedUrl, withoutSession} from './getAuthorizedUrl'
 
 type PageAddress = {status: 'loading'} | {status: 'failed'} | {status: 'ready'; uri: string}
 
@@ -26,12 +26,12 @@ export function usePageAddress(uri: string, needAuth: boolean): PageAddress {
   return getsSession ? authorized : {status: 'ready', uri}
 }
 
-async function addSession(uri: string) {
+async function addSession(givenUri: string) {
+  const uri = withoutSession(givenUri)
   // Asked without a session, the server refuses, and that would put the login in the page's place.
   if (!(await AuthTokenService.getAccessToken())) return uri
   const token = await fetchKeToken().catch(error =>
     chooseErrorLogLevel({error, tags: [DomainEnum.KE_CORE]}, 'Error while fetching ke_token'),
   )
-  if (uri.includes(WEB_TOKEN_KEY)) return uri
   return token ? getAuthorizedUrl(withUrlScheme(uri.trim()), undefined, token) : undefined
 }

@@ -1,5 +1,6 @@
 import {fireEvent, screen} from '@testing-library/react'
 import {backHand} from '../back/index.web'
+import {alertsInTurn} from './alertsInTurn'
 import {alert} from './index.web'
 
 const press = (text: string) => fireEvent.click(screen.getByText(text))
@@ -40,4 +41,42 @@ test('a dialog without buttons can still be closed', () => {
   alert.show({message: 'Формат этого номера не поддерживается', buttons: []})
   press('OK')
   expect(isOpen()).toBe(false)
+})
+
+test('a second question waits for the answer to the first, and what a log-out has overtaken is asked no more', () => {
+  const answered: string[] = []
+  const ask = (title: string) =>
+    alert.show({title, buttons: [{text: 'Да', onPress: () => answered.push(title)}]})
+  ask('Повторить сохранение имени?')
+  ask('Повторить сохранение адреса?')
+  expect(screen.getAllByRole('alertdialog')).toHaveLength(1)
+  press('Да')
+  press('Да')
+  expect(answered).toEqual(['Повторить сохранение имени?', 'Повторить сохранение адреса?'])
+
+  ask('Оплатить ещё раз?')
+  ask('Пополнить ещё раз?')
+  alert.forget()
+  expect(isOpen()).toBe(false)
+  ask('Войти?')
+  press('Да')
+  expect(answered.at(-1)).toBe('Войти?')
+})
+
+test('a phone can only take its meaning from an open dialog, and asks again when the system closes it', () => {
+  const opened: {press(): void; closeBySystem(): void}[] = []
+  const phone = alertsInTurn(({buttons}, closeBySystem) => {
+    opened.push({press: () => buttons[0]?.onPress?.(), closeBySystem})
+    return undefined
+  })
+  const pay = jest.fn()
+  phone.show({title: 'Оплатить ещё раз?', buttons: [{text: 'Да', onPress: pay}]})
+  opened[0]?.closeBySystem()
+  expect(opened).toHaveLength(2)
+  phone.forget()
+  phone.show({title: 'Войти?'})
+  expect(opened).toHaveLength(2)
+  opened[1]?.press()
+  expect(pay).not.toHaveBeenCalled()
+  expect(opened).toHaveLength(3)
 })

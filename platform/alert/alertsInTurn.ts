@@ -2,38 +2,62 @@ import {appState} from '../appState'
 import type {Alert, AlertContent} from './contract'
 
 /** Has at least one button. */
-type Shown = AlertContent & Required<Pick<AlertContent, 'buttons'>>
+type Question = AlertContent & Required<Pick<AlertContent, 'buttons'>>
+
+/** Opens a dialog. Gives what closes it, where the system can. */
+type Open = (question: Question, onClosedBySystem: () => void) => (() => void) | undefined
+
+/** Stands for the open dialog after `forget`. */
+const FORGOTTEN: Question = {buttons: []}
 
 /**
  * Shows one dialog after another, and none while another app is in front. Android has room for a single one: a second
  * would remove the first, whose question nobody could answer any more.
  */
-export function alertsInTurn(open: (content: Shown, onClosedBySystem: () => void) => void): Alert {
-  const waiting: Shown[] = []
+export function alertsInTurn(open: Open): Alert {
+  /** The first is on the screen, if there is a dialog. */
+  const questions: Question[] = []
+  let dialog: {close?: () => void} | undefined
 
-  function showNext() {
-    const [content] = waiting
-    if (!content) return
-    const close = () => {
-      waiting.shift()
-      showNext()
-    }
-    const buttons = content.buttons.map(button => ({
+  function next() {
+    dialog = undefined
+    questions.shift()
+    showFirst()
+  }
+
+  function showFirst() {
+    const [question] = questions
+    if (!question) return
+    const isAsked = () => questions[0] === question
+    const buttons = question.buttons.map(button => ({
       ...button,
       onPress() {
-        close()
-        button.onPress?.()
+        const act = isAsked() && button.onPress
+        next()
+        if (act) act()
       },
     }))
-    // The system closes a dialog also with the screen beneath it, as when it is drawn anew. The question still stands.
-    const onClosedBySystem = content.cancelable ? close : showNext
-    appState.onceInFront(() => open({...content, buttons}, onClosedBySystem))
+    /** As it does also with the screen beneath, when that is drawn anew. The question still stands then. */
+    function onClosedBySystem() {
+      if (question?.cancelable || !isAsked()) return next()
+      dialog = undefined
+      showFirst()
+    }
+    appState.onceInFront(() => {
+      if (isAsked() && !dialog) dialog = {close: open({...question, buttons}, onClosedBySystem)}
+    })
   }
 
   return {
     show({buttons = [], ...content}) {
-      waiting.push({...content, buttons: buttons.length > 0 ? buttons : [{text: 'OK'}]})
-      if (waiting.length === 1) showNext()
+      questions.push({...content, buttons: buttons.length > 0 ? buttons : [{text: 'OK'}]})
+      if (questions.length === 1) showFirst()
+    },
+    forget() {
+      const staysOpen = dialog && !dialog.close
+      dialog?.close?.()
+      if (!staysOpen) dialog = undefined
+      questions.splice(0, questions.length, ...(staysOpen ? [FORGOTTEN] : []))
     },
   }
 }

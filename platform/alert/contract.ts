@@ -14,6 +14,11 @@ export interface AlertContent {
 }
 
 export interface Alert {
-  /** Shows the system's dialog and returns at once. */
+  /** Shows the system's dialog when the one before has been answered, and returns at once. */
   show(content: AlertContent): void
+  /**
+   * For a log-out: what was asked before is asked no more, and no button of it does anything. Phones have no way to close
+   * the dialog that is open.
+   */
+  forget(): void
 }

@@ -1,6 +1,7 @@
 import {Alert as SystemAlert} from 'react-native'
 import {alertsInTurn} from './alertsInTurn'
 
-export const alert = alertsInTurn(({title = '', message, buttons, cancelable = false}, onDismiss) =>
-  SystemAlert.alert(title, message, buttons, {cancelable, onDismiss}),
-)
+export const alert = alertsInTurn(({title = '', message, buttons, cancelable = false}, onDismiss) => {
+  SystemAlert.alert(title, message, buttons, {cancelable, onDismiss})
+  return undefined
+})

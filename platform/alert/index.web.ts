@@ -40,4 +40,5 @@ export const alert = alertsInTurn(({title = '', message = '', buttons, cancelabl
   const row = draw('div', BUTTONS_STYLE)
   row.append(...buttons.slice(0, MOST_BUTTONS).map(drawButton))
   card.append(row)
+  return close
 })

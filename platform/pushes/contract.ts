@@ -10,6 +10,11 @@ export interface Pushes {
   /** The phone may tell once more of the click that launched the app. Returns what ends the subscription. */
   onClick(listener: (response: PushResponse) => void): () => void
   getDeviceToken(): Promise<string>
+  /**
+   * No push reaches the phone any more until its token is asked for again. On Android this fails without a network, and
+   * the next token is another one.
+   */
+  giveUpDeviceToken(): Promise<void>
   /** Returns what ends the subscription. */
   onTokenChange(listener: (token: string) => void): () => void
   /** From now on the phone itself shows nothing of a push that comes while the app is open: no banner, sound or badge. */

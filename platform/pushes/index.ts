@@ -11,6 +11,7 @@ import {
   setBadgeCountAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
+  unregisterForNotificationsAsync,
 } from 'expo-notifications'
 import {defineTask} from 'expo-task-manager'
 import {os} from '../os'
@@ -62,6 +63,7 @@ export const pushes: Pushes = {
     return () => subscription.remove()
   },
   getDeviceToken: async () => (await getDevicePushTokenAsync()).data,
+  giveUpDeviceToken: unregisterForNotificationsAsync,
   onTokenChange(listener) {
     const subscription = addPushTokenListener(({data}) => listener(data))
     return () => subscription.remove()

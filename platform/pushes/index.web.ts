@@ -1,5 +1,6 @@
 import {appState} from '../appState'
 import type {Phone, PushMessage} from '../phone/contract'
+import {keep, kept} from '../phone/kept'
 import {answerAsTold, recordCall} from '../recorder'
 import {remoteMessage, shownPush, taskData} from './browserPush'
 import type {PresentedPush, Pushes, PushResponse, PushTaskEvent} from './contract'
@@ -50,7 +51,12 @@ export const pushes: Pushes = {
       clickListeners.delete(listener)
     }
   },
-  getDeviceToken: () => answerAsTold('pushes', 'getDeviceToken', [], 'browser-device-token'),
+  getDeviceToken: () =>
+    answerAsTold('pushes', 'getDeviceToken', [], `browser-device-token-${kept('pushTokensGivenUp', 0) + 1}`),
+  async giveUpDeviceToken() {
+    await answerAsTold('pushes', 'giveUpDeviceToken', [], undefined)
+    keep('pushTokensGivenUp', kept('pushTokensGivenUp', 0) + 1)
+  },
   onTokenChange: () => () => undefined,
   keepQuietWhileOpen: () => recordCall('pushes', 'keepQuietWhileOpen'),
   getPresented: async () => [...presented.values()],

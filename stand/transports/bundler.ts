@@ -5,7 +5,9 @@ import type {Answer} from '../control/answering'
 
 /** While the app is being written the bundler makes its files. Its page must come from the stand's own address. */
 export async function answerFromBundler(bundler: URL, address: string): Promise<Answer> {
-  const response = await fetch(new URL(address, bundler)).catch(() => null)
+  // An address such as "//other.host/file" would lead elsewhere, for whichever web page asks.
+  const {pathname, search} = new URL(address, bundler)
+  const response = await fetch(Object.assign(new URL(bundler), {pathname, search})).catch(() => null)
   if (!response) return {status: 503, headers: {Refresh: '1'}, data: 'The bundler is starting…'}
   const headers = {'Content-Type': response.headers.get('content-type') ?? ''}
   return {status: response.status, headers, data: Buffer.from(await response.arrayBuffer())}
@@ -19,6 +21,8 @@ export function forwardSockets(server: Server, bundler: URL) {
   const forwarded = new Set<Duplex>()
   server.on('upgrade', ({url = '', headers}, socket) => {
     if (url.startsWith('/socket.io')) return
+    // The bundler would take any page for its own, since it is told its own origin.
+    if (headers.origin !== `http://${headers.host}`) return void socket.destroy()
     const target = connect(Number(bundler.port), bundler.hostname, () => {
       const lines = Object.entries({...headers, host: bundler.host, origin: bundler.origin})
       target.write(

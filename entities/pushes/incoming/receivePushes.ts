@@ -2,6 +2,7 @@ import {appState} from '~/platform/appState'
 import {pushes} from '~/platform/pushes'
 import type {PushTaskEvent} from '~/platform/pushes/contract'
 import {getInitialNotificationId} from '../clicks/clickListener'
+import {keepAwayPushes} from '../device/deviceToken'
 import {reportUnreadablePush} from '../NotificationsAnalytics'
 import {parseNotification} from '../payload/parseNotification'
 import {debugLog} from '../pushLog'
@@ -27,6 +28,7 @@ async function onNotificationReceive(raw: unknown, isInForeground: boolean) {
   debugLog('onNotificationReceive', push, isInForeground)
   if (!push) return reportUnreadablePush()
   if (push.id && push.id === getInitialNotificationId()) return
+  if (await keepAwayPushes()) return
 
   // Awaited, because the phone may put the script to sleep as soon as the task has ended.
   if (push.is_silent) await handleSilentPush(push)

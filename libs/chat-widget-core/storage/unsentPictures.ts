@@ -1,4 +1,5 @@
 import type {ChatFiles, MessageImage} from '../records/records'
+import {chatMemory} from './chatMemory'
 
-/** The pictures of failed sends, by the message's key. They last as long as the app runs; the persister can't keep them. */
-export const unsentPictures = new Map<string, {files: ChatFiles; images: MessageImage[]}>()
+/** The pictures of failed sends, by the message's key. The persister can't keep them. */
+export const unsentPictures = chatMemory<{files: ChatFiles; images: MessageImage[]}>()

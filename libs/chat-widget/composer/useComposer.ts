@@ -4,6 +4,7 @@ import {
   type ChatProps,
   type ChatUser,
   CONFIRM_CANCEL_EDIT_MESSAGE,
+  chatMemory,
   type EditMessageVariables,
   type EnrichedMessage,
   type FocusMode,
@@ -56,10 +57,10 @@ interface Edit {
 }
 
 /** What the server has not yet taken, by message id. After a failure the next edit of the message starts from it. */
-const unsavedEdits = new Map<string, Edit>()
+const unsavedEdits = chatMemory<Edit>()
 
-/** Picked for messages that were not sent, by chat id. Like the edits they last as long as the app runs. */
-const unsentPhotos = new Map<string, PickedFile[]>()
+/** Picked for messages that were not sent, by chat id. */
+const unsentPhotos = chatMemory<PickedFile[]>()
 
 /** What an edit makes of a message. The new message that the composer held before waits beneath it. */
 function useEditContent(edited: EnrichedMessage | null) {

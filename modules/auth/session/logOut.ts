@@ -9,10 +9,13 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {stopGeoTracking} from '~/entities/geo'
 import {GeneralSettingsAnalytics, profileIdAtom} from '~/entities/ke-profile-entity'
+import {NotificationController} from '~/entities/pushes'
+import {alert} from '~/platform/alert'
+import {cookies} from '~/platform/cookies'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 import {setAnalyticsUser} from './setAnalyticsUser'
 
-/** The one road out of an account. It doesn't navigate, and the caller takes the phone off the pushes before. */
+/** The one road out of an account. It doesn't navigate, and the caller tells the server before, as far as it can. */
 export const logOut = (): AppThunk => dispatch => {
   const profileId = getDefaultStore().get(profileIdAtom)
 
@@ -21,6 +24,9 @@ export const logOut = (): AppThunk => dispatch => {
   nativeConfigurator.setBackgroundLocationEnabled(false)
   invalidateLoggerQueries()
   deleteToken().catch(noop)
+  NotificationController.giveUpToken()
+  cookies.clear().catch(noop)
+  alert.forget()
   forgetAccount()
   dispatch(logOutReact())
 

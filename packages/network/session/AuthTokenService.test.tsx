@@ -32,6 +32,16 @@ describe('the stored session', () => {
     ])
   })
 
+  test('of a version that kept it readable goes on, encrypted', async () => {
+    localStorage.setItem('STORAGE_JWT_TOKEN', '{"token":"secret","type":"JWT"}')
+    localStorage.setItem('STORAGE_TOKEN', 'secret')
+
+    expect([await start().getToken(), await start().getToken()]).toEqual(['secret', 'secret'])
+    expect(Object.keys(localStorage).filter(key => localStorage.getItem(key)?.includes('secret'))).toEqual([
+      KEY,
+    ])
+  })
+
   test('of an earlier installation is deleted', async () => {
     localStorage.setItem(KEY, '{"token":"secret","type":"JWT"}')
 

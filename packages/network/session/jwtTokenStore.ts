@@ -12,6 +12,9 @@ export const STORAGE_JWT_TOKEN = 'STORAGE_JWT_TOKEN'
  */
 const INSTALLATION_MARK = 'STORAGE_JWT_TOKEN_IS_OURS'
 
+/** In which earlier versions kept the session readable, in the key-value store. */
+const READABLE_KEYS = [STORAGE_JWT_TOKEN, 'STORAGE_TOKEN']
+
 /** Absent until the first read, write or removal; from then on memory alone answers. */
 let held: {record: JwtTokenObject | null} | undefined
 
@@ -38,12 +41,28 @@ export async function removeJwtToken() {
   if (held?.record !== null) noteSessionChange()
   held = {record: null}
   await inTurn(() =>
-    Promise.allSettled([secureStore.delete(STORAGE_JWT_TOKEN), keyValueStore.removeItem(INSTALLATION_MARK)]),
+    Promise.allSettled([
+      secureStore.delete(STORAGE_JWT_TOKEN),
+      ...[INSTALLATION_MARK, ...READABLE_KEYS].map(key => keyValueStore.removeItem(key)),
+    ]),
   )
+}
+
+/** Once, at the first start of a version that encrypts the session: nobody has to sign in again for it. */
+async function encryptReadableSession() {
+  const [text, mark] = await Promise.all(
+    [STORAGE_JWT_TOKEN, INSTALLATION_MARK].map(key => keyValueStore.getItem(key)),
+  )
+  if (text && !mark) {
+    await secureStore.set(STORAGE_JWT_TOKEN, text)
+    await keyValueStore.setItem(INSTALLATION_MARK, 'true')
+  }
+  await Promise.all(READABLE_KEYS.map(key => keyValueStore.removeItem(key)))
 }
 
 async function load() {
   if (held) return
+  await encryptReadableSession()
   const [mark, text] = await Promise.all([
     keyValueStore.getItem(INSTALLATION_MARK),
     secureStore.get(STORAGE_JWT_TOKEN),

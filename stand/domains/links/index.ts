@@ -13,7 +13,7 @@ const APP_LINK_BY_HASH = new Map([
 
 const PAGE_BY_HASH = new Map([['terms', '/documents/terms-of-use']])
 
-/** A page of the site that knows the specialist by the token in its address. */
+/** A page of the site. It knows the specialist by the token in its address, and from then on by a cookie. */
 const cabinet = (account: Account | null) =>
   pageText({
     title: 'Личный кабинет',
@@ -38,10 +38,13 @@ export const domain: CreateDomain = world => {
       {
         method: 'GET',
         path: CABINET_ADDRESS,
-        answer: ({query}) => ({
-          headers: {'Content-Type': 'text/html; charset=utf-8'},
-          body: cabinet(accounts.byToken(query.get('ke_tkn') ?? '')),
-        }),
+        answer({query, headers}) {
+          const token = query.get('ke_tkn') ?? /cabinet=([^;]*)/.exec(headers.cookie ?? '')?.[1] ?? ''
+          return {
+            headers: {'Content-Type': 'text/html; charset=utf-8', 'Set-Cookie': `cabinet=${token}; Path=/`},
+            body: cabinet(accounts.byToken(token)),
+          }
+        },
       },
     ],
   }
