@@ -22,6 +22,8 @@ const CHECK_LIMIT_MS = 5000
  */
 async function isSessionOver() {
   const isSameSession = watchSession()
+  // Sent by what a log-out has left behind. To end a session for it would throw out whoever is signing in by now.
+  if (!(await AuthTokenService.getAccessToken())) throw new LoggedOutError()
   await timeout(CHECK_LIMIT_MS, AuthTokenService.createRefreshJwtTokenWithRetry()()).catch(noop)
   if (!isSameSession()) throw new LoggedOutError()
   return isSessionEnding()
