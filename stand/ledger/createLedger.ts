@@ -1,12 +1,8 @@
 import {createOrders} from '../domains/board/createOrders'
 import {ageOfBid, hasSampleBid, sampleDealsOf} from '../domains/messenger/sampleDeals'
-import {Refusal} from '../refusal'
 import type {World} from '../world'
 import {type Entry, kopecks, type NewEntry} from './entry'
 import {type SampleBid, sampleEntries} from './sampleEntries'
-
-/** The error id of a purchase that the balance doesn't cover. */
-export const NOT_ENOUGH_MONEY = 402
 
 /** All money of each account. Nothing else keeps a balance: it is the sum of the entries. */
 export function createLedger(world: World) {
@@ -49,18 +45,6 @@ export function createLedger(world: World) {
     balance,
     /** Writes any entry, also one that makes a debt. */
     add,
-
-    /** Pays `money` from the balance, or refuses the operation that called. */
-    charge(accountId: string, {money, bonus = 0, ...purchase}: NewEntry) {
-      if (money > 0 && kopecks(balance(accountId)) < kopecks(money)) {
-        throw new Refusal({
-          id: NOT_ENOUGH_MONEY,
-          title: 'Not enough money',
-          detail: 'На балансе не хватает денег. Пополните его.',
-        })
-      }
-      return add(accountId, {...purchase, money: 0 - money, bonus: 0 - bonus})
-    },
 
     /** Brings the balance to a sum by a correction, as support would. */
     setBalance: (accountId: string, sum: number) =>

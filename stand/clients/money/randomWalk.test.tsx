@@ -19,6 +19,7 @@ import {createBids} from '../../domains/bids/createBids'
 import {createOrders} from '../../domains/board/createOrders'
 import {seeded} from '../../domains/board/orders/seeded'
 import {kindOf} from '../../domains/orderCard/orderKinds'
+import {createPayments} from '../../domains/payments/createPayments'
 import {createPremium} from '../../domains/subscriptions/createPremium'
 import {createLedger} from '../../ledger/createLedger'
 import {appOnStand} from '../appOnStand'
@@ -120,9 +121,11 @@ test.each([1, 2, 3, 4])(
       const onSent = () => {
         isSent = true
       }
-      const data = {order_id: Number(order.id), requestParams: {moneyPrice: bidPriceOf(order).price}}
       async function press() {
         await dispatch(loadOrder(order.id))
+        // As the pay panel would show it now: another bid may have used up the bonuses.
+        const {money} = world.use(createPayments).splitBidPrice(marina, bidPriceOf(order).price)
+        const data = {order_id: Number(order.id), requestParams: {moneyPrice: money}}
         await dispatch(
           method === fromBalance ? sendBid(data, onSent) : sendBidWithPayment(method, data, onSent),
         )

@@ -7,8 +7,9 @@ import {Refusal} from '../../refusal'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
-import {kindOf} from '../orderCard/orderKinds'
+import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {createPayments} from '../payments/createPayments'
+import {createSales, NOT_PAID, newPrice, type Offer, type Refused, refusalOf} from '../payments/createSales'
 import {DECLINED, offeredMethods} from '../payments/offeredMethods'
 import {bidPriceOf, CONTACT_PRICE} from './bidPrices'
 import {isDisabled} from './bidsShare'
@@ -17,15 +18,19 @@ import {bidFormsOf} from './slides'
 
 const NEWCOMER_BIDS = 3
 
-const BUSY = {
-  id: 100500,
-  title: 'Order is busy',
-  detail: 'Заказ уже занят\nКлиент только что выбрал другого специалиста.',
+const BUSY_ID = 100500
+
+/** Why an order takes no bid. */
+const REFUSALS: Partial<Record<OrderKind, Refused>> = {
+  busy: {title: 'Заказ уже занят', message: 'Клиент только что выбрал другого специалиста.'},
+  paused: {title: 'Клиент приостановил заказ', message: 'Отклик не отправлен. Загляните позже.'},
+  arepl: {title: 'Отклик не отправлен', message: 'Клиент уже получил достаточно откликов.'},
 }
-const PAUSED = {
-  title: 'Клиент приостановил заказ',
-  message: 'Отклик не отправлен, деньги не списаны. Загляните позже.',
+const NO_DEPOSIT = {
+  title: 'Отклик не отправлен',
+  message: 'На балансе меньше денег, чем нужно для этого заказа.',
 }
+
 const UNPAID = {
   title: 'Оплата не получена',
   message: 'Отклик уйдёт клиенту, как только банк подтвердит платёж.',
@@ -37,6 +42,7 @@ export function claims(world: World): MobileOperations {
   const bids = world.use(createBids)
   const ledger = world.use(createLedger)
   const payments = world.use(createPayments)
+  const sales = world.use(createSales)
 
   function orderOf(id: number) {
     const order = orders.byId(String(id))
@@ -49,43 +55,46 @@ export function claims(world: World): MobileOperations {
     showBidCounter: account.id !== SAMPLE_ACCOUNTS.marina.id && bids.of(account.id).length <= NEWCOMER_BIDS,
   })
 
-  /** The answer to a bid for which no money may move. */
-  function answerUnpaid(bid: BidData, caller: Caller): ClaimAnswer | undefined {
-    const order = orderOf(bid.order_id)
-    const kind = kindOf(order)
-    if (bids.find(caller.account.id, order)) return placed(caller)
-    if (kind === 'busy') throw new Refusal(BUSY)
-    if (kind === 'paused') return {alert: PAUSED}
-    if (kind === 'arepl' || isDisabled(world, order, caller)) return {success: false}
-    const offers = Object.values(bidFormsOf(order, '')).map(form => form.bidSlideData?.price_hsh)
-    if (bid.price_hsh && !offers.includes(bid.price_hsh)) {
-      throw new Refusal({
-        id: 409,
-        title: 'Stale price',
-        detail: 'Цена отклика изменилась. Откройте заказ заново.',
-      })
-    }
-  }
-
   const entryOf = (order: Order) => ({kind: 'bid' as const, orderId: order.id, subject: order.title})
 
+  const hasBid = (bid: BidData, {account}: Caller) => !!bids.find(account.id, orderOf(bid.order_id))
+
   /** Bonuses pay their share only where the pay panel has shown it. */
-  function chargeOf(order: Order, bid: BidData, {account}: Caller) {
-    const {price} = bidPriceOf(order, bid.nk_stoim ?? bid.nk_stoim_min)
-    return {
-      ...entryOf(order),
-      ...(bid.requestParams ? payments.splitBidPrice(account, price) : {money: price}),
+  function offerOf(bid: BidData, caller: Caller): Offer {
+    const order = orderOf(bid.order_id)
+    const {price} = bidPriceOf(order, bid.nk_stoim ?? bid.nk_stoim_min ?? bid.nk_stoim_max)
+    const offer: Offer = {
+      price: {
+        ...entryOf(order),
+        ...(bid.requestParams ? payments.splitBidPrice(caller.account, price) : {money: price}),
+      },
+      refusal: isDisabled(world, order, caller) ? NO_DEPOSIT : REFUSALS[kindOf(order)],
+      isFor: ({claimOrderParams}) => claimOrderParams?.order_id === bid.order_id,
     }
+    const hashes = Object.values(bidFormsOf(order, '')).map(form => form.bidSlideData?.price_hsh)
+    if (bid.price_hsh && !hashes.includes(bid.price_hsh)) offer.refusal ??= newPrice(offer.price)
+    return offer
   }
 
-  function placePaidByCard(bid: BidData, caller: Caller): ClaimAnswer {
-    const order = orderOf(bid.order_id)
-    if (bids.find(caller.account.id, order)) return placed(caller)
-    const isForOrder = (request: CreatePaymentRequest) => request.claimOrderParams?.order_id === bid.order_id
-    if (!payments.chargeCompleted(caller.account.id, isForOrder, chargeOf(order, bid, caller)))
-      return {alert: UNPAID}
-    bids.place(caller.account, order, bid)
-    return placed(caller)
+  /** Takes the price and places the bid, or gives why not. */
+  function buy(bid: BidData, caller: Caller): Refused | undefined {
+    const refused = sales.take(caller.account.id, offerOf(bid, caller), {
+      price: bid.requestParams?.moneyPrice,
+      checkTransaction: bid.checkTransaction,
+    })
+    if (refused) return refused === NOT_PAID ? UNPAID : refused
+    bids.place(caller.account, orderOf(bid.order_id), bid)
+  }
+
+  function claim(bid: BidData, caller: Caller): ClaimAnswer {
+    const refused = hasBid(bid, caller) ? undefined : buy(bid, caller)
+    if (!refused) return placed(caller)
+    if (kindOf(orderOf(bid.order_id)) !== 'busy') return {alert: refused}
+    throw new Refusal({
+      id: BUSY_ID,
+      title: 'Order is busy',
+      detail: `${refused.title}\n${refused.message}`,
+    })
   }
 
   const withBid =
@@ -95,40 +104,37 @@ export function claims(world: World): MobileOperations {
       return act(claimOrderParams, caller)
     }
 
+  const claimPaid = withBid((bid, caller) => claim({...bid, checkTransaction: true}, caller))
   payments.addPurchase({
     isFor: request => Boolean(request.claimOrder),
-    answerUnpaid: withBid(answerUnpaid),
-    onPaidAtOnce: withBid(placePaidByCard),
-    onPaidOnPage: withBid(placePaidByCard),
+    answerUnpaid: withBid((bid, caller) => (hasBid(bid, caller) ? placed(caller) : undefined)),
+    offerOf: withBid(offerOf),
+    onPaidAtOnce: claimPaid,
+    // A refusal waits for the bid that the app sends after the page: nobody would read it now.
+    onPaidOnPage: withBid((bid, caller) => {
+      if (!refusalOf(offerOf(bid, caller), bid.requestParams?.moneyPrice))
+        buy({...bid, checkTransaction: true}, caller)
+    }),
   })
 
   return {
-    claimOrder(bid, caller) {
-      const unpaid = answerUnpaid(bid, caller)
-      if (unpaid) return unpaid
-      if (bid.checkTransaction) return placePaidByCard(bid, caller)
-      const order = orderOf(bid.order_id)
-      const charge = chargeOf(order, bid, caller)
-      if (charge.money > 0) ledger.charge(caller.account.id, charge)
-      bids.place(caller.account, order, bid)
-      return placed(caller)
-    },
+    claimOrder: claim,
 
     claimPpkOrder(bid, caller) {
       const {account} = caller
-      const unpaid = answerUnpaid(bid, caller)
-      if (unpaid?.success) return {}
-      if (unpaid) throw new Refusal({id: 403, title: 'No bids are taken', detail: unpaid.alert?.message})
+      if (hasBid(bid, caller)) return {}
       const order = orderOf(bid.order_id)
-      if (kindOf(order) === 'infoSlide') {
-        const charge = {...entryOf(order), money: CONTACT_PRICE}
-        const cardId = Number(bid.bank_card_id)
-        if (cardId) {
-          const card = offeredMethods(world, caller).find(({record}) => record.cardId === cardId)
-          if (card?.road !== 'atOnce') throw new Refusal(DECLINED)
-          ledger.add(account.id, {kind: 'topUp', money: CONTACT_PRICE, source: card.record.displayName})
-          ledger.add(account.id, {...charge, money: -CONTACT_PRICE})
-        } else ledger.charge(account.id, charge)
+      const money = kindOf(order) === 'infoSlide' ? CONTACT_PRICE : 0
+      const offer = {...offerOf(bid, caller), price: {...entryOf(order), money}}
+      const cardId = money && Number(bid.bank_card_id)
+      const card = offeredMethods(world, caller).find(({record}) => record.cardId === cardId)
+      if (cardId && card?.road !== 'atOnce') throw new Refusal(DECLINED)
+
+      const refused = card ? refusalOf(offer, undefined) : sales.take(account.id, offer, {})
+      if (refused) throw new Refusal({id: 403, title: 'No bid is taken', detail: refused.message})
+      if (card) {
+        ledger.add(account.id, {kind: 'topUp', money, source: card.record.displayName})
+        ledger.add(account.id, {...offer.price, money: -money})
       }
       bids.place(account, order, bid)
       return {}

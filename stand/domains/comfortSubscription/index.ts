@@ -1,20 +1,21 @@
 import type {KePrepComfortSubscription} from '@vandro/network/schema.generated'
+import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import type {Caller, CreateDomain} from '../../contract'
 import {dayOf} from '../../dates'
 import {createLedger} from '../../ledger/createLedger'
 import {siteOf} from '../../siteOf'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createPayments} from '../payments/createPayments'
+import {createSales, notBought, type Offer, type Paying, type Refused} from '../payments/createSales'
 import {createSavedMethods} from '../payments/createSavedMethods'
 import {createMe} from '../profile/createMe'
-import {createSales, type Paying, PRICE_HAS_CHANGED} from '../subscriptions/createSales'
 import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
 import {policyPdf} from './policyPdf'
 import {activeScreen, hasPolicy, isOverdue, offerScreen, STATISTICS, statusText} from './screens'
 import {bestDiscountOf, titleOf, type Variant} from './tariffs'
 
-interface Order extends Paying {
+interface Choice {
   tariffCode?: string
   periodCode?: string
 }
@@ -22,17 +23,27 @@ interface Order extends Paying {
 const NOT_BOUND = {success: false, message: 'Способ оплаты прежний: банк не подтвердил привязку нового'}
 const NOT_SUBSCRIBED = {success: false, message: 'Подписка не подключена'}
 
-const subjectOf = (variant: Variant) => `Тариф «${titleOf(variant)}»`
+const NOT_ON_SALE = {title: 'Такого тарифа больше нет', message: 'Выберите другой.'}
+const ALREADY_ACTIVE = {title: 'Уже подключено', message: 'Этот тариф у вас уже действует.'}
+
+const isFor = ({zelkoComfortSubscriptionPrice}: CreatePaymentRequest) => !!zelkoComfortSubscriptionPrice
+const choiceOf = (request: CreatePaymentRequest): Choice => ({
+  tariffCode: request.zelkoComfortSubscriptionTariffCode,
+  periodCode: request.zelkoComfortSubscriptionPeriodCode,
+})
 
 export const domain: CreateDomain = world => {
   const states = world.use(createComfortStates)
   const sales = world.use(createSales)
   const savedMethods = world.use(createSavedMethods)
   const payments = world.use(createPayments)
+  /** What each session was last told of the price of its renewal: the request to pay it names none. */
+  const shownPrices = new Map<string, number>()
 
   function record(caller: Caller): KePrepComfortSubscription {
     const {grid, subscription} = states.of(caller.account.id)
     if (grid.length === 0) return {isActive: false}
+    if (subscription) shownPrices.set(caller.token, subscription.variant.price)
     const site = siteOf(caller)
     const icon = offerPicture(site, 'badge', 'diamondSolid')
     const entryPoint = {
@@ -49,15 +60,29 @@ export const domain: CreateDomain = world => {
     return {isActive: !!subscription, canBuy: true, entryPoint, ...screens}
   }
 
+  const offerOf = (variant: Variant | undefined, refusal?: Refused): Offer => ({
+    price: {
+      kind: 'subscription',
+      subject: variant && `Тариф «${titleOf(variant)}»`,
+      money: variant?.price ?? 0,
+    },
+    refusal: variant ? refusal : NOT_ON_SALE,
+    isFor,
+  })
+
   /** A first purchase or a change of the tariff. */
-  function sell({tariffCode, periodCode, ...paying}: Order, {account}: Caller) {
-    const state = states.of(account.id)
-    const variant = state.grid.find(other => other.code === tariffCode && other.periodCode === periodCode)
-    if (variant?.price !== paying.price) return PRICE_HAS_CHANGED
-    if (variant === state.subscription?.variant)
-      return {success: false, title: 'Уже подключено', description: 'Этот тариф у вас уже действует.'}
-    const refusal = sales.takeMoney(account.id, subjectOf(variant), paying)
-    if (refusal) return refusal
+  function orderedBy({tariffCode, periodCode}: Choice, {account}: Caller) {
+    const {grid, subscription} = states.of(account.id)
+    const isChosen = (other?: Variant) => other?.code === tariffCode && other?.periodCode === periodCode
+    const variant = grid.find(isChosen)
+    return {variant, offer: offerOf(variant, isChosen(subscription?.variant) ? ALREADY_ACTIVE : undefined)}
+  }
+
+  function sell(order: Choice & Paying, caller: Caller) {
+    const {variant, offer} = orderedBy(order, caller)
+    const refused = sales.take(caller.account.id, offer, order)
+    if (refused || !variant) return notBought(refused ?? NOT_ON_SALE)
+    const state = states.of(caller.account.id)
     const bought = newSubscription(variant)
     state.subscription = {...bought, ...state.subscription, variant, paidUntil: bought.paidUntil}
     return {
@@ -117,15 +142,11 @@ export const domain: CreateDomain = world => {
   })
 
   payments.addPurchase({
-    isFor: request => !!request.zelkoComfortSubscriptionPrice,
+    isFor,
+    offerOf: (request, caller) => orderedBy(choiceOf(request), caller).offer,
     onPaidAtOnce: (request, caller) =>
       sell(
-        {
-          tariffCode: request.zelkoComfortSubscriptionTariffCode,
-          periodCode: request.zelkoComfortSubscriptionPeriodCode,
-          price: request.zelkoComfortSubscriptionPrice ?? 0,
-          checkTransaction: true,
-        },
+        {...choiceOf(request), price: request.zelkoComfortSubscriptionPrice, checkTransaction: true},
         caller,
       ),
   })
@@ -136,10 +157,8 @@ export const domain: CreateDomain = world => {
       changeKePrepComfortSubscriptionTariff: sell,
       prolongateKePrepComfortSubscription(_arguments, caller) {
         const {subscription} = states.of(caller.account.id)
-        if (
-          !subscription ||
-          sales.takeMoney(caller.account.id, subjectOf(subscription.variant), subscription.variant)
-        )
+        const price = shownPrices.get(caller.token) ?? 0
+        if (!subscription || sales.take(caller.account.id, offerOf(subscription.variant), {price}))
           return {success: false}
         return change(caller, {
           paidUntil: Math.max(subscription.paidUntil, Date.now()) + lengthOf(subscription.variant),

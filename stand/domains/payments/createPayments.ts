@@ -2,11 +2,12 @@ import {randomUUID} from 'node:crypto'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PriceParams} from '~/entities/payment/paymentRecords'
 import type {Account, Caller} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
-import {kopecks, type NewEntry} from '../../ledger/entry'
+import {kopecks} from '../../ledger/entry'
 import type {World} from '../../world'
 import {TOP_UP_PROMO} from '../interface/interfaceData'
 import {bonusesOf} from '../profile/bonusesOf'
 import {createProfiles} from '../profile/createProfiles'
+import type {Offer} from './createSales'
 import {createSavedMethods} from './createSavedMethods'
 
 export interface Payment {
@@ -16,17 +17,19 @@ export interface Payment {
   /** What leaves the card. */
   money: number
   source: string
-  /** "paid" has reached the balance; "spent" has then bought what it was for. */
+  /** "paid" has reached the balance; "spent" no longer waits there for what it was to buy. */
   state: 'waiting' | 'cancelled' | 'onItsWay' | 'paid' | 'spent'
 }
 
 /** How a domain sells something through "createPayment". */
 export interface Purchase {
   isFor(request: CreatePaymentRequest): boolean
-  /** Before any money moves. An answer, or a `Refusal`, ends the request without a payment. */
+  /** For who has it already: the answer, and no payment is made. */
   answerUnpaid?(request: CreatePaymentRequest, caller: Caller): CreatePaymentAnswer | undefined
+  /** Asked before any money moves: a payment of another sum is refused. */
+  offerOf(request: CreatePaymentRequest, caller: Caller): Offer
   /** A saved card has paid. What it gives is the answer of "createPayment". */
-  onPaidAtOnce?(request: CreatePaymentRequest, caller: Caller): CreatePaymentAnswer
+  onPaidAtOnce(request: CreatePaymentRequest, caller: Caller): CreatePaymentAnswer
   /** The money of a bank's page has come. */
   onPaidOnPage?(request: CreatePaymentRequest, caller: Caller): void
 }
@@ -90,7 +93,7 @@ export function createPayments(world: World) {
 
     payAtOnce(payment: Payment): CreatePaymentAnswer {
       credit(payment)
-      return purchaseOf(payment.request)?.onPaidAtOnce?.(payment.request, payment.caller) ?? {success: true}
+      return purchaseOf(payment.request)?.onPaidAtOnce(payment.request, payment.caller) ?? {success: true}
     },
 
     payOnPage(payment: Payment) {
@@ -103,23 +106,11 @@ export function createPayments(world: World) {
       else arrive()
     },
 
-    /**
-     * Buys with the money of a completed payment, also on an account in debt. A payment buys once. False when no such
-     * payment covers the price.
-     */
-    chargeCompleted(accountId: string, isFor: Purchase['isFor'], {money, bonus = 0, ...purchase}: NewEntry) {
-      const payment = payments.find(
-        ({caller, state, request, money: paid}) =>
-          caller.account.id === accountId &&
-          state === 'paid' &&
-          isFor(request) &&
-          kopecks(paid) >= kopecks(money),
-      )
-      if (!payment) return false
-      payment.state = 'spent'
-      ledger.add(accountId, {...purchase, money: 0 - money, bonus: 0 - bonus})
-      return true
-    },
+    /** A payment whose money has come, and waits on the balance for what it was to buy. */
+    completed: (accountId: string, isFor: Purchase['isFor']) =>
+      payments.find(
+        ({caller, state, request}) => caller.account.id === accountId && state === 'paid' && isFor(request),
+      ),
 
     /** Bonuses pay up to half of a bid. */
     splitBidPrice(account: Account, price: number) {

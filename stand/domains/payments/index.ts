@@ -5,6 +5,7 @@ import {Refusal} from '../../refusal'
 import {siteOf} from '../../siteOf'
 import {BANK_PAGE, bankRoutes} from './bankPage'
 import {createPayments, isTopUp} from './createPayments'
+import {refusalOf} from './createSales'
 import {DECLINED, offeredMethods} from './offeredMethods'
 
 const CASH_ALERT = {
@@ -60,8 +61,11 @@ export const domain: CreateDomain = world => {
         if (method.road === 'declined') throw new Refusal(DECLINED)
         if (method.road === 'alert') return {alert: CASH_ALERT}
 
-        const unpaid = payments.purchaseOf(request)?.answerUnpaid?.(request, caller)
+        const purchase = payments.purchaseOf(request)
+        const unpaid = purchase?.answerUnpaid?.(request, caller)
         if (unpaid) return unpaid
+        const refused = purchase && refusalOf(purchase.offerOf(request, caller), money)
+        if (refused) return {alert: refused}
 
         const payment = payments.create({caller, request, money, source: method.record.displayName})
         if (method.road === 'atOnce') return payments.payAtOnce(payment)

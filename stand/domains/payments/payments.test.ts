@@ -4,56 +4,109 @@ import {createLedger} from '../../ledger/createLedger'
 import {createWorld} from '../../world'
 import {domain} from '.'
 import {createPayments} from './createPayments'
+import {createSales, type Offer} from './createSales'
 
 const {andrey} = SAMPLE_ACCOUNTS
 const caller = {account: andrey, token: '', headers: {host: 'stand'}}
-const isBid = ({claimOrder}: CreatePaymentRequest) => !!claimOrder
+const isFor = ({zubsV2}: CreatePaymentRequest) => !!zubsV2
 
-async function setUp() {
+/** A shop with one thing for 190 roubles. */
+function setUp() {
   const world = createWorld(() => {})
   const {mobile, routes} = domain(world)
-  const answer = await mobile?.createPayment?.(
-    {payInfo: 'newCardCanSave', amount: {value: '190'}, claimOrder: true},
-    caller,
-  )
+  const payments = world.use(createPayments)
+  const ledger = world.use(createLedger)
+  const offer: Offer = {price: {kind: 'subscription', money: 190}, isFor}
+  const buy = (price: number, checkTransaction = false) =>
+    world.use(createSales).take(andrey.id, offer, {price, checkTransaction})
+  payments.addPurchase({
+    isFor,
+    offerOf: () => offer,
+    onPaidAtOnce: (_request, {account}) => ({success: !buy(190, account === andrey)}),
+  })
   const bank = routes?.find(({method}) => method === 'POST')
+  let postData: string | undefined
+
   return {
-    payments: world.use(createPayments),
+    payments,
+    offer,
+    buy,
+    async pay(payInfo: string, price: number) {
+      const answer = await mobile?.createPayment?.(
+        {payInfo, amount: {value: String(price)}, zubsV2: true},
+        caller,
+      )
+      postData = answer?.postData
+      return answer
+    },
     decide: (decision: string) =>
       bank?.answer({
         path: '',
         query: new URLSearchParams(),
         headers: {},
         caller,
-        body: Buffer.from(`${answer?.postData}&decision=${decision}`),
+        body: Buffer.from(`${postData}&decision=${decision}`),
       }),
-    buy: (money: number) => world.use(createPayments).chargeCompleted(andrey.id, isBid, {kind: 'bid', money}),
+    setBalance: (sum: number) => ledger.setBalance(andrey.id, sum),
     moves: () =>
-      world
-        .use(createLedger)
-        .newEntries(andrey.id)
-        .map(({money}) => money),
+      ledger.newEntries(andrey.id).flatMap(({kind, money}) => (kind === 'correction' ? [] : [money])),
   }
 }
 
+const CHANGED = {title: 'Цена изменилась'}
+
 afterEach(() => jest.useRealTimers())
 
-test('a page pays once, and its money buys once, only after it has come and only what it covers', async () => {
+test('a page pays once, and its money buys once, only after it has come, also on an account in debt', async () => {
   jest.useFakeTimers()
-  const {payments, decide, buy, moves} = await setUp()
+  const {payments, pay, decide, buy, moves} = setUp()
   payments.settings.bankDelay = 5000
+  await pay('newCardCanSave', 190)
   await decide('pay')
   await decide('pay')
-  expect(buy(190)).toBe(false)
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
 
   jest.runAllTimers()
-  expect([buy(200), buy(190), buy(190)]).toEqual([false, true, false])
+  expect(buy(190, true)).toBeUndefined()
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
   expect(moves()).toEqual([190, -190])
 })
 
 test('a cancelled page can no longer be paid', async () => {
-  const {decide, buy, moves} = await setUp()
+  const {pay, decide, buy, moves} = setUp()
+  await pay('newCardCanSave', 190)
   await decide('cancel')
   await decide('pay')
-  expect([buy(190), moves()]).toEqual([false, []])
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(moves()).toEqual([])
+})
+
+test('what is taken is what was shown: another price is told before any money moves', async () => {
+  const {pay, buy, setBalance, moves} = setUp()
+  setBalance(1000)
+  const refused = {title: 'Цена изменилась', message: 'Новая цена — 190 ₽. Деньги не списаны.'}
+  expect(await pay('card-503', 90)).toEqual({alert: refused})
+  expect(await pay('newCardCanSave', 290)).toEqual({alert: refused})
+  expect(buy(90)).toEqual(refused)
+  expect(moves()).toEqual([])
+
+  expect([await pay('card-503', 190), buy(190)]).toEqual([{success: true}, undefined])
+  expect(moves()).toEqual([190, -190, -190])
+})
+
+test('money that came for an old price stays on the balance, as the refusal says, and buys nothing unasked', async () => {
+  const {pay, decide, offer, buy, moves} = setUp()
+  await pay('newCardCanSave', 190)
+  await decide('pay')
+  offer.price = {...offer.price, money: 150}
+  expect(buy(190, true)).toMatchObject({...CHANGED, message: 'Новая цена — 150 ₽. Ваши деньги на балансе.'})
+  expect(buy(150, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(moves()).toEqual([190])
+})
+
+test('what the balance does not cover is not sold', () => {
+  const {buy, setBalance, moves} = setUp()
+  setBalance(189.99)
+  expect(buy(190)).toMatchObject({title: 'Не хватает денег'})
+  expect(moves()).toEqual([])
 })

@@ -1,8 +1,9 @@
 import type {AutoSelectionScreen, AutoSelectionSummary} from '@vandro/network/schema.generated'
+import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY} from '../../dates'
 import type {World} from '../../world'
-import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
+import {createSales, notBought, type Offer, type Paying} from '../payments/createSales'
 import {roubles} from './offerTexts'
 
 const TITLE = 'Рекомендации клиентам'
@@ -14,6 +15,11 @@ interface Period {
   until: number
   orders: number
 }
+
+const ALREADY_ACTIVE = {title: 'Уже подключено', message: 'Рекомендации сейчас действуют.'}
+
+export const isForAutoSelection = ({autoSelectionSubscriptionPrice}: CreatePaymentRequest) =>
+  !!autoSelectionSubscriptionPrice
 
 const seconds = (time: number) => Math.floor(time / 1000)
 const hoursLeft = ({until}: Period) => `Ещё ${Math.ceil((until - Date.now()) / HOUR)} ч`
@@ -81,6 +87,12 @@ export function createAutoSelection(world: World) {
     return period && period.until > Date.now() ? {running: period} : {ended: period}
   }
 
+  const offerOf = (accountId: string): Offer => ({
+    price: {kind: 'subscription', subject: TITLE, money: PRICE},
+    refusal: lastPeriod(accountId).running ? ALREADY_ACTIVE : undefined,
+    isFor: isForAutoSelection,
+  })
+
   return {
     screen(accountId: string, site: string): AutoSelectionScreen {
       if (accountId === irina.id)
@@ -125,12 +137,11 @@ export function createAutoSelection(world: World) {
       return {title: TITLE, description: 'Посоветуем вас тем, кто не хочет выбирать'}
     },
 
+    offerOf,
+
     buy(accountId: string, paying: Paying) {
-      if (lastPeriod(accountId).running)
-        return {success: false, title: 'Уже подключено', description: 'Рекомендации сейчас действуют.'}
-      if (paying.price !== PRICE) return PRICE_HAS_CHANGED
-      const refusal = sales.takeMoney(accountId, TITLE, paying)
-      if (refusal) return refusal
+      const refused = sales.take(accountId, offerOf(accountId), paying)
+      if (refused) return notBought(refused)
       periods.set(accountId, {until: Date.now() + DAY, orders: 0})
       return {
         success: true,

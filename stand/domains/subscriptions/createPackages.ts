@@ -1,5 +1,6 @@
 import uniq from 'lodash/uniq'
 import upperFirst from 'lodash/upperFirst'
+import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import type {SuggestItem} from '~/entities/suggest/SuggestItem'
 import type {
   PrepZubsRequest,
@@ -12,9 +13,9 @@ import type {
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
+import {createSales, type Offer} from '../payments/createSales'
 import {CATALOGUE} from '../specialties/catalogue'
 import {createChosenServices} from '../specialties/createChosenServices'
-import {createSales, PRICE_HAS_CHANGED} from './createSales'
 import {daysUntil} from './offerTexts'
 
 /** What the packages of one specialist can cover. */
@@ -68,6 +69,11 @@ const PLANS = [
 const TRIAL = {id: 9, limit: 5, days: 7, rate: 0}
 
 type Plan = typeof TRIAL
+type Order = Pick<ZubsBuyRequest, 'tariff' | 'selectedServicesIds'>
+
+const NOT_ON_SALE = {title: 'Такого абонемента больше нет', message: 'Выберите другой.'}
+
+export const isForPackage = ({zubsV2}: CreatePaymentRequest) => !!zubsV2
 
 interface Choice {
   serviceIds: number[]
@@ -200,20 +206,32 @@ export function createPackages(world: World) {
     }
   }
 
-  function buy(
-    accountId: string,
-    {tariff, selectedServicesIds, checkTransaction}: ZubsBuyRequest,
-  ): ZubsBuyAnswer {
-    const plan = (hasTrial(accountId) ? [TRIAL] : PLANS).find(({id}) => id === tariff.id)
-    const price =
-      plan && tariffOf(plan, {...choiceOf(accountId), serviceIds: selectedServicesIds}).price.total
-    const refusal =
-      price === tariff.price.total
-        ? sales.takeMoney(accountId, 'Абонемент', {price, checkTransaction})
-        : PRICE_HAS_CHANGED
-    if (refusal || !plan)
-      return {success: false, alert: {title: refusal?.title, message: refusal?.description ?? ''}}
-    bought.set(accountId, {plan, until: Date.now() + plan.days * DAY})
+  const planOf = (accountId: string, {tariff}: Order) =>
+    (hasTrial(accountId) ? [TRIAL] : PLANS).find(({id}) => id === tariff.id)
+
+  function offerOf(accountId: string, order: Order): Offer {
+    const plan = planOf(accountId, order)
+    const choice = {...choiceOf(accountId), serviceIds: order.selectedServicesIds}
+    return {
+      price: {
+        kind: 'subscription',
+        subject: 'Абонемент',
+        money: plan ? tariffOf(plan, choice).price.total : 0,
+      },
+      refusal: plan ? undefined : NOT_ON_SALE,
+      isFor: isForPackage,
+    }
+  }
+
+  function buy(accountId: string, order: Order & Pick<ZubsBuyRequest, 'checkTransaction'>): ZubsBuyAnswer {
+    const {checkTransaction, tariff} = order
+    const refused = sales.take(accountId, offerOf(accountId, order), {
+      price: tariff.price.total,
+      checkTransaction,
+    })
+    if (refused) return {success: false, alert: refused}
+    const plan = planOf(accountId, order)
+    if (plan) bought.set(accountId, {plan, until: Date.now() + plan.days * DAY})
     return {success: true}
   }
 
@@ -227,5 +245,5 @@ export function createPackages(world: World) {
     }
   }
 
-  return {search, screen, buy, entryPoint}
+  return {search, screen, offerOf, buy, entryPoint}
 }

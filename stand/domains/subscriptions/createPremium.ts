@@ -4,11 +4,12 @@ import type {
   PremiumSubscriptionScreen,
 } from '@vandro/network/schema.generated'
 import uniqBy from 'lodash/uniqBy'
+import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
+import {createSales, notBought, type Offer, type Paying} from '../payments/createSales'
 import {createChosenServices} from '../specialties/createChosenServices'
-import {createSales, type Paying, PRICE_HAS_CHANGED} from './createSales'
 import {days, daysUntil, roubles} from './offerTexts'
 
 const WEEK = 604_800
@@ -53,6 +54,13 @@ export interface PremiumChoice {
   specIds: string[]
   duration?: number | null
 }
+
+const ALREADY_ACTIVE = {
+  title: 'Уже подключено',
+  message: 'У этой специальности уже есть премиум-доступ.',
+}
+
+export const isForPremium = ({premiumSubscriptionPrice}: CreatePaymentRequest) => !!premiumSubscriptionPrice
 
 const priceOf = ({specIds, duration}: PremiumChoice) => specIds.length * (PRICES[duration ?? WEEK] ?? 0)
 const lengthInDays = (duration: number) => (duration * 1000) / DAY
@@ -141,19 +149,17 @@ export function createPremium(world: World) {
     }
   }
 
+  const offerOf = (accountId: string, choice: PremiumChoice): Offer => ({
+    price: {kind: 'subscription', subject: 'Премиум-доступ', money: priceOf(choice)},
+    refusal: choice.specIds.some(id => activeIds(accountId).includes(id)) ? ALREADY_ACTIVE : undefined,
+    isFor: isForPremium,
+  })
+
   function buy(accountId: string, choice: PremiumChoice, paying: Paying) {
-    const wasActive = activeIds(accountId)
-    if (choice.specIds.some(id => wasActive.includes(id)))
-      return {
-        success: false,
-        title: 'Уже подключено',
-        description: 'У этой специальности уже есть премиум-доступ.',
-      }
-    if (paying.price !== priceOf(choice)) return PRICE_HAS_CHANGED
-    const refusal = sales.takeMoney(accountId, 'Премиум-доступ', paying)
-    if (refusal) return refusal
+    const refused = sales.take(accountId, offerOf(accountId, choice), paying)
+    if (refused) return notBought(refused)
     const until = Date.now() + (choice.duration ?? WEEK) * 1000
-    periods.set(accountId, {specIds: [...wasActive, ...choice.specIds], until})
+    periods.set(accountId, {specIds: [...activeIds(accountId), ...choice.specIds], until})
     return {
       success: true,
       title: 'Премиум-доступ подключён',
@@ -166,6 +172,7 @@ export function createPremium(world: World) {
   return {
     screen,
     price,
+    offerOf,
     buy,
     activeUntil: (accountId: string) => periods.get(accountId)?.until,
 

@@ -1,14 +1,15 @@
+import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import type {ZubsBuyRequest} from '~/modules/subscriptions/packages/packageRecords'
 import type {CreateDomain} from '../../contract'
 import {dayOf} from '../../dates'
 import {siteOf} from '../../siteOf'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
 import {createPayments} from '../payments/createPayments'
+import type {Paying} from '../payments/createSales'
 import {createMe} from '../profile/createMe'
-import {createAutoSelection} from './createAutoSelection'
-import {createPackages} from './createPackages'
-import {createPremium, type PremiumChoice} from './createPremium'
-import type {Paying} from './createSales'
+import {createAutoSelection, isForAutoSelection} from './createAutoSelection'
+import {createPackages, isForPackage} from './createPackages'
+import {createPremium, isForPremium, type PremiumChoice} from './createPremium'
 
 /** Packages of bids, premium access to orders and auto-selection. */
 export const domain: CreateDomain = world => {
@@ -37,18 +38,28 @@ export const domain: CreateDomain = world => {
   })
 
   payments.addPurchase({
-    isFor: request => !!request.zubsV2,
+    isFor: isForPackage,
+    offerOf: (request, {account}) => packages.offerOf(account.id, request as ZubsBuyRequest),
     onPaidAtOnce: (request, {account}) =>
       packages.buy(account.id, {...(request as ZubsBuyRequest), checkTransaction: true}),
   })
-  payments.addPurchase({
-    isFor: request => !!request.premiumSubscriptionPrice,
-    onPaidAtOnce: ({specIds = [], duration, premiumSubscriptionPrice: price = 0}, {account}) =>
-      premium.buy(account.id, {specIds: specIds.map(String), duration}, {price, checkTransaction: true}),
+  const choiceOf = ({specIds = [], duration}: CreatePaymentRequest) => ({
+    specIds: specIds.map(String),
+    duration,
   })
   payments.addPurchase({
-    isFor: request => !!request.autoSelectionSubscriptionPrice,
-    onPaidAtOnce: ({autoSelectionSubscriptionPrice: price = 0}, {account}) =>
+    isFor: isForPremium,
+    offerOf: (request, {account}) => premium.offerOf(account.id, choiceOf(request)),
+    onPaidAtOnce: (request, {account}) =>
+      premium.buy(account.id, choiceOf(request), {
+        price: request.premiumSubscriptionPrice,
+        checkTransaction: true,
+      }),
+  })
+  payments.addPurchase({
+    isFor: isForAutoSelection,
+    offerOf: (_request, {account}) => autoSelection.offerOf(account.id),
+    onPaidAtOnce: ({autoSelectionSubscriptionPrice: price}, {account}) =>
       autoSelection.buy(account.id, {price, checkTransaction: true}),
   })
 
