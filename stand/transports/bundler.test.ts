@@ -19,7 +19,7 @@ async function listen(name: string) {
 
 beforeAll(async () => {
   neighbour = await listen('neighbour')
-  stand = await startStand({bundler: new URL(`http://${await listen('bundler')}`)})
+  stand = await startStand({appFolder: '', bundler: new URL(`http://${await listen('bundler')}`)})
 })
 afterAll(async () => {
   await stand.close()
