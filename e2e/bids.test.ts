@@ -2,6 +2,7 @@ import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createBids} from '~/stand/domains/bids/createBids'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import {createLedger} from '~/stand/ledger/createLedger'
 import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
@@ -11,7 +12,6 @@ import {COUNTS, noteCount, watchRenders} from './watchRenders'
 
 const PAID_ORDER = orderIdOf('leadGeneration')
 const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
-const BID_FAILED = 'Произошла ошибка отправки отклика'
 const COMMENT = 'Добрый день! Могу завтра.'
 const SLOW = {timeout: 15_000}
 
@@ -179,16 +179,63 @@ test('a double tap sends one bid; one that has got lost can be sent again as it 
     button.click()
     button.click()
   })
-  await expect(app.page.getByText(BID_FAILED)).toBeVisible(SLOW)
+  await expect(app.page.getByText('Отклик мог уйти')).toBeVisible(SLOW)
   expect(form.sent('claimOrder')).toHaveLength(1)
   await expect(form.comment).toHaveValue(COMMENT)
   await expect(form.price).toHaveValue('2000')
 
   await form.button.tap()
+  await app.page.getByRole('alertdialog').getByText('Отправить ещё раз').tap()
   await app.expectRoute('orderDetailsScreen')
   expect(form.sent('claimOrder')).toHaveLength(2)
   expect(form.bids()).toHaveLength(1)
   expect(form.money()).toEqual(['bid -135'])
+})
+
+test('no press pays what the specialist has not seen: a cost that could not be loaded, or that of a range, is asked about', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  const question = app.page.getByRole('alertdialog')
+  await form.start('exactPrice')
+  stand.rules.add({name: 'calcPrice', status: 500})
+  await form.price.fill('9000')
+  await form.comment.fill(COMMENT)
+  await form.button.tap()
+  await expect(app.page.getByText('Не удалось узнать, сколько стоит отклик')).toBeVisible()
+
+  stand.rules.clear()
+  await form.button.tap()
+  await expect(question).toContainText('При цене 9000 ₽ отклик стоит 450 ₽')
+  await question.getByText('Отмена').tap()
+  await expect(form.screen.getByTestId('possible_price')).toContainText('450 ₽')
+
+  await form.screen.getByTestId('price_range_access_view').getByRole('switch').tap()
+  await form.screen.getByTestId('price_max_edit_text').fill('3000')
+  await form.button.tap()
+  await expect(question).toContainText('При цене 3000 ₽ отклик стоит 180 ₽')
+  expect(form.sent('claimOrder')).toEqual([])
+  await question.getByText('Откликнуться').tap()
+  await expect.poll(form.money).toEqual(['bid -180'])
+})
+
+test('a bonus that has expired is not paid in money: the new price is shown first', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  const price = form.screen.getByTestId('payment_amount')
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await expect(price).toHaveText('86 ₽')
+  stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).bonuses = []
+
+  await form.button.tap()
+  await expect(app.page.getByText('Новая цена — 171 ₽. Деньги не списаны.')).toBeVisible()
+  await app.page.getByRole('button', {name: 'OK'}).tap()
+  await expect(price).toHaveText('171 ₽')
+  expect(form.money()).toEqual([])
+  await expect(form.comment).toHaveValue(COMMENT)
+  await form.button.tap()
+  await expect.poll(form.money).toEqual(['bid -171'])
 })
 
 test('a card that has not heard of the bid opens no form for a second one', async ({app, stand}) => {

@@ -1,5 +1,7 @@
 import type {Locator, Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createComfortStates} from '~/stand/domains/comfortSubscription/createComfortStates'
+import {STANDARD_MONTH} from '~/stand/domains/comfortSubscription/tariffs'
 import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
@@ -53,7 +55,7 @@ interface Offer {
   /** Up to the pay panel. */
   choose(page: Page): Promise<void>
   /** Gives the button that buys. */
-  confirm(page: Page): Promise<Locator>
+  confirm(page: Page, price?: number): Promise<Locator>
   bought: string
 }
 
@@ -62,14 +64,14 @@ const OFFERS = {
     link: 'zelko_comfort_subscription',
     price: 1990,
     choose: chooseComfortPeriod,
-    confirm: page => consentTo(page, 'Купить за 1990 ₽'),
+    confirm: (page, price = 1990) => consentTo(page, `Купить за ${price} ₽`),
     bought: 'Тариф «Комфорт» подключён',
   },
   premium: {
     link: 'premium_subscription',
     price: 990,
     choose: passPremiumIntro,
-    confirm: async page => text(page, 'Оплатить 990 ₽'),
+    confirm: async (page, price = 990) => text(page, `Оплатить ${price} ₽`),
     bought: 'Премиум-доступ подключён',
   },
   autoSelection: {
@@ -122,6 +124,67 @@ for (const [name, offer] of Object.entries<Offer>(OFFERS)) {
   })
 }
 
+/** What the app is told names a price of yesterday, until that is ended. */
+async function showOldPrice(page: Page, {price}: Offer) {
+  const thePrice = new RegExp(`\\b${price}\\b`, 'g')
+  await page.route(/\/graphql|\/mobile\//, async route => {
+    const response = await route.fetch()
+    const body = (await response.text()).replace(thePrice, String(price - 100))
+    await route.fulfill({response, body})
+  })
+  return () => page.unrouteAll({behavior: 'wait'})
+}
+
+for (const [name, method] of [
+  ['comfort', 'VISA *4242'],
+  ['premium', 'VISA *4242'],
+  ['premium', 'С баланса'],
+  ['autoSelection', 'VISA *4242'],
+  ['package', 'VISA *4242'],
+] as const) {
+  test(`${name}: a price that has changed is not charged but shown, and the next press pays it (${method})`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const offer: Offer = OFFERS[name]
+    const endOldPrice = await showOldPrice(page, offer)
+    await openScreen(app, offer.link)
+    await offer.choose(page)
+    await chooseMethod(page, method)
+    await payButton(page).click()
+    await endOldPrice()
+    await (await offer.confirm(page, offer.price - 100)).click()
+    await expect(page.getByText(/^Новая цена — .*Деньги не списаны/)).toBeVisible()
+    expect(stand.use(createLedger).newEntries(SAMPLE_ACCOUNTS.marina.id)).toEqual([])
+
+    await page
+      .getByText(/^(OK|Хорошо)$/)
+      .last()
+      .click()
+    await expect(page.getByTestId('payment_amount')).toContainText(offer.price.toLocaleString('ru-RU'))
+    await payButton(page).click()
+    await (await offer.confirm(page)).click()
+    await expect(text(page, offer.bought)).toBeVisible()
+    expect(charges(stand)).toEqual([offer.price])
+  })
+}
+
+test('comfort: money that came from the bank for an old price is on the balance, as the refusal says', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openScreen(app, OFFERS.comfort.link)
+  const bank = await payByNewCard(page, OFFERS.comfort)
+  const {id} = SAMPLE_ACCOUNTS.marina
+  const state = stand.use(createComfortStates).of(id)
+  state.grid = state.grid.map(variant => ({...variant, price: variant.price && variant.price + 100}))
+  await bank.getByText('Оплатить').click()
+  await expect(page.getByText(/^Новая цена — .*Ваши деньги на балансе/)).toBeVisible({timeout: 20_000})
+  expect([charges(stand), stand.use(createLedger).balance(id)]).toEqual([[], 12345.67 + 1990])
+})
+
 test("comfort: a bank's page closed by hand buys nothing, and the screen says so", async ({
   app,
   page,
@@ -134,7 +197,7 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   expect(charges(stand)).toEqual([])
 })
 
-test("a bank's money that comes late is told of at the next press, in place of another payment", async ({
+test("a bank's money that comes late buys nothing by itself, and pays at the next press from the balance", async ({
   app,
   page,
   stand,
@@ -146,12 +209,6 @@ test("a bank's money that comes late is told of at the next press, in place of a
   await text(page, 'Хорошо').click({timeout: 20_000})
   const {id} = SAMPLE_ACCOUNTS.marina
   await expect.poll(() => stand.use(createLedger).newEntries(id), {timeout: 20_000}).toHaveLength(1)
-
-  await payButton(page).click()
-  await text(page, 'Не сейчас').click()
-  await (await OFFERS.autoSelection.confirm(page)).click()
-  await expect(page.getByText('Прошлый платёж пришёл с опозданием')).toBeVisible({timeout: 15_000})
-  expect(stand.use(createPayments).of(id)).toHaveLength(1)
 
   await chooseMethod(page, 'С баланса')
   await payButton(page).click()
@@ -243,6 +300,27 @@ test('a saved card whose answer is lost does not pay again on "Ещё раз"', 
   await expect(text(page, OFFERS.package.bought)).toBeVisible()
   expect(charges(stand)).toEqual([1100])
 })
+
+for (const [name, words] of [
+  ['package', 'Абонемент не подключён.'],
+  ['premium', 'Услуга не подключена'],
+] as const) {
+  test(`${name}: a payment that is refused without words is not taken for a purchase`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const offer: Offer = OFFERS[name]
+    stand.rules.add({name: 'createPayment', data: {success: false}})
+    await openScreen(app, offer.link)
+    await offer.choose(page)
+    await chooseMethod(page, 'VISA *4242')
+    await payButton(page).click()
+    await (await offer.confirm(page)).click()
+    await expect(text(page, words)).toBeVisible()
+    await expect(payButton(page)).toBeVisible()
+  })
+}
 
 test('premium: a new choice cannot be paid at the price of the old one', async ({app, page, stand}) => {
   await openScreen(app, OFFERS.premium.link)
@@ -410,6 +488,28 @@ test('comfort: an overdue renewal is paid once, also when it is pressed again on
   await expect(text(page, 'Премиум продлён')).toBeVisible({timeout: 15_000})
   await expect(text(page, 'Оплатить')).toBeHidden()
   expect(charges(stand, 'maxim')).toEqual([1990])
+})
+
+test('comfort: a renewal is paid at the price that its notice names, or not at all', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const {id} = SAMPLE_ACCOUNTS.maxim
+  stand.use(createLedger).setBalance(id, 10_000)
+  await openScreen(app, OFFERS.comfort.link, 'maxim')
+  await expect(page.getByText('Оплатите 1990 ₽ с баланса')).toBeVisible()
+  // On another phone.
+  const {subscription} = stand.use(createComfortStates).of(id)
+  if (subscription) subscription.variant = STANDARD_MONTH
+
+  await text(page, 'Оплатить').click()
+  await expect(text(page, 'Не удалось оплатить')).toBeVisible()
+  await expect(page.getByText('Оплатите 2990 ₽ с баланса')).toBeVisible()
+  expect(charges(stand, 'maxim')).toEqual([])
+  await text(page, 'Оплатить').click()
+  await expect(text(page, 'Премиум продлён')).toBeVisible()
+  expect(charges(stand, 'maxim')).toEqual([2990])
 })
 
 test('comfort: while a new tariff is being paid for, the overdue renewal of the old one can not be', async ({

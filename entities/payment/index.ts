@@ -33,6 +33,7 @@ export {
   isPayMethodAvailable,
 } from './paymentMethods'
 export type * from './paymentRecords'
+export {useAfterRefusal} from './refusals'
 export {
   inTime,
   isSurelyUnpaid,

@@ -10,6 +10,7 @@ import {profileAtom} from '~/entities/ke-profile-entity'
 import {appState} from '~/platform/appState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
+import {noteRefusal} from './refusals'
 import {showMovedMoney} from './showMovedMoney'
 
 /**
@@ -154,6 +155,7 @@ function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<bo
       if (known === outcome) return
       known = outcome
       if (outcome === 'paid') void showMovedMoney()
+      else noteRefusal()
     },
     /** Its answer was lost, and the marketplace hasn't told yet what became of it. */
     isInDoubt: () => isInDoubt && !known,

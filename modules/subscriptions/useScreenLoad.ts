@@ -4,7 +4,7 @@ import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
-import type {PaymentType} from '~/entities/payment'
+import {type PaymentType, useAfterRefusal} from '~/entities/payment'
 import {useAfterEarlierPurchase} from './useAfterEarlierPurchase'
 
 /**
@@ -22,6 +22,7 @@ export function useScreenLoad<Answer>(
   const [endedNumber, setEndedNumber] = useState<number>()
   const hasAnswer = useRef(false)
   useAfterEarlierPurchase(paymentType, reload)
+  useAfterRefusal(reload)
 
   const load = useEffectEvent(async (isNewest: () => boolean) => {
     try {

@@ -14,11 +14,13 @@ import {
   getOrder,
   getStavkaElement,
   loadClientCardData,
+  loadOrder,
   OrderGetterSourceScreen,
   onClaimOpened,
   orderIsHeld,
   useBidTextLimits,
 } from '~/entities/order'
+import {useAfterRefusal} from '~/entities/payment'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
@@ -91,7 +93,11 @@ function OrderBidForm({
     state,
     scroll,
   }
-  const {submit, isSent} = useSubmitBid(form, {...params, isFromChat, isLoading: isReloading || isBidding})
+  const {submit, isSubmitting, isSent} = useSubmitBid(form, {
+    ...params,
+    isFromChat,
+    isLoading: isReloading || isBidding,
+  })
   const isLoading = isReloading || isBidding || isSent
 
   useMount(() => {
@@ -109,11 +115,19 @@ function OrderBidForm({
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offer is the occasion.
   useEffect(() => askForCost(), [askForCost, offer])
 
-  // What the banner sells changes the bid's price, so the slide that the card has handed over gives way to a new one.
+  /** The slide that the card has handed over gives way to the order's own. */
+  const forgetCachedSlide = () => navigation.setParams({cachedBidSlide: undefined})
+
+  // What the banner sells changes the bid's price.
   function onPressBanner() {
     reloadOnReturn()
-    navigation.setParams({cachedBidSlide: undefined})
+    forgetCachedSlide()
   }
+
+  useAfterRefusal(() => {
+    forgetCachedSlide()
+    void dispatch(loadOrder(orderId))
+  })
 
   const hasFields = Boolean(stavka || getComments4ClientElement(bidSlide?.elements))
   return (
@@ -122,7 +136,7 @@ function OrderBidForm({
         <Header orderId={orderId} openClientShutter={() => setIsClientShutterVisible(true)} />
         {isLoading || hasFields ? (
           <Content form={form} isLoading={isLoading} onPressBanner={onPressBanner}>
-            <SubmitArea form={form} isBidding={isBidding} onSubmit={submit} />
+            <SubmitArea form={form} isBidding={isSubmitting} onSubmit={submit} />
           </Content>
         ) : (
           <NoForm form={form} />

@@ -1,7 +1,7 @@
 import {createLoadCounter, lazyAccountAtom} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
-import {type BidType, orderApi, type PriceHint} from '~/entities/order'
+import {type BidType, orderApi, type PriceHint, type PriceHintRequest} from '~/entities/order'
 import type {TemplateId} from '../templates/mobileMethods'
 import type {Edits, Price} from './bidDraft'
 
@@ -33,7 +33,9 @@ export function createBidFormState(order_id: number) {
   const priceAtom = atom<Partial<Price>>({})
   const sendsContactsAtom = atom<boolean>()
   const isPromotedAtom = atom(false)
-  const hintAtom = atom<{answer?: PriceHint; isLoading: boolean}>({isLoading: false})
+  const hintAtom = atom<{answer?: PriceHint; isLoading: boolean; asked?: PriceHintRequest}>({
+    isLoading: false,
+  })
   const hintLoads = createLoadCounter()
 
   return {
@@ -55,20 +57,22 @@ export function createBidFormState(order_id: number) {
       }),
     ),
 
-    /** Asks what the bid will cost at this price. Only the newest request writes. */
+    /** Asks what the bid will cost at this price, and gives nothing when that fails. Only the newest request writes. */
     async calcPossiblePrice(nk_stoim: number | null, nk_edizm = 0) {
       const isNewest = hintLoads.begin()
+      const asked = {order_id, nk_stoim, nk_edizm}
       store.set(hintAtom, hint => ({...hint, isLoading: true}))
       let answer: PriceHint | undefined
       try {
-        answer = await orderApi.getPossiblePrice({order_id, nk_stoim, nk_edizm})
+        answer = await orderApi.getPossiblePrice(asked)
       } catch (error) {
         logger.error(
           {msgData: {error}, tags: [DomainEnum.KE_ORDER_BID]},
           `${LogTags.BidForm} Failed to calculate possible order price.`,
         )
       }
-      if (isNewest()) store.set(hintAtom, {answer, isLoading: false})
+      if (isNewest()) store.set(hintAtom, {answer, isLoading: false, asked})
+      return answer
     },
   }
 }

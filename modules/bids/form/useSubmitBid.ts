@@ -20,6 +20,7 @@ import type {BidForm} from './BidForm'
 import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
 import {reportBidSent, reportContactBidSent, reportFormLeft} from './bidFormAnalytics'
 import {unconfirmedForm} from './createBidFormState'
+import {hasSeenCost} from './price/hasSeenCost'
 
 export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
 
@@ -83,10 +84,10 @@ export function useSubmitBid(
     })
   }
 
-  const [submit] = useWriteOnce(async (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => {
+  const [submit, isSubmitting] = useWriteOnce(async (...[method, requestParams]: Parameters<SubmitBid>) => {
     if (isLoading || isSent) return
     const draft = checkedDraft(form)
-    if (!draft) return
+    if (!draft || !(requestParams || (await hasSeenCost(form, draft)))) return
 
     const bid = {
       order_id: Number(orderId) || 0,
@@ -103,7 +104,7 @@ export function useSubmitBid(
     await sending
   })
 
-  return {submit, isSent}
+  return {submit, isSubmitting, isSent}
 }
 
 /** The draft if it may be sent; otherwise the field at fault shows that. */

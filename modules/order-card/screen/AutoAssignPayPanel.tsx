@@ -4,12 +4,13 @@ import {View} from 'react-native'
 import {
   type BidData,
   createOrderIsBiddingSelector,
+  loadOrder,
   type OnBidSent,
   type OrderRecord,
   sendBid,
   sendBidWithPayment,
 } from '~/entities/order'
-import {type PaymentMethodRecord, PaymentMethodTypes, PaymentType} from '~/entities/payment'
+import {type PaymentMethodRecord, PaymentMethodTypes, PaymentType, useAfterRefusal} from '~/entities/payment'
 import {PaymentForm} from '~/modules/payment'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {generateButtonFromFormMap} from '../actions/actionButtons'
@@ -37,6 +38,8 @@ export function AutoAssignPayPanel({order, onRefuse, onSent}: Props) {
       else await dispatch(sendBidWithPayment(method, bid, onSent))
     },
   )
+
+  useAfterRefusal(() => void dispatch(loadOrder(order.id)))
 
   return (
     <View style={styles.panel}>

@@ -10,6 +10,7 @@ import {
   type PaymentMethodRecord,
   PaymentType,
   roundMoney,
+  useAfterRefusal,
 } from '~/entities/payment'
 import {keyboard} from '~/platform/keyboard'
 import {type PaymentAnalyticsInfo, PaymentFormAnalytics} from './PaymentFormAnalytics'
@@ -65,6 +66,9 @@ export function PaymentForm({
   )
   const bonusPrice = bonus?.value ?? 0
   const moneyPrice = roundMoney(price - bonusPrice)
+
+  // The price may be the same, and the bonus another.
+  useAfterRefusal(() => void load(true))
 
   useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])
 

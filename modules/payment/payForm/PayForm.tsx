@@ -53,6 +53,11 @@ interface Props {
   beforeNavigateToBalanceCallback?(): void
 }
 
+const NOT_BOUGHT = {
+  title: 'Услуга не подключена',
+  description: 'Попробуйте ещё раз или напишите в поддержку.',
+}
+
 /** The pay panel of a subscription, with the confirmation before the purchase and the result after it. */
 export function PayForm(props: Props) {
   const {paymentType, price, currency, reload} = props
@@ -73,7 +78,9 @@ export function PayForm(props: Props) {
     props.onBuyPress?.()
   }
 
-  function handleResult(answer: SubscriptionBuyResult) {
+  function handleResult(result: SubscriptionBuyResult) {
+    // A refusal without words would look like a success.
+    const answer = result.success || result.title ? result : {...result, ...NOT_BOUGHT}
     props.onResponce(answer)
     if (props.useCustomResponseHandler) return
     const hasMessage = answer.title && answer.description
@@ -111,7 +118,7 @@ export function PayForm(props: Props) {
         },
         buy: props.processBuy,
         onResult: handleResult,
-        onPaidAtOnce: answer => (answer.title ? handleResult(answer) : reload()),
+        onPaidAtOnce: answer => (answer.title || answer.success === false ? handleResult(answer) : reload()),
         reload,
       }),
     )

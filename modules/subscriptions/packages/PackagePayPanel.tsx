@@ -27,12 +27,13 @@ import {fetchProfileSubscriptions, ZubService} from './packageRequests'
 interface Props {
   data: SubscriptionsData
   tariff: SubscriptionTariff
+  isPriceLoading: boolean
   startOver(): void
 }
 
 const TEXTS = {bought: 'Абонемент подключён', notBought: 'Абонемент не подключён.'}
 
-export function PackagePayPanel({data, tariff, startOver}: Props) {
+export function PackagePayPanel({data, tariff, isPriceLoading, startOver}: Props) {
   const dispatch = useAppDispatch()
   const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
   const purchaseCount = useRef(0)
@@ -44,9 +45,10 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
     startOver()
   }
 
-  function onResult(answer: ZubsBuyAnswer) {
-    if (answer.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    if (answer.success) showBought()
+  function onResult({success, alert: words}: ZubsBuyAnswer) {
+    if (words) alert.show({title: words.title ?? '', message: words.message})
+    if (success) showBought()
+    else if (!words) showToast(TEXTS.notBought, {design: 'danger'})
   }
 
   function buySubscription(paymentMethod: PaymentMethodRecord, extra: PaymentFormExtra) {
@@ -81,7 +83,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
           ...order,
           ...extra,
         },
-        onPaidAtOnce: showBought,
+        onPaidAtOnce: ({success = true}) => onResult({success}),
       }),
     )
   }
@@ -114,7 +116,7 @@ export function PackagePayPanel({data, tariff, startOver}: Props) {
       buttonStyle={styles.button}
       containerStyle={styles.overPage}
       description={isPurchaseUnderWay ? CHECKING_TEXT : undefined}
-      isLoading={isPurchaseUnderWay}
+      isLoading={isPurchaseUnderWay || isPriceLoading}
       onSubmit={onSubmit}
     />
   )

@@ -101,7 +101,12 @@ export function ProfileSubscriptionsScreen() {
         ))}
       </ScrollView>
       {!!selectedSubscription && (
-        <PackagePayPanel data={data} tariff={selectedSubscription} startOver={startOver} />
+        <PackagePayPanel
+          data={data}
+          tariff={selectedSubscription}
+          isPriceLoading={arePricesLoading}
+          startOver={startOver}
+        />
       )}
     </>
   )

@@ -7,7 +7,7 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
-import {PaymentType} from '~/entities/payment'
+import {PaymentType, useAfterRefusal} from '~/entities/payment'
 import {useAfterEarlierPurchase} from '../useAfterEarlierPurchase'
 import type {
   PrepZubsRequest,
@@ -17,7 +17,7 @@ import type {
 } from './packageRecords'
 import {fetchProfileSubscriptions} from './packageRequests'
 
-/** The packages on offer for the chosen services, and the one that is selected. Any load unselects it: its price may change. */
+/** The packages on offer for the chosen services, and the one that is selected, until something else is chosen. */
 export function usePackages(orderId?: string) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
@@ -27,18 +27,22 @@ export function usePackages(orderId?: string) {
   const [answer, setAnswer] = useState<SubscriptionsData>()
   /** What the specialist has changed, shown before the server has answered. */
   const [changedServices, setChangedServices] = useState<SubscriptionServicesData>()
-  const [selectedSubscription, selectSubscription] = useState<SubscriptionTariff>()
+  const [selectedId, selectId] = useState<number>()
 
-  async function loadScreenData(request: PrepZubsRequest, services?: SubscriptionServicesData) {
+  async function loadScreenData(
+    request: PrepZubsRequest,
+    services?: SubscriptionServicesData,
+    idToSelect?: number,
+  ) {
     if (!isOpen.current) return
     const isNewest = loads.begin()
     setChangedServices(services)
-    selectSubscription(undefined)
+    selectId(idToSelect)
     try {
       const data = await fetchProfileSubscriptions(request)
       if (!isNewest() || !data) return
       setAnswer(data)
-      selectSubscription(hasAnswer.current ? undefined : getOnlyFreeTariff(data))
+      if (!hasAnswer.current) selectId(getOnlyFreeTariff(data)?.id)
       hasAnswer.current = true
     } catch (error) {
       logger.error(
@@ -52,7 +56,7 @@ export function usePackages(orderId?: string) {
           title: '',
           // Any other error's message is written for developers, in English.
           message: (error instanceof ApiV2Error && error.message) || UNKNOWN_ERROR_TEXT,
-          onPressRetry: () => void loadScreenData(request, services),
+          onPressRetry: () => void loadScreenData(request, services, idToSelect),
           onPressCancel: services ? undefined : leave,
         }),
       )
@@ -77,7 +81,7 @@ export function usePackages(orderId?: string) {
 
   const data = answer && {...answer, services: changedServices ?? answer.services}
 
-  function changeServices(change: Partial<SubscriptionServicesData>) {
+  function changeServices(change: Partial<SubscriptionServicesData>, idToSelect?: number) {
     if (!data) return
     const services = {...data.services, ...change}
     const request = {
@@ -87,22 +91,26 @@ export function usePackages(orderId?: string) {
       remoteToggleState: services.remoteToggle?.on,
       purchasedId: data.purchased?.tariff.id,
     }
-    void loadScreenData(request, services)
+    void loadScreenData(request, services, idToSelect)
   }
+  useAfterRefusal(() => changeServices({}, selectedId))
 
   return {
     data,
     arePricesLoading: !!changedServices,
-    selectedSubscription,
-    selectSubscription,
+    selectedSubscription: answer && getTariffs(answer).find(({id}) => id === selectedId),
+    selectSubscription: (tariff?: SubscriptionTariff) => selectId(tariff?.id),
     changeServices,
     startOver,
   }
 }
 
-function getOnlyFreeTariff({tariffCategories = []}: SubscriptionsData) {
-  const [tariff, ...others] = tariffCategories.flatMap(({tariffs}) => tariffs)
-  return tariffCategories.length === 1 && others.length === 0 && tariff?.price.total === 0
+const getTariffs = ({tariffCategories = []}: SubscriptionsData) =>
+  tariffCategories.flatMap(({tariffs}) => tariffs)
+
+function getOnlyFreeTariff(data: SubscriptionsData) {
+  const [tariff, ...others] = getTariffs(data)
+  return data.tariffCategories?.length === 1 && others.length === 0 && tariff?.price.total === 0
     ? tariff
     : undefined
 }

@@ -2,7 +2,8 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import type {PremiumSubscriptionPrice} from '@vandro/network/schema.generated'
-import {useEffect, useState} from 'react'
+import {useEffect, useReducer, useState} from 'react'
+import {useAfterRefusal} from '~/entities/payment'
 import {usePremiumSubscriptionPriceQuery} from './premium.generated'
 
 export type PremiumSubscriptionPriceData = PremiumSubscriptionPrice
@@ -10,6 +11,7 @@ export type PremiumSubscriptionPriceData = PremiumSubscriptionPrice
 interface Priced {
   specIds: string[]
   duration: number
+  loadNumber: number
   priceData?: PremiumSubscriptionPriceData | null
 }
 
@@ -17,6 +19,8 @@ interface Priced {
 export function usePremiumPrice(specIds: string[], duration: number) {
   const dispatch = useAppDispatch()
   const [priced, setPriced] = useState<Priced>()
+  const [loadNumber, loadAnew] = useReducer((number: number) => number + 1, 0)
+  useAfterRefusal(loadAnew)
 
   useEffect(() => {
     if (specIds.length === 0) return setPriced(undefined)
@@ -25,14 +29,15 @@ export function usePremiumPrice(specIds: string[], duration: number) {
     async function load() {
       try {
         const {me} = await usePremiumSubscriptionPriceQuery.fetcher({specIds, duration})()
-        if (isChosen) setPriced({specIds, duration, priceData: me?.profile?.premiumSubscriptionPrice})
+        if (isChosen)
+          setPriced({specIds, duration, loadNumber, priceData: me?.profile?.premiumSubscriptionPrice})
       } catch (error) {
         chooseErrorLogLevel(
           {error, tags: [DomainEnum.KE_PROFILE]},
           `${LogTags.Profile} Failed to load the price of premium access`,
         )
         if (!isChosen) return
-        setPriced({specIds, duration})
+        setPriced({specIds, duration, loadNumber})
         dispatch(showRetryAlert({error, onPressRetry: () => void load()}))
       }
     }
@@ -41,10 +46,11 @@ export function usePremiumPrice(specIds: string[], duration: number) {
     return () => {
       isChosen = false
     }
-  }, [specIds, duration, dispatch])
+  }, [specIds, duration, loadNumber, dispatch])
 
   return {
     priceData: specIds.length > 0 ? priced?.priceData : undefined,
-    isPriceLoading: priced?.specIds !== specIds || priced.duration !== duration,
+    isPriceLoading:
+      priced?.specIds !== specIds || priced.duration !== duration || priced.loadNumber !== loadNumber,
   }
 }
