@@ -3,7 +3,7 @@ import type {AddressInfo} from 'node:net'
 import {httpFetch} from '.'
 import {NoAnswerError} from './contract'
 import {fetchFailure} from './fetchFailure'
-import {withinLimit} from './withinLimit'
+import {noteFile, withinLimit} from './withinLimit'
 
 const url = 'http://127.0.0.1/orders'
 
@@ -66,9 +66,13 @@ describe('a request that gets no answer', () => {
       }),
   )
 
+  const upload = new FormData()
+  noteFile(upload)
+
   test.each([
     ['', 'text', 30],
-    [', with files to send,', new FormData(), 300],
+    [', even one in a form,', new FormData(), 30],
+    [', with files to send,', upload, 300],
   ])('%s fails like a lost connection', async (_, body, seconds) => {
     const onEnd = jest.fn()
     send(url, {method: 'POST', body}).catch(onEnd)

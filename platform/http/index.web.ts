@@ -1,5 +1,5 @@
 import type {AppendFile} from './contract'
-import {withinLimit} from './withinLimit'
+import {noteFile, withinLimit} from './withinLimit'
 
 export const httpFetch = withinLimit(async (url, init) => {
   const response = await fetch(url, init)
@@ -9,6 +9,7 @@ export const httpFetch = withinLimit(async (url, init) => {
 })
 
 export const appendFile: AppendFile = async (form, key, file) => {
+  noteFile(form)
   const content = await (await fetch(file.uri)).blob()
   form.append(key, new File([content], file.name, {type: file.type}))
 }
