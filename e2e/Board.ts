@@ -1,5 +1,8 @@
 import type {Locator} from '@playwright/test'
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createOrderHistory, isAnswered} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
+import {createSuitability} from '~/stand/domains/board/createSuitability'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag, letDraw, middleOf} from './gestures'
@@ -14,9 +17,21 @@ export class Board {
     private readonly stand: Stand,
   ) {}
 
-  /** The orders of the marketplace, the newest first. */
+  /** The orders that a specialist has been offered and hasn't answered, the newest first. Refused ones keep their places. */
+  offeredTo(who: SampleAccount) {
+    const {id: accountId} = SAMPLE_ACCOUNTS[who]
+    const history = this.stand.use(createOrderHistory).of(accountId)
+    return this.stand
+      .use(createOrders)
+      .all()
+      .filter(this.stand.use(createSuitability).of(accountId))
+      .filter(({id}) => !isAnswered(history, id) && !history.closed.has(id))
+  }
+
+  /** Those of Marina. */
   get orders() {
-    return this.stand.use(createOrders)
+    const {publish} = this.stand.use(createOrders)
+    return {publish, all: () => this.offeredTo('marina')}
   }
 
   get list() {

@@ -14,7 +14,8 @@ import {expect, test} from './test'
 import {pressAgain, sent} from './writes'
 
 const ORDER_ID = orderIdOf('safeDeal')
-const ORDER_TITLE = 'Разобрать гардеробную'
+const ORDER_TITLE = 'Python для школьника, шесть занятий'
+const SPECIALTY = 'Репетитор по информатике'
 const DRAFT = 'Черновик Анны'
 const UNSENT = 'Анна уже выезжает'
 /** The app gives a payment some seconds before it looks at the balance. */
@@ -40,7 +41,7 @@ async function register(app: App, stand: Stand) {
   await form.submit()
 
   await page.getByTestId('keform_suggest_opener').tap()
-  await page.keyboard.type('уборка кв')
+  await page.keyboard.type('информат')
   await expect(page.getByTestId('DefaultAutoSuggestItem')).toHaveCount(1)
   await page.getByTestId('DefaultAutoSuggestItem').tap()
   await form.button('Готово').tap()
@@ -85,7 +86,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
   await test.step('prices a service and adds an address', async () => {
     await page.getByTestId('profile_tab').tap()
     await page.getByTestId('specialties_header').tap()
-    await page.getByTestId('section_item_title').getByText('Уборка квартир').tap()
+    await page.getByTestId('section_item_title').getByText(SPECIALTY).tap()
     await page.getByTestId('specialty_edit_button').first().tap()
     await page.getByTestId('specialty_price_input').fill('2500')
     await byId(page, 'accept_button').tap()
@@ -122,14 +123,14 @@ test("a specialist's first day, of which the next one on the phone finds nothing
     await page.getByTestId('new_orders_tab').tap()
     await page.getByTestId('filter_screen_button').tap()
     await text(page, 'Услуги').tap()
-    await text(page, 'Уборка квартир').tap()
+    await text(page, SPECIALTY).tap()
     await text(page, 'Применить').tap()
     // The button takes no press while it counts, and the count of the new choice begins a moment after it.
     await expect
       .poll(() => JSON.stringify(sent(stand, 'KeSearchBoardItemsCount')))
       .toMatch(/"specialties":\[\d/)
     await page.getByTestId('apply_filter_button').tap()
-    await expect(page.getByTestId('new_filter_button_specialties')).toHaveText('Уборка квартир')
+    await expect(page.getByTestId('new_filter_button_specialties')).toHaveText(SPECIALTY)
 
     await text(page, 'Карта').tap()
     await expect(page.getByTestId(/^map_marker_/).first()).toBeVisible()
@@ -189,13 +190,13 @@ test("a specialist's first day, of which the next one on the phone finds nothing
   await test.step('adds a photo of the work and looks at the statistics', async () => {
     await page.getByTestId('profile_tab').tap()
     await text(page, /^Фотографии/).tap()
-    await new Form(app, stand).holdPhotos('/photos/room-5-w620.jpg')
+    await new Form(app, stand).holdPhotos('/photos/notebook-5-w620.jpg')
     await text(page, 'Добавить фото').tap()
     await text(page, 'Загрузить из галереи').tap()
     await text(page, 'Услуги на фото').tap()
     const choice = page.getByTestId('service_choice')
-    await choice.getByRole('textbox').fill('генеральная')
-    await choice.getByText('Генеральная уборка').tap()
+    await choice.getByRole('textbox').fill('программирование')
+    await choice.getByText('Программирование для детей').tap()
     await choice.getByText('Сохранить').tap()
     await page.getByTestId('photo_save').tap()
     await expect(text(page, /^Вы добавили/)).toBeVisible()
@@ -227,7 +228,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
     await page.getByTestId('profile_tab').tap()
     await expect(text(page, /Полина/)).toBeVisible()
     await expect(page.getByText('Укажите, где вы работаете')).toBeVisible()
-    await expect(page.getByText(/Ветрова|Уборка квартир|Ленинский проспект, 32/)).toHaveCount(0)
+    await expect(page.getByText(/Ветрова|Репетитор по информатике|Ленинский проспект, 32/)).toHaveCount(0)
 
     const kept = await page.evaluate(() => JSON.stringify({...localStorage}))
     for (const trace of ['Ветрова', DRAFT, UNSENT]) expect(kept).not.toContain(trace)

@@ -229,7 +229,7 @@ test('an action that the server turns down is told, one whose answer is lost is 
   await expect(app.page.getByText('Что-то пошло не так. Попробуйте ещё раз.')).toBeVisible()
   await app.page.getByRole('button', {name: 'OK'}).tap()
   await pressAgain(action(app, 'msngr_p_p_nazn'), () => requests(stand, 'callChatAction').length > 1)
-  await expect(action(app, 'client_review')).toBeVisible()
+  await expect(action(app, 'msngr_p_p_done')).toBeVisible()
   await expect(action(app, 'msngr_p_p_nazn')).toHaveCount(0)
 })
 

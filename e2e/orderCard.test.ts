@@ -1,6 +1,6 @@
 import {createManageablePromise} from '@vandro/utils/promises'
+import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
-import {createChosenForTml} from '~/stand/domains/orderCard/chosenForTml'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
@@ -171,7 +171,7 @@ test("the tariff bar's refusal shows on the card and takes the row off the board
   await app.phone(phone => phone.back())
   await expect(row).toBeHidden()
 
-  stand.use(createChosenForTml).add(MARINA, orderIdOf('plain'))
+  stand.use(createOrderHistory).of(MARINA).stages.set(orderIdOf('plain'), 'awaited')
   await card.open('plain')
   await card.screen.getByText('Ответить клиенту').tap()
   await app.expectRoute('chat', {orderId: orderIdOf('plain'), fromPage: 'order_card'})

@@ -195,8 +195,8 @@ test('after half an hour in the background the board refreshes by itself, and st
   board,
 }) => {
   await board.open()
-  await board.scrollBy(1500)
-  await expect.poll(board.offset).toBe(1500)
+  await board.scrollBy(1200)
+  await expect.poll(board.offset).toBe(1200)
   await app.page.getByRole('tab').last().tap()
   await app.phone(phone => phone.state('background'))
   const [newest] = board.orders.publish()
@@ -290,7 +290,7 @@ test('the next specialist on the same running app sees nothing of the last one',
 
   await expect.poll(() => board.pageRequests().at(-1)?.headers.authorization).toContain(token)
   stand.rules.release()
-  await expect(board.cardAt(0)).toBeInViewport()
+  await expect(board.card(board.offeredTo('andrey')[0])).toBeInViewport()
 })
 
 test('a changed order redraws its own row only; the header and a short scroll redraw none', async ({

@@ -33,10 +33,10 @@ test('a service and a price narrow the count and the board, and their chips are 
   await page.getByText('Услуги', {exact: true}).tap()
   await page.getByText(MATHS.name, {exact: true}).last().tap()
   await page.getByText('Применить').tap()
-  await page.getByTestId('from_price_input').fill('1 500 ₽')
+  await page.getByTestId('from_price_input').fill('2 000 ₽')
   await page.getByTestId('at_price_input').fill('1 200 000 000')
 
-  const filter = {specialties: [MATHS.id], price: {from: 1500, to: 12_000_000}}
+  const filter = {specialties: [MATHS.id], price: {from: 2000, to: 12_000_000}}
   const found = board.orders.all().filter(order => matchesFilter(order, filter))
   await expect(applyButton(page)).toHaveText(new RegExp(`^Показать ${found.length} заказ`))
   await applyButton(page).tap()
@@ -47,7 +47,7 @@ test('a service and a price narrow the count and the board, and their chips are 
 
   await page.reload()
   await expect(chip(page, 'specialties')).toHaveText(MATHS.name)
-  await expect(chip(page, 'price')).toHaveText('от 1500 до 12000000 ₽')
+  await expect(chip(page, 'price')).toHaveText('от 2000 до 12000000 ₽')
 })
 
 test('a chip edits its filter in a sheet and its cross removes it, but not without a connection', async ({

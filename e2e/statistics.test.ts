@@ -24,7 +24,7 @@ test('from the profile to each card and its screen, every showing reported once'
   await app.open({as: 'marina'})
   await page.getByTestId('profile_tab').tap()
   await text(page, 'Моя статистика').tap()
-  await expect(page.getByTestId('profile_stats_client_mark_view')).toHaveText(/4,86Оценка21Отзыв95%На 5\+/)
+  await expect(page.getByTestId('profile_stats_client_mark_view')).toHaveText(/4,86Оценка21Отзыв86%На 5\+/)
   await expect(card(page, 'responses')).toContainText(/65%ответов на предложения15минут до первого ответа$/)
   await expect(card(page, 'tml_summary')).toContainText('Спасибо, что вы с нами ❤️')
 

@@ -12,7 +12,7 @@ export const domain: CreateDomain = world => {
 
   const leaver = (account: Account): Leaver => ({
     hasDebt: world.use(createLedger).balance(account.id) < 0,
-    needsPin: profiles.of(account).reviewsCount > 0,
+    needsPin: profiles.of(account).reviews.length > 0,
   })
 
   return {

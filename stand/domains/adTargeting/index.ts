@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {CreateDomain} from '../../contract'
 import {createMe} from '../profile/createMe'
 import {createProfiles} from '../profile/createProfiles'
+import {ratingOf} from '../profile/profile'
 import {publicId} from '../profile/profileRecord'
 
 /** Ids of the services in the sample profiles. */
@@ -18,14 +19,14 @@ export const domain: CreateDomain = world => {
   world.use(createMe).addProfileFields({
     pid: (_arguments, {account}) => publicId(profiles.of(account)),
     adTargetingForYandex(_arguments, {account}): AdTargeting {
-      const {rating, activ} = profiles.of(account)
+      const profile = profiles.of(account)
       return {
         projects: ['services'],
         specialties: SPECIALTIES[account.id] ?? [],
-        rating: String(rating ?? ''),
+        rating: String(ratingOf(profile) ?? ''),
         geo: 'moscow',
         age: '35',
-        active: activ === 1,
+        active: profile.activ === 1,
       }
     },
   })

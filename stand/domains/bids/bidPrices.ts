@@ -12,7 +12,7 @@ export function bidPriceOf(order: Order, ownPrice?: number | null) {
       return {base, price: base * 0.9}
     }
     case 'leadGeneration':
-      return {base: 190, price: 171}
+      return {base: 171, price: 171}
     case 'standard':
       return {base: 150, price: 0}
     default: {

@@ -1,3 +1,7 @@
+import {SAMPLE_ACCOUNTS, type SampleAccount} from '../../accounts'
+import {createWorkplaces} from '../geo/createWorkplaces'
+import {placeNamed} from '../geo/places'
+import {FIRST_KINDS, kindOf} from '../orderCard/orderKinds'
 import {type Item, openBoard, snippetsOf} from './boardForTests'
 
 const COUNT_FRESH = `query ($keSortUp: Int) {
@@ -11,7 +15,7 @@ afterEach(() => jest.useRealTimers())
 
 test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones come (%s)', async sort => {
   const board = openBoard()
-  const atStart = board.orders.all().map(({id}) => id)
+  const atStart = board.offered('marina').map(({id}) => id)
   const reached: string[] = []
   let nextCursor: string | null = null
   do {
@@ -26,6 +30,24 @@ test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones
   expect(repeated).toEqual([reached[9]])
   expect(reached).toHaveLength(new Set(reached).size)
   expect(reached.filter(id => atStart.includes(id)).sort()).toEqual(atStart.sort())
+})
+
+test('a board offers what its specialist does, where they do it', async () => {
+  const board = openBoard()
+  const offered = (who: SampleAccount) =>
+    board.offered(who).map(({specialty, places}) => ({specialty, places}))
+  expect(board.offered('marina').slice(0, FIRST_KINDS.length).map(kindOf)).toEqual(FIRST_KINDS)
+  expect(new Set(offered('andrey').map(({specialty}) => specialty.id))).toEqual(
+    new Set([211, 212, 213, 214, 215]),
+  )
+  expect(offered('irina').every(({places}) => places.includes('remote'))).toBe(true)
+
+  const [come] = board.orders.publish()
+  expect(board.offered('irina')[0]).toBe(come)
+  board.use(createWorkplaces).of(SAMPLE_ACCOUNTS.andrey.id).departure = [placeNamed('Сокольники')]
+  expect(new Set(board.offered('andrey').map(({location}) => location.district.name))).toEqual(
+    new Set(['Сокольники']),
+  )
 })
 
 test('three pages hold everything that a board can show', async () => {
@@ -49,7 +71,7 @@ test('three pages hold everything that a board can show', async () => {
   const wanted: Record<string, (item: Item) => unknown> = {
     fresh: item => item.isFresh,
     viewed: item => item.isViewed,
-    'with five photos': item => item.images?.length === 5,
+    'with many photos': item => (item.images?.length ?? 0) >= 5,
     'with two prices': item => item.secondPrice,
     'asking for reasons': item => item.shouldRequestRefuseReasons,
     'in a carousel and on the board': item =>
@@ -86,6 +108,8 @@ test.each([
   ['шпицы', [], /шпиц/],
   ['Сантехник унитаз', [{id: '211', title: 'Сантехник', type: 'PSERVICE'}], /унитаз/],
   ['Дистанционно', [{id: '3', title: 'Дистанционно', type: 'ALLOC'}], /./],
+  ['ремонт ноутбука', [], /ноутбук не включается/i],
+  ['починить компьютер', [], /данные на новый компьютер/i],
 ])('"%s" finds what it says', async (searchQuery, searchEntities, title) => {
   const board = openBoard()
   const page = await board.page('marina', {searchQuery, searchEntities})
@@ -101,11 +125,11 @@ test('a search that finds nothing gives one empty state', async () => {
 
 test('seen orders are no longer fresh, for who saw them', async () => {
   const board = openBoard()
-  const [order] = snippetsOf(await board.page('marina')).filter(({isFresh}) => isFresh)
-  await board.ask('marina', 'mutation ($ids: [ID!]!) {answer: saveKeSearchViewedSnippet(snippetIds: $ids)}', {
+  const [order] = snippetsOf(await board.page('polina')).filter(({isFresh}) => isFresh)
+  await board.ask('polina', 'mutation ($ids: [ID!]!) {answer: saveKeSearchViewedSnippet(snippetIds: $ids)}', {
     ids: [order?.id],
   })
-  const freshFor = async (who: 'marina' | 'andrey') =>
+  const freshFor = async (who: 'marina' | 'polina') =>
     snippetsOf(await board.page(who)).find(({id}) => id === order?.id)?.isFresh
-  expect([await freshFor('marina'), await freshFor('andrey')]).toEqual([false, true])
+  expect([await freshFor('polina'), await freshFor('marina')]).toEqual([false, true])
 })

@@ -5,6 +5,7 @@ import {createWorld} from '../../world'
 import {domain as filters} from '../filters'
 import {domain as board} from '.'
 import {createOrders} from './createOrders'
+import {findOrders} from './findOrders'
 
 const PAGE = `query ($filter: KeSearchFrontFiltersInput = {}, $useSavedFilter: Boolean = true, $searchQuery: String,
   $searchEntities: [KeSearchEntityInput!], $sort: KeSearchSortEnum, $nextCursor: String) {
@@ -55,7 +56,10 @@ export function openBoard(...others: CreateDomain[]) {
 
   return {
     ask,
+    use: world.use,
     orders: world.use(createOrders),
+    /** The orders that one specialist is offered. */
+    offered: (who: SampleAccount) => findOrders(world, SAMPLE_ACCOUNTS[who].id, {filter: {}}),
     page: (who: SampleAccount, search: object = {}) => ask<Page>(who, PAGE, search),
   }
 }

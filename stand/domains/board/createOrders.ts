@@ -1,4 +1,9 @@
+import sortBy from 'lodash/sortBy'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import type {World} from '../../world'
+import {createSuitability} from './createSuitability'
 import type {Order} from './order'
+import {CASES, type CaseOfTrade, caseOf} from './orders/cases'
 import {makeOrder} from './orders/makeOrder'
 import {ORDERS_AT_START} from './orders/orderNumbers'
 import {seeded} from './orders/seeded'
@@ -6,19 +11,35 @@ import {seeded} from './orders/seeded'
 const MINUTE = 60
 
 /** Every order of the marketplace, the newest first. */
-export function createOrders() {
+export function createOrders(world: World) {
   const startedAt = unixNow()
-  const orders = Array.from(agesInSeconds(), (age, index) =>
-    makeOrder(ORDERS_AT_START - 1 - index, startedAt - age, startedAt),
-  )
+  const orders = Array.from(agesInSeconds(), (age, index) => {
+    const number = ORDERS_AT_START - 1 - index
+    return makeOrder(number, caseOf(number), {updatedAt: startedAt - age, now: startedAt})
+  })
   const ordersById = new Map(orders.map(order => [order.id, order]))
   let lastTime = startedAt
   // Whoever tries the app by hand sees new orders come; no test lasts until the first one.
   let nextArrival = startedAt + 4 * MINUTE
+  let isWanted = world.use(createSuitability).of(SAMPLE_ACCOUNTS.marina.id)
+  const lastAsked = new Map(orders.map(({title}, index) => [title, -index]).reverse() as [string, number][])
+
+  /** What nobody has asked for in the longest time, among the orders that are wanted. */
+  function nextOrder(number: number, times: {updatedAt: number; now: number}): Order {
+    const cases = sortBy(CASES, ({orderCase}) => lastAsked.get(orderCase.title) ?? Number.NEGATIVE_INFINITY)
+    for (const luck of [number, 1000 + number, 2000 + number]) {
+      for (const oneOf of cases) {
+        const order = makeOrder(number, oneOf, times, luck)
+        if (isWanted(order)) return order
+      }
+    }
+    return makeOrder(number, cases[0] as CaseOfTrade, times)
+  }
 
   function arrive(at: number): Order {
     lastTime = Math.max(at, lastTime + 1)
-    const order = makeOrder(ordersById.size, lastTime, lastTime)
+    const order = nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime})
+    lastAsked.set(order.title, ordersById.size)
     orders.unshift(order)
     ordersById.set(order.id, order)
     return order
@@ -32,6 +53,11 @@ export function createOrders() {
     all(): readonly Order[] {
       catchUp()
       return orders
+    },
+
+    /** From now on the orders that come are such: for whoever looks at the board. */
+    want(isSuitable: (order: Order) => boolean) {
+      isWanted = isSuitable
     },
 
     byId: (id: string) => ordersById.get(id),
@@ -59,6 +85,6 @@ function* agesInSeconds() {
   let age = 2 * MINUTE
   for (let index = 0; index < ORDERS_AT_START; index++) {
     yield Math.round(age)
-    age += (1 + index * 0.2 * random.next()) * MINUTE
+    age += (1 + index * 0.155 * random.next()) * MINUTE
   }
 }

@@ -7,11 +7,13 @@ import type {World} from '../../world'
 import {createSavedFilters} from '../filters/createSavedFilters'
 import {matchesFilter} from '../filters/matchesFilter'
 import {liesInCell} from '../map/cells'
-import {createOrderHistory} from './createOrderHistory'
+import {createOrderHistory, isOnOffer} from './createOrderHistory'
 import {createOrders} from './createOrders'
+import {createSuitability} from './createSuitability'
+import {isTextSearch} from './nothingFound'
 import type {Order} from './order'
 import {findSearchEntity} from './searchEntities'
-import {createWordSearch, searchableText} from './searchWords'
+import {bestMatches} from './searchWords'
 import {splitQuery} from './splitQuery'
 
 export type BoardSearch = Pick<
@@ -19,36 +21,35 @@ export type BoardSearch = Pick<
   'filter' | 'useSavedFilter' | 'searchQuery' | 'searchEntities' | 'coordinates' | 'clusterId'
 >
 
-/** The orders that a search finds for one specialist, the newest first. */
+/** The orders that a search finds for one specialist, the newest first. Words search the whole marketplace. */
 export function findOrders(world: World, accountId: string, search: BoardSearch): Order[] {
   const filter = search.useSavedFilter ? world.use(createSavedFilters).of(accountId) : search.filter
-  const {refused, closed} = world.use(createOrderHistory).of(accountId)
-  const isMeant = readSearchText(search.searchQuery ?? '', search.searchEntities ?? [])
+  const history = world.use(createOrderHistory).of(accountId)
+  const orders = world.use(createOrders)
+  const suits = world.use(createSuitability).of(accountId)
+  orders.want(suits)
 
-  return world
-    .use(createOrders)
-    .all()
-    .filter(
-      order =>
-        !refused.has(order.id) &&
-        !closed.has(order.id) &&
-        matchesFilter(order, filter) &&
-        isMeant(order) &&
-        (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
-        (!search.coordinates || isInside(order, search.coordinates)),
-    )
+  const meant = isTextSearch(search)
+    ? ordersFor(search.searchQuery ?? '', search.searchEntities ?? [], orders.all())
+    : orders.all().filter(suits)
+  return meant.filter(
+    order =>
+      isOnOffer(history, order.id) &&
+      matchesFilter(order, filter) &&
+      (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
+      (!search.coordinates || isInside(order, search.coordinates)),
+  )
 }
 
-function readSearchText(text: string, entities: KeSearchEntityInput[]) {
+function ordersFor(text: string, entities: KeSearchEntityInput[], all: readonly Order[]) {
   const items = splitQuery(text, entities)
   const known = items.flatMap(({id, type}) => findSearchEntity(id, type) ?? [])
   const kinds = [...new Set(known.map(({type}) => type))]
   const words = items.filter(({id, type}) => !findSearchEntity(id, type)).map(({title}) => title)
-  const hasWords = createWordSearch(words.join(' '))
-
-  return (order: Order) =>
-    kinds.every(kind => known.some(entity => entity.type === kind && entity.suits(order))) &&
-    hasWords(searchableText(order))
+  const suiting = all.filter(order =>
+    kinds.every(kind => known.some(entity => entity.type === kind && entity.suits(order))),
+  )
+  return bestMatches(suiting, words.join(' '))
 }
 
 export const isInside = (

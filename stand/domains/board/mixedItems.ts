@@ -1,7 +1,13 @@
+import {PREMIUM_BENEFIT} from '../subscriptions/offerTexts'
 import type {BoardItem} from './boardItem'
 
-/** So many orders are new when the stand starts. The others have been seen, as the board says below them. */
-export const NEW_AT_START = 21
+export const ALL_SEEN: BoardItem = {
+  __typename: 'KeSearchDivider',
+  id: 'divider',
+  type: 'DIVIDER',
+  title: 'Вы посмотрели все новые заказы',
+  button: {label: 'Посмотреть на карте', actionType: 'OPEN_MAP'},
+}
 
 /** What the marketplace puts between the orders, by the number of orders above it. */
 export const MIXED_ITEMS: {below: number; item: BoardItem}[] = [
@@ -13,7 +19,7 @@ export const MIXED_ITEMS: {below: number; item: BoardItem}[] = [
       id: 'premium',
       type: 'PREMIUM_BLOCK',
       title: 'Премиум-доступ к заказам',
-      description: 'Клиенты увидят ваш отклик выше остальных.',
+      description: PREMIUM_BENEFIT,
       buttonLabel: 'Подключить',
     },
   },
@@ -37,22 +43,12 @@ export const MIXED_ITEMS: {below: number; item: BoardItem}[] = [
     },
   },
   {
-    below: NEW_AT_START,
-    item: {
-      __typename: 'KeSearchDivider',
-      id: 'divider',
-      type: 'DIVIDER',
-      title: 'Вы посмотрели все новые заказы',
-      button: {label: 'Посмотреть на карте', actionType: 'OPEN_MAP'},
-    },
-  },
-  {
     below: 24,
     item: {
       __typename: 'KeSearchPremiumRepeatBlock',
       id: 'premium-repeat',
       type: 'PREMIUM_REPEAT_BLOCK',
-      title: 'Премиум-доступ закончился. Продлите его, чтобы отклики снова были выше',
+      title: 'Премиум-доступ закончился. Продлите его, чтобы снова получать заказы раньше других',
     },
   },
   {

@@ -21,7 +21,9 @@ export interface Order {
   schedule?: Schedule
   photos: Photo[]
   badges: Badge[]
-  status?: {text: string; color: string}
+  /** How many specialists have answered it. */
+  answers: number
+  isClientOnline: boolean
   noticeLabel?: string
   headerIcon?: string
   asksRefuseReasons: boolean

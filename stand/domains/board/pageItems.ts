@@ -1,10 +1,10 @@
 import type {BoardItem} from './boardItem'
 import type {BoardPage} from './boardPage'
 import type {BoardSearch} from './findOrders'
-import {MIXED_ITEMS} from './mixedItems'
+import {ALL_SEEN, MIXED_ITEMS} from './mixedItems'
 import {isTextSearch, nothingFound} from './nothingFound'
 import type {Order} from './order'
-import {toSnippet} from './snippet'
+import {isFresh, toSnippet} from './snippet'
 import type {Viewer} from './viewer'
 
 const REPEATED_BELOW = 14
@@ -15,13 +15,15 @@ export function pageItems(search: BoardSearch, page: BoardPage, found: Order[], 
   if (!found.length) return [nothingFound(search)]
   if (isTextSearch(search) || search.coordinates || search.clusterId)
     return page.orders.map(order => toSnippet(order, viewer))
+  const lastFresh = found.findLast(order => isFresh(order, viewer))
   return page.orders.flatMap((order, index) => {
     const below = page.above + index
     return [
       ...MIXED_ITEMS.filter(mixed => mixed.below === below).map(({item}) => item),
       ...(below === REPEATED_BELOW ? repeated(page, found, viewer) : []),
-      ...(below === CAROUSEL_BELOW ? [carousel(page, found, viewer)] : []),
+      ...(below === CAROUSEL_BELOW ? carousel(page, found, viewer) : []),
       toSnippet(order, viewer),
+      ...(order === lastFresh ? [ALL_SEEN] : []),
     ]
   })
 }
@@ -30,13 +32,10 @@ export function pageItems(search: BoardSearch, page: BoardPage, found: Order[], 
 const repeated = ({previous}: BoardPage, found: Order[], viewer: Viewer) =>
   found.filter(order => order.id === previous).map(order => toSnippet(order, viewer))
 
-/** Orders from further down, and one that stands on the board already. */
-function carousel({orders, above}: BoardPage, found: Order[], viewer: Viewer): BoardItem {
-  const suggested = [...orders.slice(0, 1), ...found.slice(above + 40, above + 44)]
-  return {
-    __typename: 'KeSearchCarousel',
-    id: 'carousel',
-    type: 'CAROUSEL',
-    snippets: suggested.map(order => toSnippet(order, viewer)),
-  }
+/** Orders from further down, if there are any, and one that stands on the board already. */
+function carousel({orders, above}: BoardPage, found: Order[], viewer: Viewer): BoardItem[] {
+  const further = found.slice(above + 40, above + 44)
+  if (!further.length) return []
+  const snippets = [...orders.slice(0, 1), ...further].map(order => toSnippet(order, viewer))
+  return [{__typename: 'KeSearchCarousel', id: 'carousel', type: 'CAROUSEL', snippets}]
 }

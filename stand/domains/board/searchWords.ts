@@ -1,26 +1,29 @@
+import {SERVICES} from '../specialties/services'
 import type {Order} from './order'
+import {badgesOf} from './orders/marks'
 
-const WITHOUT_MEANING = new Set(['и', 'в', 'на', 'по', 'с', 'со', 'к', 'у', 'за', 'от', 'до', 'для', 'не'])
+const WITHOUT_MEANING = new Set(
+  'и в на по с со к у за от до для не нужен нужна нужно нужны ищу найти хочу сделать выучить помочь'.split(
+    ' ',
+  ),
+)
+
+/** Different words for the same work. */
+const SYNONYMS: [RegExp, string][] = [
+  [/^(по|от)?(чини|ремонт)/, 'ремонт'],
+  [/^(у)?(бра|бор)[тк]/, 'уборка'],
+  [/^(по|у)(став|стан)/, 'установка'],
+]
 
 const wordsOf = (text: string) =>
-  text
-    .toLowerCase()
-    .replaceAll('ё', 'е')
-    .match(/[\p{L}\d]+/gu) ?? []
+  (
+    text
+      .toLowerCase()
+      .replaceAll('ё', 'е')
+      .match(/[\p{L}\d]+/gu) ?? []
+  ).map(word => SYNONYMS.find(([forms]) => forms.test(word))?.[1] ?? word)
 
-/** Finds texts in which each meaningful word of a search occurs, in any of its forms. */
-export function createWordSearch(searchText: string, fits = isFormOf) {
-  const wanted = wordsOf(searchText).filter(word => !WITHOUT_MEANING.has(word))
-  return (text: string) => {
-    if (!wanted.length) return true
-    const words = wordsOf(text)
-    return wanted.every(one => words.some(word => fits(one, word)))
-  }
-}
-
-/** The same for a search that is still being typed, where "мат" is on its way to "математика". */
-export const createTypingSearch = (typedText: string) =>
-  createWordSearch(typedText, (wanted, word) => word.startsWith(wanted) || isFormOf(wanted, word))
+const meaningfulWords = (text: string) => wordsOf(text).filter(word => !WITHOUT_MEANING.has(word))
 
 /** Forms share their beginning: "математика" and "математике". A short word begins many others: "кот", "который". */
 function isFormOf(wanted: string, word: string) {
@@ -28,12 +31,42 @@ function isFormOf(wanted: string, word: string) {
   return word.startsWith(wanted.slice(0, Math.max(4, Math.ceil(wanted.length * 0.7))))
 }
 
-export const searchableText = ({specialty, title, description, location, badges}: Order) =>
+/** For a search that is still being typed, where "мат" is on its way to "математика": finds texts with each of its words. */
+export function createTypingSearch(typedText: string) {
+  const typed = meaningfulWords(typedText)
+  return (text: string) => {
+    const words = wordsOf(text)
+    return typed.every(wanted => words.some(word => word.startsWith(wanted) || isFormOf(wanted, word)))
+  }
+}
+
+/**
+ * The orders in which most words of a search occur, and at least half of them. What is usually done in an order's trade
+ * counts too, beside a word of its own: "ремонт ноутбука" finds a notebook that doesn't start.
+ */
+export function bestMatches(orders: readonly Order[], searchText: string): Order[] {
+  const wanted = meaningfulWords(searchText)
+  if (!wanted.length) return [...orders]
+
+  function countFound(order: Order) {
+    const own = wordsOf(ownText(order))
+    const inOwn = wanted.filter(one => own.some(word => isFormOf(one, word)))
+    if (!inOwn.length) return 0
+    const usual = wordsOf(SERVICES[order.specialty.id] ?? '')
+    return wanted.filter(one => inOwn.includes(one) || usual.some(word => isFormOf(one, word))).length
+  }
+
+  const counts = new Map(orders.map(order => [order, countFound(order)]))
+  const most = Math.max(wanted.length / 2, ...counts.values())
+  return orders.filter(order => counts.get(order) === most)
+}
+
+const ownText = (order: Order) =>
   [
-    specialty.name,
-    title,
-    description,
-    location.district.name,
-    location.address,
-    ...badges.map(({label}) => label),
+    order.specialty.name,
+    order.title,
+    order.description,
+    order.location.district.name,
+    order.location.address,
+    ...badgesOf(order).map(({label}) => label),
   ].join(' ')

@@ -4,8 +4,10 @@ import type {
   KeSearchSnippet,
   KeSearchSnippetPrice,
 } from '@vandro/network/schema.generated'
+import {statusOf} from './createOrderHistory'
 import type {Order, Price} from './order'
 import {cityDistricts, type District} from './orders/districts'
+import {badgesOf} from './orders/marks'
 import {scheduleText} from './scheduleText'
 import type {Viewer} from './viewer'
 
@@ -13,8 +15,13 @@ const DAY = 24 * 60 * 60
 
 export type Snippet = KeSearchSnippet & {__typename: 'KeSearchSnippet'}
 
+/** New, and neither seen nor opened. */
+export const isFresh = ({id, updatedAt}: Order, {history, now}: Viewer) =>
+  !history.opened.has(id) && !history.seen.has(id) && updatedAt > now - DAY
+
 /** An order as a row of the board shows it to one specialist. */
-export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet => {
+export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
+  const {history, site, now} = viewer
   const isViewed = history.opened.has(order.id)
   const {host} = new URL(site)
   return {
@@ -34,12 +41,12 @@ export const toSnippet = (order: Order, {history, site, now}: Viewer): Snippet =
     headerIcon: order.headerIcon,
     isViewed,
     shouldRequestRefuseReasons: order.asksRefuseReasons,
-    isFresh: !isViewed && !history.seen.has(order.id) && order.updatedAt > now - DAY,
+    isFresh: isFresh(order, viewer),
     coordinates: {lat: order.location.lat, lon: order.location.lon},
     clientInfo: {name: order.clientName},
     clientTags: order.clientTags.map(value => ({value})),
-    badges: order.badges,
-    status: history.statuses.get(order.id) ?? order.status,
+    badges: badgesOf(order),
+    status: statusOf(order, history),
     schedule: scheduleText(order.schedule, now),
     images: order.photos.map(photo => ({host, ...photo})),
   }

@@ -26,7 +26,7 @@ export const specialistOf = ({id, name}: Account): Person => ({
   isOnline: true,
 })
 
-export function clientOf({id, clientName, updatedAt, status}: Order): Person {
+export function clientOf({id, clientName, updatedAt, isClientOnline}: Order): Person {
   const gender = CLIENT_NAMES.man.includes(clientName) ? 'man' : 'woman'
   const number = Number(id)
   return {
@@ -36,7 +36,7 @@ export function clientOf({id, clientName, updatedAt, status}: Order): Person {
     name: clientName,
     gender,
     avatar: number % 4 === 0 ? undefined : `/avatars/${gender}-${(number % 12) + 1}.png`,
-    isOnline: number % 3 === 0 || status?.text === 'Клиент сейчас на связи',
+    isOnline: isClientOnline,
     lastOnlineTs: Math.max(updatedAt, Date.now() / 1000 - 5 * HOUR) * 1000,
   }
 }

@@ -1,4 +1,10 @@
 import type {World} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrders} from '../board/createOrders'
+import type {Order} from '../board/order'
+import {scheduleText} from '../board/scheduleText'
+import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
+import {createProfiles} from '../profile/createProfiles'
 import type {Chat, Message} from './chat'
 import {createChats} from './createChats'
 
@@ -6,41 +12,89 @@ const READS_AFTER_MS = 1200
 const TYPES_AFTER_MS = 2000
 const ANSWERS_AFTER_MS = 4500
 
-const ANSWERS: [RegExp, string][] = [
-  [/цен|стои|руб|₽/i, 'По цене подходит. Это уже с материалами и дорогой?'],
-  [/телефон|звон/i, 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
-  [/когда|время|завтра|сегодня/i, 'Мне удобно завтра после 18:00 или в субботу в первой половине дня.'],
-  [/адрес|где|метро/i, 'Точный адрес пришлю, когда договоримся о времени. От метро пять минут пешком.'],
-  [/спасибо|благодар/i, 'И вам спасибо!'],
-  [/здравств|добр|привет/i, 'Здравствуйте! Спасибо за отклик. Когда вы могли бы начать?'],
-]
-const OTHER_ANSWERS = [
-  'Хорошо, договорились.',
-  'А сколько примерно это займёт по времени?',
-  'Понятно. Подумаю и напишу вечером.',
-]
+const timeOf = ({schedule}: Order) =>
+  schedule
+    ? `Как в заказе: ${scheduleText(schedule, Date.now() / 1000)}.`
+    : 'Мне удобно завтра после 18:00 или в субботу в первой половине дня.'
 
-function answerTo({text, pictures, chat}: Message) {
-  if (chat.partner.type !== 'CLIENT')
-    return 'Спасибо, что написали. Уже разбираюсь, вернусь с ответом в этот чат.'
-  if (pictures.length) return 'Спасибо за фото, выглядит отлично!'
-  const fitting = ANSWERS.find(([words]) => words.test(text))
-  return fitting?.[1] ?? OTHER_ANSWERS[chat.messages.length % OTHER_ANSWERS.length] ?? ''
+const placeOf = ({places, location}: Order) => {
+  if (!places.includes('client'))
+    return places.includes('remote') ? 'Занимаемся дистанционно.' : 'Приеду к вам.'
+  return `${location.district.name}, ${location.address}. Подъезд и квартиру напишу перед встречей.`
 }
+
+const ANSWERS: [RegExp, (order: Order) => string][] = [
+  [/когда|во сколько|какое время|удобно/i, timeOf],
+  [/адрес|где |метро|куда/i, placeOf],
+  [/цен|стои|руб|₽/i, () => 'По цене подходит.'],
+  [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
+  [
+    /завтра|сегодня|понедельник|вторник|сред[ау]|четверг|пятниц|суббот|воскресень|\d:\d\d/i,
+    () => 'Да, это время подходит.',
+  ],
+  [/спасибо|благодар/i, () => 'И вам спасибо!'],
+  [/здравств|добр|привет/i, () => 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
+]
+const OTHER_ANSWERS = ['Хорошо.', 'Понятно, спасибо.', 'Да, всё верно.']
 
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
 export function wakeClients(world: World) {
   const chats = world.use(createChats)
   const timers = new Map<Chat, ReturnType<typeof setTimeout>[]>()
 
+  function answerTo({text, pictures, chat}: Message) {
+    const {account, relValue} = chat.messenger
+    const order = world.use(createOrders).byId(relValue)
+    if (chat.partner.type !== 'CLIENT' || !order)
+      return 'Спасибо, что написали. Уже разбираюсь, вернусь с ответом в этот чат.'
+    const {refused, stages} = world.use(createOrderHistory).of(account.id)
+    if (refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
+    if (stages.get(relValue) === 'done') return 'Спасибо за работу!'
+    if (pictures.length) return 'Спасибо за фото, выглядит отлично!'
+    const isNew = (answer: string) => !chat.messages.some(message => message.text === answer)
+    const fitting = ANSWERS.filter(([words]) => words.test(text)).map(([, answer]) => answer(order))
+    return fitting.find(isNew) ?? OTHER_ANSWERS[chat.messages.length % OTHER_ANSWERS.length] ?? ''
+  }
+
+  /** What the client does about the order by now, besides answering. */
+  function dealWith(chat: Chat) {
+    const {account, relValue} = chat.messenger
+    const order = world.use(createOrders).byId(relValue)
+    const stage = world.use(createOrderHistory).of(account.id).stages.get(relValue)
+    const offer = offerToAnswer(world, account, relValue)
+    if (offer) acceptOffer(world, account, offer)
+
+    const confirmation = order?.places.includes('client')
+      ? 'Отлично! Квартира 48, домофон работает.'
+      : 'Отлично, договорились!'
+    if (stage === 'inWork' && !chat.messages.some(({text}) => text === confirmation))
+      chats.clientWrites(chat, confirmation)
+
+    const {reviews} = world.use(createProfiles).of(account)
+    const isReviewed = reviews.some(({orderId}) => orderId === relValue)
+    if (stage === 'done' && !isReviewed) acceptWork(world, account, relValue)
+  }
+
+  /** The last message that the client hasn't answered. */
+  function unanswered({messages, me, partner}: Chat) {
+    const answeredUpTo = messages.findLastIndex(({author}) => author === partner)
+    return messages.slice(answeredUpTo + 1).findLast(({author}) => author === me)
+  }
+
   chats.onChange(change => {
-    if (change.event !== 'MSG_CHAT_RECEIVED' || change.message.author !== change.chat.me) return
-    const {chat, message} = change
+    const {chat} = change
+    if (change.event !== 'MSG_CHAT_RECEIVED' || change.message.author === chat.partner) return
     timers.get(chat)?.forEach(clearTimeout)
     const steps = [
-      setTimeout(() => chats.read(chat, chat.partner), READS_AFTER_MS),
-      setTimeout(() => chats.type(chat, chat.partner), TYPES_AFTER_MS),
       setTimeout(() => {
+        chat.partner.isOnline = true
+        chats.read(chat, chat.partner)
+      }, READS_AFTER_MS),
+      setTimeout(() => unanswered(chat) && chats.type(chat, chat.partner), TYPES_AFTER_MS),
+      setTimeout(() => {
+        if (chat.partner.type === 'CLIENT') dealWith(chat)
+        const message = unanswered(chat)
+        if (!message) return
         chats.type(chat, chat.partner, false)
         if (message.pictures.length) chats.react(message, chat.partner, 'REACTION_TYPE_THUMB_UP')
         chats.clientWrites(chat, answerTo(message))

@@ -1,6 +1,6 @@
 import type {QueryKeSearchCrossSellItemsArgs} from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, isOnOffer} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
@@ -11,13 +11,12 @@ export const domain: CreateDomain = world => ({
   query: {
     keSearchCrossSellItems({orderId}: QueryKeSearchCrossSellItemsArgs, caller) {
       const orders = world.use(createOrders)
-      const {refused, closed} = world.use(createOrderHistory).of(caller.account.id)
+      const history = world.use(createOrderHistory).of(caller.account.id)
       const opened = orders.byId(orderId)
       const similar = orders
         .all()
         .filter(
-          ({id, specialty}) =>
-            specialty === opened?.specialty && id !== orderId && !refused.has(id) && !closed.has(id),
+          ({id, specialty}) => specialty === opened?.specialty && id !== orderId && isOnOffer(history, id),
         )
         .slice(0, SIMILAR_ORDERS)
         .map(order => toSnippet(order, viewerOf(world, caller)))

@@ -12,15 +12,19 @@ type FilterItem =
   | ({__typename: 'KeSearchRangeFilter'} & KeSearchRangeFilter)
   | ({__typename: 'KeSearchToggleFilter'} & KeSearchToggleFilter)
 
-/** Every filter of the board, with what the specialist has chosen in it. */
-export const filterList = (saved: KeSearchFrontFiltersInput): FilterItem[] => [
+/** Every filter of the board, with what the specialist has chosen in it. Services are those of the profile. */
+export const filterList = (saved: KeSearchFrontFiltersInput, specialties: number[]): FilterItem[] => [
   {
     __typename: 'KeSearchListFilter',
     id: 'specialties',
     type: 'LIST',
     name: 'Услуги',
     quickPosition: 1,
-    details: {values: SPECIALTIES.map(({id, name}) => toValue(id, name, saved.specialties))},
+    details: {
+      values: SPECIALTIES.filter(
+        ({id}) => !specialties.length || specialties.includes(id) || saved.specialties?.includes(id),
+      ).map(({id, name}) => toValue(id, name, saved.specialties)),
+    },
   },
   {
     __typename: 'KeSearchListFilter',

@@ -1,6 +1,5 @@
 import {openBoard} from '../board/boardForTests'
 import type {Order} from '../board/order'
-import {MARINAS_ALONE} from '../orderCard/orderKinds'
 import {matchesFilter} from './matchesFilter'
 
 const SAVE = `mutation ($filter: KeSearchFrontFiltersInput!) {
@@ -31,14 +30,15 @@ test.each<[string, Parameters<typeof matchesFilter>[1], (order: Order) => boolea
 
 test('a saved filter holds for the board and the list of filters of one specialist', async () => {
   const board = openBoard()
-  const all = board.orders.all().length
   await board.ask('marina', SAVE, {filter: {specialties: [101], price: {from: 1500}}})
 
   const {totalCount} = await board.page('marina')
   expect(totalCount).toBeGreaterThan(0)
-  expect(totalCount).toBeLessThan(40)
-  expect((await board.page('marina', {useSavedFilter: false})).totalCount).toBe(all)
-  expect((await board.page('andrey')).totalCount).toBe(all - MARINAS_ALONE.length)
+  expect(totalCount).toBeLessThan(30)
+  expect((await board.page('marina', {useSavedFilter: false})).totalCount).toBe(
+    board.offered('marina').length,
+  )
+  expect((await board.page('andrey')).totalCount).toBe(board.offered('andrey').length)
 
   const filters = await board.ask('marina', SELECTED)
   expect(filters).toMatchObject([

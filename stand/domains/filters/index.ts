@@ -1,5 +1,6 @@
 import type {MutationSetKeSearchBoardFiltersArgs} from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
+import {createSuitability} from '../board/createSuitability'
 import {createSavedFilters} from './createSavedFilters'
 import {filterList} from './filterList'
 
@@ -8,7 +9,8 @@ export const domain: CreateDomain = world => {
 
   return {
     query: {
-      keSearchBoardFilter: (_arguments, {account}) => filterList(savedFilters.of(account.id)),
+      keSearchBoardFilter: (_arguments, {account}) =>
+        filterList(savedFilters.of(account.id), world.use(createSuitability).specialtiesOf(account.id)),
     },
     mutation: {
       setKeSearchBoardFilters({filter}: MutationSetKeSearchBoardFiltersArgs, {account}) {

@@ -2,6 +2,7 @@ import type {MutationUpdateKEFormArgs, QueryKeFormArgs} from '@vandro/network/sc
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
 import {createAvatars} from '../profile/createAvatars'
+import {clientReview} from './clientReview'
 import {createForms} from './createForms'
 import {demo} from './demo'
 import {withTypeNames} from './fillStep'
@@ -17,6 +18,7 @@ export const domain: CreateDomain = world => {
     ...SURVEYS,
     registration: registration(world),
     REFUSE_ORDER: refuseOrder(world),
+    client_review: clientReview(world),
     STORYBOOK_DEMO: demo,
   }
   for (const [type, form] of Object.entries(all)) forms.add(type, form)

@@ -1,7 +1,8 @@
 import type {World} from '../../world'
+import {SPECIALTIES} from '../board/orders/specialties'
 import {createWorkplaces} from '../geo/createWorkplaces'
 import {createProfiles} from '../profile/createProfiles'
-import type {Form, Step} from './createForms'
+import type {Form, Step, Values} from './createForms'
 import {
   addressMap,
   block,
@@ -70,6 +71,10 @@ const SERVICES: Step = {
   }),
 }
 
+/** The specialties that were chosen, by id. */
+export const servicesIn = (values: Values) =>
+  Object.entries(values).flatMap(([name, id]) => (name.startsWith('services.') ? String(id) : []))
+
 const ADDRESS: Step = {
   id: 'address',
   cluster: 'Адрес',
@@ -127,7 +132,10 @@ export function registration(world: World): Form {
       const profile = profiles.of(account)
       Object.assign(profile, {name, isInRegistration: false, about: String(values.story ?? '')})
       const [lat, lon] = [Number(values['address-latitude']), Number(values['address-longitude'])]
-      if (lat && lon) world.use(createWorkplaces).setHome(account.id, {lat, lon})
+      const canWorkRemotely = SPECIALTIES.some(
+        ({id, places}) => servicesIn(values).includes(String(id)) && places.flat().includes('remote'),
+      )
+      if (lat && lon) world.use(createWorkplaces).begin(account.id, {lat, lon}, canWorkRemotely)
       if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
     },
 

@@ -5,7 +5,6 @@ import type {Form, Values} from './createForms'
 import {
   button,
   check,
-  checkboxGroup,
   element,
   field,
   hint,
@@ -16,7 +15,6 @@ import {
   run,
   spacer,
   text,
-  textarea,
   title,
 } from './elements'
 
@@ -61,49 +59,6 @@ const orderNotSuitable: Form = {
       forward: 'Отправить',
       elements: [title('Что не так с заказом?'), spacer(8), reasons()],
       check: checkReason,
-    },
-  ],
-}
-
-const clientReview: Form = {
-  steps: ({site, values}) => [
-    {
-      id: 'mark',
-      forward: null,
-      elements: [
-        title('Как вам клиент?'),
-        hint('Отзыв увидят только другие специалисты.'),
-        field('RadioImageGroup', 'mark', {
-          elements: [
-            element('CheckImageItem', {id: 'good', label: 'Хорошо', icon: iconAt(site, 'like')}),
-            element('CheckImageItem', {
-              id: 'bad',
-              label: 'Плохо',
-              icon: iconAt(site, 'dislike'),
-              backgroundColor: '#FFEDF0',
-            }),
-          ],
-        }),
-      ],
-    },
-    {
-      id: 'details',
-      forward: 'Оставить отзыв',
-      elements: [
-        title(values.mark === 'bad' ? 'Что пошло не так?' : 'Что понравилось?'),
-        spacer(8),
-        checkboxGroup(
-          'tags',
-          values.mark === 'bad'
-            ? [check('silent', 'Перестал отвечать'), check('rude', 'Грубил'), check('unpaid', 'Не заплатил')]
-            : [
-                check('clear', 'Понятно объяснил задачу'),
-                check('polite', 'Вежливый'),
-                check('paid', 'Заплатил вовремя'),
-              ],
-        ),
-        textarea('comment', 'Подробности, если хотите'),
-      ],
     },
   ],
 }
@@ -178,7 +133,6 @@ const standardEntry: Form = {
 /** The forms that change nothing beyond themselves, unless another domain listens to them. */
 export const SURVEYS: Record<string, Form> = {
   ORDER_NOT_SUITABLE: orderNotSuitable,
-  client_review: clientReview,
   SUPPORT_PRIORITY: supportPriority,
   psychology,
   zelko_standard_entry: standardEntry,

@@ -29,14 +29,16 @@ export function createWorkplaces() {
     [marina.id]: {
       home: at('Ленинский проспект, 32'),
       reception: [at('Пятницкая улица, 18')],
-      departure: places(
-        'Хамовники, Ленинский проспект, Университет, Профсоюзная, Павелецкая, Арбат, Тверская',
-      ),
+      departure: places('Хамовники, Гагаринский, Черёмушки, Замоскворечье, Арбат, Тверской, Сокольники'),
       worksRemotely: true,
     },
     [andrey.id]: {home: at('Первомайская улица, 42'), departure: places('Москва')},
     [maxim.id]: {home: at('улица Арбат, 24'), departure: places('Москва и область')},
-    [vera.id]: {home: at('Тверская улица, 7'), departure: places('Тверской, Аэропорт')},
+    [vera.id]: {
+      home: at('Тверская улица, 7'),
+      reception: [at('Тверская улица, 7')],
+      departure: places('Москва'),
+    },
     [irina.id]: {isRemoteOnly: true, worksRemotely: true},
   }
   const byAccount = new Map<string, Workplaces>()
@@ -54,17 +56,25 @@ export function createWorkplaces() {
     return workplaces
   }
 
+  /** Who moves to another region leaves the addresses and areas of the former one behind. */
+  function setHome(accountId: string, point: MapPoint) {
+    const workplaces = of(accountId)
+    workplaces.home = {...newAddress(point), ...(workplaces.home && {id: workplaces.home.id})}
+    const city = cityAt(point)
+    if (city !== workplaces.city)
+      Object.assign(workplaces, {city, reception: [], departure: [cityNamedBy(city)]})
+  }
+
   return {
     of,
     newAddress,
+    setHome,
 
-    /** Who moves to another region leaves the addresses and areas of the former one behind. */
-    setHome(accountId: string, point: MapPoint) {
+    /** Who has just registered goes to clients all over the city. */
+    begin(accountId: string, home: MapPoint, worksRemotely: boolean) {
+      setHome(accountId, home)
       const workplaces = of(accountId)
-      workplaces.home = {...newAddress(point), ...(workplaces.home && {id: workplaces.home.id})}
-      const city = cityAt(point)
-      if (city !== workplaces.city)
-        Object.assign(workplaces, {city, reception: [], departure: [cityNamedBy(city)]})
+      Object.assign(workplaces, {worksRemotely, departure: [cityNamedBy(workplaces.city)]})
     },
   }
 }

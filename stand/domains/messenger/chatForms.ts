@@ -1,13 +1,11 @@
 import type {World} from '../../world'
-import {createChats} from '../chats/createChats'
 import {createForms} from '../forms/createForms'
 import {input, text, textarea, title} from '../forms/elements'
-import {createOffers} from '../orderOffers/createOffers'
+import {sendOffer} from '../orderOffers/dealings'
 
 /** The server's forms that an order's chat opens. */
 export function addChatForms(world: World) {
   const forms = world.use(createForms)
-  const chats = world.use(createChats)
 
   forms.add('chosen_tml_guide', {
     steps: () => [
@@ -42,12 +40,8 @@ export function addChatForms(world: World) {
         },
       ],
       onSubmitted({account, refId, values}) {
-        world
-          .use(createOffers)
-          .send(account.id, refId, {PRICE: String(values.price), DESCRIPTION: String(values.work ?? '')})
-        const chat = chats.orderChat(account, refId)
-        if (chat)
-          chats.botWrites(chat, {text: `Вы предложили условия работы: ${values.price} ₽.`, isRead: true})
+        const details = {PRICE: String(values.price), DESCRIPTION: String(values.work ?? '')}
+        sendOffer(world, account, refId, details)
       },
     })
   }

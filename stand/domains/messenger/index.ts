@@ -1,12 +1,10 @@
 import type * as Schema from '@vandro/network/schema.generated'
 import {GraphQLError} from 'graphql'
-import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Caller, CreateDomain} from '../../contract'
 import {createBids} from '../bids/createBids'
 import {createOrders} from '../board/createOrders'
 import {createChats} from '../chats/createChats'
 import {createMessengerFields} from '../chats/messengerFields'
-import {createChosenForTml} from '../orderCard/chosenForTml'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createMe} from '../profile/createMe'
 import {addChatForms} from './chatForms'
@@ -17,7 +15,6 @@ import {LIST_BANNERS, newbieBidCounter} from './offers'
 import {openOrderChats} from './orderChats'
 import {orderSummary} from './orderSummary'
 import {addSampleChats} from './sampleChats'
-import {dealOrderIdOf} from './sampleDeals'
 
 /** The list of a specialist's conversations, its filters and its counts. The chats themselves are in `chats/`. */
 export const domain: CreateDomain = world => {
@@ -30,7 +27,6 @@ export const domain: CreateDomain = world => {
   addChatForms(world)
   chats.addSamples(account => addSampleChats(world, account))
   chats.onChange(change => announceToList(world, change))
-  world.use(createChosenForTml).add(SAMPLE_ACCOUNTS.marina.id, dealOrderIdOf('chosenTml'))
 
   orderFields.addOrderFields((order, caller) => orderSummary(world, order, caller))
   world.use(createMessengerFields).add(({relValue}) => ({

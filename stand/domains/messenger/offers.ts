@@ -1,5 +1,6 @@
 import type {KeMessengersListBanner, KeNewbieBidCounter} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {PREMIUM_BENEFIT} from '../subscriptions/offerTexts'
 
 const {marina, polina, vera} = SAMPLE_ACCOUNTS
 
@@ -8,8 +9,8 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
   [marina.id]: {
     type: 'CHATS_BANNER_TYPE_PREMIUM',
     title: 'Премиум-доступ',
-    subtitle: 'Откликайтесь на заказы без доплат',
-    label: 'Выгоднее на 30%',
+    subtitle: PREMIUM_BENEFIT,
+    label: 'Месяц выгоднее на 25%',
   },
   [vera.id]: {
     type: 'CHATS_BANNER_TYPE_AUTO_SELECTION',

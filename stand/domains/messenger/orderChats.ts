@@ -1,19 +1,21 @@
 import {appLink} from '../../appLink'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
+import {createOrderHistory, type Stage} from '../board/createOrderHistory'
 import type {Chat, ChatAction} from '../chats/chat'
 import {createChats} from '../chats/createChats'
 import {SUPPORT} from '../chats/people'
 import {kindOf} from '../orderCard/orderKinds'
+import {createOffers} from '../orderOffers/createOffers'
 import {announceOrder} from './listEvents'
 
-export const REFUSE: ChatAction = {
+const REFUSE: ChatAction = {
   _id: 'msngr_r_order_refused',
   name: 'Отказаться от заказа',
   nameShort: 'Отказаться',
 }
 
-export const BID: ChatAction = {_id: 'msngr_r_zayavka', name: 'Откликнуться'}
+const BID: ChatAction = {_id: 'msngr_r_zayavka', name: 'Откликнуться'}
 
 export const SUGGEST_MEETING: ChatAction = {
   _id: 'msngr_r_suggest_meeting',
@@ -22,31 +24,84 @@ export const SUGGEST_MEETING: ChatAction = {
   actionParams: [{name: 'icebreakerText', value: 'Предлагаю встретиться и всё обсудить. Когда вам удобно?'}],
 }
 
-export const reviewClient = (orderId: string): ChatAction => ({
-  _id: 'client_review',
-  name: 'Оставить отзыв о клиенте',
-  actionType: 'KE_FORM',
-  actionParams: [{name: 'orderId', value: orderId}],
-})
+/** What a specialist may do in the chat with the client of an order, as far as they have come with it. */
+function actionsFor(world: World, account: Account, orderId: string): ChatAction[] {
+  const {stages, refused, reviews} = world.use(createOrderHistory).of(account.id)
+  if (refused.has(orderId)) return []
 
-const suggestOffer = (orderId: string): ChatAction => ({
-  _id: 'msngr_r_suggest_offer',
-  name: 'Условия работы',
-  url: appLink('client_chat', {sub2: orderId, offer_modal_source: 'CHAT'}),
-})
-
-/** What a specialist may do once the talk with the client has begun. */
-export function usualActions(world: World): ChatAction[] {
-  const chats = world.use(createChats)
+  const take: ChatAction = {
+    _id: 'msngr_r_take',
+    name: 'Взять заказ',
+    run: () => takeOrder(world, account, orderId),
+  }
   const agree: ChatAction = {
     _id: 'msngr_p_p_nazn',
     name: 'Мы договорились',
-    run(chat) {
-      chats.update(chat, {actions: [reviewClient(chat.messenger.relValue)]})
-      chats.botWrites(chat, {text: 'Вы сообщили, что договорились с клиентом.', isRead: true})
-    },
+    run: () => moveDeal(world, account, orderId, 'inWork', 'Вы сообщили, что договорились с клиентом.'),
   }
-  return [agree, REFUSE]
+  const finish: ChatAction = {
+    _id: 'msngr_p_p_done',
+    name: 'Заказ выполнен',
+    run: () => moveDeal(world, account, orderId, 'done', 'Вы сообщили, что выполнили заказ.'),
+  }
+  const review: ChatAction = {
+    _id: 'client_review',
+    name: 'Оставить отзыв о клиенте',
+    actionType: 'KE_FORM',
+    actionParams: [{name: 'orderId', value: orderId}],
+  }
+  const hasOffer =
+    kindOf({id: orderId}) === 'safeDeal' || world.use(createOffers).onOrder(account.id, orderId)
+  const offer: ChatAction[] = hasOffer
+    ? [
+        {
+          _id: 'msngr_r_suggest_offer',
+          name: 'Условия работы',
+          url: appLink('client_chat', {sub2: orderId, offer_modal_source: 'CHAT'}),
+        },
+      ]
+    : []
+
+  switch (stages.get(orderId)) {
+    case undefined:
+      return [BID, REFUSE]
+    case 'offered':
+      return [take, REFUSE]
+    // She answers in the chat itself, which costs nothing: the form would ask for the price of a bid.
+    case 'awaited':
+      return [REFUSE]
+    case 'answered':
+    case 'chosen':
+    case 'taken':
+      return [...offer, agree, REFUSE]
+    case 'inWork':
+      return [...offer, finish]
+    case 'done':
+      return reviews.has(orderId) ? [] : [review]
+    default:
+      return []
+  }
+}
+
+/** Brings the chat with the client and the list of chats up to the state of the deal. */
+export function showDeal(world: World, account: Account, orderId: string, news?: string) {
+  const chats = world.use(createChats)
+  const chat = chats.orderChat(account, orderId)
+  if (chat?.isActive) {
+    chats.update(chat, {actions: actionsFor(world, account, orderId)})
+    if (news) chats.botWrites(chat, {text: news, isRead: true})
+  }
+  announceOrder(world, account, orderId)
+}
+
+export function moveDeal(world: World, account: Account, orderId: string, stage: Stage, news?: string) {
+  world.use(createOrderHistory).of(account.id).stages.set(orderId, stage)
+  showDeal(world, account, orderId, news)
+}
+
+export function takeOrder(world: World, account: Account, orderId: string) {
+  openOrderChats(world, account, orderId)
+  moveDeal(world, account, orderId, 'taken', 'Вы взяли заказ. Договоритесь с клиентом о времени.')
 }
 
 export const openSupportChat = (world: World, account: Account, orderId: string) =>
@@ -54,34 +109,16 @@ export const openSupportChat = (world: World, account: Account, orderId: string)
     .use(createChats)
     .openOrderChat(account, orderId, {type: 'MSNGR_ADMIN_PREP', partner: SUPPORT, icebreakers: []})
 
-/** Gives the chat with the client. Chats that are there already stay as they are. */
-export function openOrderChats(world: World, account: Account, orderId: string) {
-  const chat = world.use(createChats).openOrderChat(account, orderId, {actions: usualActions(world)})
+/** A chat that is there already stays as it is. */
+export const openClientChat = (world: World, account: Account, orderId: string): Chat =>
+  world.use(createChats).openOrderChat(account, orderId, {actions: actionsFor(world, account, orderId)})
+
+/** Gives the chat with the client, beside which there is one with support. */
+export function openOrderChats(world: World, account: Account, orderId: string): Chat {
+  const chat = openClientChat(world, account, orderId)
+  const {stages} = world.use(createOrderHistory).of(account.id)
+  if (!chat.messages.length && stages.get(orderId) === 'offered')
+    world.use(createChats).clientWrites(chat, 'Здравствуйте! Понравилась ваша анкета. Возьмётесь?')
   openSupportChat(world, account, orderId)
   return chat
-}
-
-/** The bid's text is the first message. */
-export function openChatsAfterBid(world: World, account: Account, orderId: string, text?: string) {
-  const chats = world.use(createChats)
-  const chat = openOrderChats(world, account, orderId)
-  const offering = kindOf({id: orderId}) === 'safeDeal' ? [suggestOffer(orderId)] : []
-  chats.update(chat, {writable: true, status: 'ACTIVE', actions: [...offering, ...usualActions(world)]})
-  if (text) chats.specialistWrites(chat, text)
-  else chats.botWrites(chat, {text: 'Клиент получил ваш отклик.', isRead: true})
-  announceOrder(world, account, orderId)
-}
-
-/** What each chat offered before the order was refused. */
-const offeredBefore = new WeakMap<Chat, ChatAction[]>()
-
-/** Tells a refusal, or that it was taken back, in the chat with the client. */
-export function noteRefusal(world: World, account: Account, orderId: string, isRefused: boolean) {
-  const chats = world.use(createChats)
-  const chat = chats.orderChat(account, orderId)
-  if (!chat?.isActive) return
-  if (isRefused) offeredBefore.set(chat, chat.actions)
-  chats.update(chat, {actions: isRefused ? [] : (offeredBefore.get(chat) ?? chat.actions)})
-  const text = isRefused ? 'Вы отказались от заказа.' : 'Вы вернулись к заказу.'
-  chats.botWrites(chat, {text, isRead: true})
 }

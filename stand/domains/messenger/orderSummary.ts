@@ -7,6 +7,7 @@ import {viewerOf} from '../board/viewer'
 import {createChats} from '../chats/createChats'
 import {clientOf} from '../orderCard/client'
 import {kindOf} from '../orderCard/orderKinds'
+import {createOffers, STAGES} from '../orderOffers/createOffers'
 import {createFilters} from './createFilters'
 import {sampleDealOf} from './sampleDeals'
 
@@ -25,7 +26,8 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
 
   const status = dealStatusOf(viewer.history, order.id)
   const isRemote = order.places.every(place => place === 'remote')
-  const isSafeDeal = kind === 'safeDeal' || kindOf(order) === 'safeDeal'
+  const offer = world.use(createOffers).onOrder(account.id, order.id)
+  const isSafeDeal = offer !== undefined || kindOf(order) === 'safeDeal'
 
   return {
     name: order.clientName,
@@ -49,7 +51,7 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
       region: isRemote ? 'Дистанционно' : null,
       alloc: isRemote ? null : district.name,
       has_zayavka_wait: kind === 'heldBid',
-      tml_payment_status: kind === 'safeDeal' ? {message: 'Клиент внёс оплату', color: '#1BB577'} : null,
+      tml_payment_status: offer?.stage === 'held' ? {message: STAGES.held.title, color: '#1BB577'} : null,
     },
   }
 }

@@ -7,15 +7,7 @@ import {createChats} from '../chats/createChats'
 import {showcase} from '../chats/showcase'
 import {orderIdOf} from '../orderCard/orderKinds'
 import {createFilters} from './createFilters'
-import {
-  BID,
-  openOrderChats,
-  openSupportChat,
-  REFUSE,
-  reviewClient,
-  SUGGEST_MEETING,
-  usualActions,
-} from './orderChats'
+import {openClientChat, openOrderChats, openSupportChat, SUGGEST_MEETING} from './orderChats'
 import {ageOfDeal, type SampleDeal, sampleDealsOf, UNLISTED_ORDER_ID} from './sampleDeals'
 
 const MINUTE = 60_000
@@ -49,9 +41,10 @@ export function addSampleChats(world: World, account: Account) {
 
   // The order cards that lead to a chat.
   const chats = world.use(createChats)
-  const asked = openOrderChats(world, account, orderIdOf('tariffs'))
-  chats.update(asked, {actions: [BID, REFUSE]})
-  chats.clientWrites(asked, 'Здравствуйте! Посмотрите, пожалуйста, мой заказ.')
+  chats.clientWrites(
+    openOrderChats(world, account, orderIdOf('tariffs')),
+    'Здравствуйте! Посмотрите, пожалуйста, мой заказ.',
+  )
   chats.clientWrites(openOrderChats(world, account, orderIdOf('finished')), {
     text: 'Спасибо за работу!',
     isRead: true,
@@ -65,7 +58,7 @@ export function addSampleChats(world: World, account: Account) {
 function addDeal(world: World, account: Account, deal: SampleDeal) {
   const {orderId, kind, place} = deal
   const chats = world.use(createChats)
-  const chat = chats.openOrderChat(account, orderId, {actions: usualActions(world)})
+  const chat = openClientChat(world, account, orderId)
   const support = kind === 'leadGeneration' ? undefined : openSupportChat(world, account, orderId)
   const endsAt = Date.now() - ageOfDeal(deal)
 
@@ -89,11 +82,9 @@ function addDeal(world: World, account: Account, deal: SampleDeal) {
     case 'safeDeal':
     case 'done':
     case 'unpaid':
-      talk(TALK.length)
-      return chats.update(chat, {actions: [reviewClient(orderId)]})
+      return talk(TALK.length)
     case 'chosenTml':
-      // She answers in the chat itself, which costs nothing: the form would ask for the price of a bid.
-      chats.update(chat, {writable: false, actions: [REFUSE]})
+      chats.update(chat, {writable: false})
       return chats.clientWrites(chat, {
         text: 'Здравствуйте! Понравилась ваша анкета. Возьмётесь?',
         isRead: true,
@@ -109,7 +100,7 @@ function addDeal(world: World, account: Account, deal: SampleDeal) {
       Object.assign(chat.partner, {extUserId: `session${orderId}`, isOnline: true})
       return chats.specialistWrites(chat, {text: TALK[0], at: endsAt})
     case 'heldBid':
-      chats.update(chat, {writable: false, actions: []})
+      chats.update(chat, {writable: false})
       return chats.botWrites(chat, {text: 'Проверим отклик и отправим его клиенту', isRead: true, at: endsAt})
     case 'manyUnread':
       talk(7)
@@ -118,7 +109,7 @@ function addDeal(world: World, account: Account, deal: SampleDeal) {
       return
     case 'closed':
       talk(4)
-      return chats.update(chat, {writable: false, status: 'CLOSED', actions: []})
+      return chats.update(chat, {writable: false, status: 'CLOSED'})
     case 'noChats':
       return [...chat.messenger.chats].forEach(chats.removeChat)
     default:

@@ -13,7 +13,11 @@ const REVIEWS = [
 ]
 
 /** The client of an order, as the row hints: one with a first order has not confirmed the phone yet. */
-export function clientOf(order: Order, {site}: Viewer, person = personOf(order)): ClientInfoResponse {
+export function clientOf(
+  order: Order,
+  {site, history}: Viewer,
+  person = personOf(order),
+): ClientInfoResponse {
   const random = seeded(Number(order.id))
   const kind = kindOf(order)
   const isNew =
@@ -36,7 +40,10 @@ export function clientOf(order: Order, {site}: Viewer, person = personOf(order))
     return {...client, title: 'Новый клиент', banners: [comfort]}
   }
 
-  const reviews = REVIEWS.slice(0, kind === 'exactPrice' ? REVIEWS.length : random.between(0, REVIEWS.length))
+  // The first three are good ones.
+  const isPraised = order.badges.some(({label}) => label === 'Хорошие отзывы о клиенте')
+  const count = isPraised ? random.between(2, 3) : random.between(0, REVIEWS.length)
+  const reviews = REVIEWS.slice(0, kind === 'exactPrice' ? REVIEWS.length : count)
   const tags = reviews.flatMap(review => review.tags)
   const positive = reviews.filter(review => review.positive).length
   return {
@@ -68,11 +75,14 @@ export function clientOf(order: Order, {site}: Viewer, person = personOf(order))
       },
       list: reviews,
     },
-    buttons: [
-      {
-        label: 'Оставить отзыв о клиенте',
-        action: {id: 'open_ke_form_modal', value: 'client_review', params: {refId: order.id}},
-      },
-    ],
+    buttons:
+      history.stages.get(order.id) === 'done' && !history.reviews.has(order.id)
+        ? [
+            {
+              label: 'Оставить отзыв о клиенте',
+              action: {id: 'open_ke_form_modal', value: 'client_review', params: {refId: order.id}},
+            },
+          ]
+        : [],
   }
 }

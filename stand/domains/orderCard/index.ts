@@ -4,11 +4,11 @@ import type {
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {viewerOf} from '../board/viewer'
 import {createChats} from '../chats/createChats'
 import {chatView} from '../chats/views'
-import {createChosenForTml} from './chosenForTml'
 import {clientOf} from './client'
 import {addComplaintForm} from './complaintForm'
 import {documentsRoute} from './documents'
@@ -43,7 +43,7 @@ export const domain: CreateDomain = world => {
       messengerChats: ({relType, relValue}: QueryMessengerChatsArgs, {account}) =>
         world.use(createChats).messengerOf(account, relType, relValue)?.chats.map(chatView) ?? [],
       chatChosenTmlBidAvailable: ({orderId}: QueryChatChosenTmlBidAvailableArgs, {account}) =>
-        world.use(createChosenForTml).has(account.id, orderId),
+        world.use(createOrderHistory).of(account.id).stages.get(orderId) === 'awaited',
     },
     mutation: {viewingOrder: signal, isWritingTextToZayavka: signal},
     routes: [documentsRoute],

@@ -1,7 +1,7 @@
 import {idOfOrder, ORDERS_AT_START} from '../board/orders/orderNumbers'
 
-/** The first orders of the board, from its top: one for each way in which an order is answered. */
-const FIRST_KINDS = [
+/** The first orders of Marina's board, from its top: one for each way in which an order is answered. */
+export const FIRST_KINDS = [
   /** A bid with a required exact price or a range, two units and a required comment. */
   'exactPrice',
   /** Paid per response, with the offer of the comfort subscription. */
@@ -28,11 +28,13 @@ const FIRST_KINDS = [
   'paused',
 ] as const
 
+export type FirstKind = (typeof FIRST_KINDS)[number]
+
 /** Marina's oldest orders: the first one is done and paid for, the others are those of her chats. */
 export const MARINAS_OLDEST = 47
 
 /** "finished": Marina has done it, so it has a phone, a price and reviews. */
-export type OrderKind = (typeof FIRST_KINDS)[number] | 'finished' | 'plain'
+export type OrderKind = FirstKind | 'finished' | 'plain'
 
 function numberOf(kind: OrderKind) {
   if (kind === 'finished') return MARINAS_OLDEST - 1
@@ -44,10 +46,6 @@ export const orderIdOf = (kind: OrderKind) => idOfOrder(numberOf(kind))
 
 export const kindOf = ({id}: {id: string}): OrderKind =>
   id === orderIdOf('finished') ? 'finished' : (FIRST_KINDS.find(kind => orderIdOf(kind) === id) ?? 'plain')
-
-/** Clients who have written to her, chosen her or had her work done ask for what she teaches. */
-export const isMarinas = (orderNumber: number) =>
-  orderNumber < MARINAS_OLDEST || orderNumber === numberOf('tariffs') || orderNumber === numberOf('toTake')
 
 /** No other specialist is offered these. */
 export const MARINAS_ALONE = [orderIdOf('toTake'), orderIdOf('finished')]

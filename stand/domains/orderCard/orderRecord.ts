@@ -3,17 +3,20 @@ import type {Caller} from '../../contract'
 import type {World} from '../../world'
 import {createCommissions} from '../balance/createCommissions'
 import {bidsShareOf} from '../bids/bidsShare'
-import {dealStatusOf} from '../board/createOrderHistory'
+import {statusOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import type {Order, Price} from '../board/order'
+import {badgesOf} from '../board/orders/marks'
 import {toPrice} from '../board/snippet'
 import {type Viewer, viewerOf} from '../board/viewer'
 import {createChats} from '../chats/createChats'
-import {createChosenForTml} from './chosenForTml'
+import {createOffers, type Offer, STAGES} from '../orderOffers/createOffers'
+import {PREMIUM_BENEFIT} from '../subscriptions/offerTexts'
 import {clientOf} from './client'
 import {COMPLAINT_FORM} from './complaintForm'
 import {kindOf, type OrderKind} from './orderKinds'
 import {paramsOf, stationsOf} from './params'
+import {reviewsOf} from './reviews'
 
 const REFUSE_FORM = 'REFUSE_ORDER'
 
@@ -26,10 +29,11 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
   const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
   const isRefused = viewer.history.refused.has(order.id)
-  const status = dealStatusOf(viewer.history, order.id) ?? order.status
+  const status = statusOf(order, viewer.history)
+  const stage = viewer.history.stages.get(order.id)
   const {isAnswered} = bids
   const owesCommissions = world.use(createCommissions).of(caller.account.id).toPay.length > 0
-  const offersTariffs = kind === 'tariffs' || world.use(createChosenForTml).has(caller.account.id, order.id)
+  const offersTariffs = kind === 'tariffs' || stage === 'awaited'
 
   return {
     id: order.id,
@@ -45,8 +49,11 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       geo: {lines: stationsOf(order)},
       status: {s4status: status?.text, color4status: status?.color},
       tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
-      badges: order.badges,
-      params: paramsOf(order, viewer, world.use(createOrders).all()),
+      badges: badgesOf(order),
+      params: [
+        ...paramsOf(order, viewer, world.use(createOrders).all()),
+        ...reviewsOf(world, order, caller.account),
+      ],
       form: isAnswered || isRefused || bids.full_view.disabled ? undefined : formOf(kind),
       tariffs_block:
         offersTariffs && !isAnswered && !isRefused ? tariffsOf(bidPrice, owesCommissions) : undefined,
@@ -57,7 +64,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
         },
       ],
       ...bids.full_view,
-      ...BANNERS[kind]?.(order, viewer),
+      ...BANNERS[kind]?.(order, viewer, world.use(createOffers).onOrder(caller.account.id, order.id)),
     },
   }
 }
@@ -119,7 +126,7 @@ const tariffsOf = (bidPrice: string, owesCommissions: boolean): TariffsBlock => 
   ],
 })
 
-const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer) => OrderFullView>> = {
+const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer, offer?: Offer) => OrderFullView>> = {
   leadGeneration: ({specialty}) => ({
     banner: {
       type: 'bonus',
@@ -146,7 +153,7 @@ const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer) => Order
     },
     premium_subs_banner: {
       title: 'Премиум-доступ к заказам',
-      description: 'Клиенты увидят ваш отклик выше остальных.',
+      description: PREMIUM_BENEFIT,
       button: 'Подключить',
       spec_ids: [specialty.id],
       with_diamond: true,
@@ -158,15 +165,14 @@ const BANNERS: Partial<Record<OrderKind, (order: Order, viewer: Viewer) => Order
       action: {actionType: 'nav_subscriptions'},
     },
   }),
-  safeDeal: (_order, {site}) => ({
+  safeDeal: (_order, {site}, offer) => ({
     banner: {
       type: 'safe_deal',
       variant: 'success',
       icon: 'SHIELD',
       title: 'Безопасная сделка',
-      caption: 'Клиент оплатит работу через Зелко.',
+      caption: offer ? STAGES[offer.stage].title : 'Клиент оплатит работу через Зелко.',
       button: {label: 'Условия', deeplink: `${site}/documents/raznoe/oferta/`},
     },
   }),
-  finished: () => ({my_status_text: 'Заказ выполнен, клиент оставил отзыв.'}),
 }

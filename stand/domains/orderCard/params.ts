@@ -1,7 +1,9 @@
 import type {OrderParam} from '~/entities/order/OrderRecord'
 import {bidPriceOf} from '../bids/bidPrices'
+import {isAnswered} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
+import {hasFewAnswers} from '../board/orders/marks'
 import {scheduleText} from '../board/scheduleText'
 import {nearestDistricts} from '../board/snippet'
 import type {Viewer} from '../board/viewer'
@@ -29,7 +31,7 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
       label: 'Когда',
       txt: schedule.replace(/^./, first => first.toUpperCase()),
     },
-    order.badges.some(({imageKey}) => imageKey === 'FIRE') && HIGH_CHANCES,
+    hasFewAnswers(order) && !isAnswered(viewer.history, order.id) && HIGH_CHANCES,
     datesOf(order),
     order.noticeLabel !== undefined && notice(order.noticeLabel),
     ...(EXTRAS[kindOf(order)]?.(viewer, order) ?? []),
@@ -123,7 +125,7 @@ const paidPrice = (price: number) => ({
 })
 
 const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderParam[]>> = {
-  exactPrice: ({site}) => [documents(site, false), notice('Клиент увидит ваш отклик вторым')],
+  exactPrice: ({site}) => [documents(site, false)],
   standard: () => [
     {code: 'zelkoStandardWidget', label: ''},
     {code: 'zelkoStandardClientOrder', label: ''},
@@ -136,25 +138,9 @@ const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderP
       details: {action: {buttonKey: 'order_offer', label: 'Как это работает'}},
     },
   ],
-  finished: ({site, now}, order) => [
+  finished: ({site}, order) => [
     documents(site, true),
     {code: 'phone', label: 'Телефон:', txt: '+7 916 555-01-42'},
     paidPrice(bidPriceOf(order).price),
-    {
-      code: 'otzyv',
-      label: 'Отзыв',
-      details: {
-        dt: new Date((now - 2 * DAY) * 1000).toISOString(),
-        val: 5,
-        text: 'Всё сделано быстро и аккуратно, обращусь ещё.',
-        hint: 'Отзыв виден в вашей анкете',
-        protvet: 'Спасибо! Обращайтесь.',
-      },
-    },
-    {
-      code: 'ownReview',
-      label: 'Ваш отзыв о клиенте',
-      details: {actionKeForm: {text: 'Оставить отзыв'}, status: 'Клиент его не увидит'},
-    },
   ],
 }

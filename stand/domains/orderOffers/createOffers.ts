@@ -11,13 +11,32 @@ export interface Offer {
 }
 
 export const STAGES = {
-  sent: {title: 'Ждём ответа клиента', color: 'WARNING_TEXT', icon: 'CLOCK'},
-  held: {title: 'Клиент внёс оплату', color: 'ACCENT_BLUE', icon: 'SNOWFLAKE'},
-  done: {title: 'Работа принята', color: 'SUCCESS_TEXT', icon: 'PLUS'},
+  sent: {
+    title: 'Ждём ответа клиента',
+    about: 'Начинайте работу, когда клиент примет условия и внесёт оплату.',
+    color: 'WARNING_TEXT',
+    icon: 'CLOCK',
+  },
+  held: {
+    title: 'Клиент внёс оплату',
+    about: 'Деньги придут, когда клиент примет работу.',
+    color: 'ACCENT_BLUE',
+    icon: 'SNOWFLAKE',
+  },
+  done: {
+    title: 'Работа принята',
+    about: 'Деньги можно вывести на карту или по СБП.',
+    color: 'SUCCESS_TEXT',
+    icon: 'PLUS',
+  },
 }
 
 export const priceOf = ({details}: Pick<Offer, 'details'>) =>
   Number.parseFloat(details.PRICE?.replace(/\s/g, '') ?? '') || 0
+
+/** The day on which the work begins, where the offer names one. */
+export const startOf = ({details: {START_DATE: day}}: Offer) =>
+  day && new Date(day).toLocaleDateString('ru-RU', {day: 'numeric', month: 'long', timeZone: 'UTC'})
 
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
 

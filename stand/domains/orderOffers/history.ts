@@ -4,7 +4,7 @@ import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import {offerPicture} from '../subscriptions/offerTexts'
-import {createOffers, type Offer, priceOf, STAGES} from './createOffers'
+import {createOffers, type Offer, priceOf, STAGES, startOf} from './createOffers'
 import {BANKS, createPayouts, type PayoutMethod} from './createPayouts'
 
 const KINDS = {
@@ -22,19 +22,15 @@ function payableTextOf(offers: Offer[]) {
 }
 
 function rowOf(world: World, offer: Offer) {
-  const {id, orderId, stage, details} = offer
+  const {id, orderId, stage} = offer
   const order = world.use(createOrders).byId(orderId ?? '')
   const {title, color, icon} = STAGES[stage]
-  const start = new Date(details.START_DATE ?? '').toLocaleDateString('ru-RU', {
-    day: 'numeric',
-    month: 'long',
-    timeZone: 'UTC',
-  })
+  const start = startOf(offer)
   return {
     offerId: id,
     subject: order?.title ?? offer.subject,
     status: {title, color},
-    description: [text(start), DIVIDER, text(order?.clientName ?? 'Заказ в архиве')],
+    description: [...(start ? [text(start), DIVIDER] : []), text(order?.clientName ?? 'Заказ в архиве')],
     deeplink: orderId && appLink('offers_history', {order_id: orderId, offer_modal_source: 'HISTORY'}),
     paymentInfo: {icon, iconColor: color, priceInTextFormat: `${priceOf(offer).toLocaleString('ru-RU')} ₽`},
   }

@@ -10,6 +10,7 @@ import {bankPage} from '../payments/bankPage'
 import {createMe} from '../profile/createMe'
 import {createOffers, priceOf} from './createOffers'
 import {BANKS, createPayouts} from './createPayouts'
+import {sendOffer} from './dealings'
 import {orderOffersOf} from './history'
 import {formOf, howItWorks, summaryOf} from './offerSheets'
 
@@ -34,15 +35,14 @@ export const domain: CreateDomain = world => {
     return summaryOf(offer, orderId, !!chats.orderChat(account, orderId))
   }
 
-  function sendOffer({orderId, details}: MutationSetOrderOfferArgs, {account}: Caller) {
+  function setOffer({orderId, details}: MutationSetOrderOfferArgs, {account}: Caller) {
     const values = Object.fromEntries(details.map(({key, value}) => [key, value]))
     if (!orders.byId(orderId)) return {success: false, mainMessage: 'Заказ не найден'}
     if (priceOf({details: values}) < LOWEST_PRICE)
       return {success: false, mainMessage: `Работа не может стоить меньше ${LOWEST_PRICE} ₽`}
-    chats.openOrderChat(account, orderId)
     return {
       success: true,
-      offerId: offers.send(account.id, orderId, values).id,
+      offerId: sendOffer(world, account, orderId, values).id,
       mainMessage: 'Предложение отправлено',
       additionalMessages: [
         'Сообщим, когда клиент его примет.',
@@ -58,7 +58,7 @@ export const domain: CreateDomain = world => {
       orderOfferHowItWorksModal: (_arguments, caller) => howItWorks(siteOf(caller)),
     },
     mutation: {
-      setOrderOffer: sendOffer,
+      setOrderOffer: setOffer,
       saveSelectedPrepOrderOfferWithdrawalMethod({publicId}, {account}) {
         const own = payouts.of(account.id)
         if (!own.methods.some(method => method.publicId === publicId))

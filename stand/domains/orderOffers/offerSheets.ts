@@ -55,10 +55,12 @@ function summaryBlocksOf(offer: Offer) {
     START_DATE: day && time ? `${day}T${time}` : day,
     PRICE: `${priceOf(offer).toLocaleString('ru-RU')} ₽`,
   }
-  return blocksOf(values).map(block => ({
-    ...block,
-    details: block.details.filter(({key}) => key !== 'START_TIME'),
-  }))
+  return blocksOf(values)
+    .map(block => ({
+      ...block,
+      details: block.details.filter(({key, value}) => value && key !== 'START_TIME'),
+    }))
+    .filter(({details}) => details.length > 0)
 }
 
 export function summaryOf(offer: Offer, orderId: string, hasChat: boolean) {
@@ -74,7 +76,7 @@ export function summaryOf(offer: Offer, orderId: string, hasChat: boolean) {
     mode: 'VIEW',
     statusBlock: STAGES[offer.stage],
     title: 'Ваше предложение',
-    subtitle: 'Деньги придут, когда клиент примет работу',
+    subtitle: STAGES[offer.stage].about,
     detailsBlocks: summaryBlocksOf(offer),
     actions: [
       ...(hasChat ? [{type: 'GO_TO_CHAT', label: 'Перейти в чат', style: 'PRIMARY'}] : []),

@@ -34,8 +34,8 @@ export const domain: CreateDomain = world => {
     query: {
       orderSuitabilitySurveyByOrderId({orderId}: QueryOrderSuitabilitySurveyByOrderIdArgs, {account}) {
         const order = orders.byId(orderId)
-        const {refused, statuses} = world.use(createOrderHistory).of(account.id)
-        const isDecided = refused.has(orderId) || statuses.has(orderId)
+        const {refused, stages} = world.use(createOrderHistory).of(account.id)
+        const isDecided = refused.has(orderId) || stages.has(orderId)
         return order && !isDecided ? suitabilitySurvey : null
       },
       orderRefuseSurveyByOrderId: () => ({choices: REFUSE_REASONS}),

@@ -10,11 +10,11 @@ test('a refused order leaves one board and comes back', async () => {
   const board = openBoard(domain)
   const [order] = snippetsOf(await board.page('marina'))
   const id = order?.id
-  const has = async (who: 'marina' | 'andrey') =>
+  const has = async (who: 'marina' | 'polina') =>
     snippetsOf(await board.page(who)).some(item => item.id === id)
 
   expect(await board.ask('marina', REFUSE, {id})).toEqual({success: true})
-  expect([await has('marina'), await has('andrey')]).toEqual([false, true])
+  expect([await has('marina'), await has('polina')]).toEqual([false, true])
 
   expect(await board.ask('marina', BRING_BACK, {id, me: '1002'})).toEqual({success: false})
   expect(await has('marina')).toBe(false)

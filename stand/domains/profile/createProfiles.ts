@@ -1,21 +1,23 @@
 import type {Account} from '../../contract'
+import type {World} from '../../world'
 import type {Profile} from './profile'
 import {SAMPLE_PROFILES} from './sampleProfiles'
+import {type Review, sampleReviewsOf} from './sampleReviews'
 
 /** The profile of each account, kept until the stand is reset. */
-export function createProfiles() {
+export function createProfiles(world: World) {
   const profiles = new Map<string, Profile>()
 
   return {
     of(account: Account): Profile {
-      const profile = profiles.get(account.id) ?? newProfile(account)
+      const profile = profiles.get(account.id) ?? newProfile(account, sampleReviewsOf(world, account.id))
       profiles.set(account.id, profile)
       return profile
     },
   }
 }
 
-const newProfile = ({id, name, phone, state}: Account): Profile => ({
+const newProfile = ({id, name, phone, state}: Account, reviews: Review[]): Profile => ({
   id,
   name,
   phone,
@@ -32,8 +34,7 @@ const newProfile = ({id, name, phone, state}: Account): Profile => ({
   isOrg: false,
   activStatus: 'PROFILE_ACTIVE',
   banType: null,
-  rating: null,
-  reviewsCount: 0,
+  reviews,
   badges: [],
   isHighlyPraised: false,
   verification: {state: 'none'},

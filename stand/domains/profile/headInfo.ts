@@ -1,4 +1,4 @@
-import {isVerified, type Profile} from './profile'
+import {isVerified, type Profile, ratingOf} from './profile'
 
 /** The head of the profile tab, by the field names of the schema's Profile type. */
 export const headInfo = (profile: Profile, host: string) => ({
@@ -11,8 +11,8 @@ export const headInfo = (profile: Profile, host: string) => ({
   rawName: profile.name,
   fullName: profile.fullName,
   avatar: profile.avatar && `//${host}${profile.avatar}`,
-  averageReviewsRank: profile.rating,
-  reviewsCount: profile.reviewsCount,
+  averageReviewsRank: ratingOf(profile),
+  reviewsCount: profile.reviews.length,
   trustBadges: profile.isHighlyPraised ? [{type: 'great', text: 'Очень хвалят'}] : [],
   badges: profile.badges.map(text => ({type: 'verified', text})),
   socialNetworks: ['vk', 'ok'].map(id => ({

@@ -1,4 +1,6 @@
+import meanBy from 'lodash/meanBy'
 import type {StartModalDescription} from '~/entities/ke-profile-entity/ProfileRecord'
+import type {Review} from './sampleReviews'
 
 /** What the marketplace knows of a specialist. Other domains read the record and change it. */
 export interface Profile {
@@ -23,8 +25,8 @@ export interface Profile {
   isOrg: boolean
   activStatus: string
   banType: string | null
-  rating: number | null
-  reviewsCount: number
+  /** By clients, the newest first. */
+  reviews: Review[]
   badges: string[]
   isHighlyPraised: boolean
   verification: Verification
@@ -32,6 +34,9 @@ export interface Profile {
   notices: Notice[]
   startModal: StartModalDescription | null
 }
+
+/** The mean mark of a specialist who has any. */
+export const ratingOf = ({reviews}: Profile) => (reviews.length ? meanBy(reviews, 'mark') : null)
 
 export interface Notice {
   id: 'AVATAR_AI' | 'ABOUT_SUGGESTION' | 'PHOTO_ADVICE'

@@ -1,10 +1,7 @@
 import type {Profile} from './profile'
 
 /** The sections of the profile tab, in their order. */
-export const profileScreen = (
-  {fullName, gender, avatar, about, id, reviewsCount}: Profile,
-  site: string,
-) => ({
+export const profileScreen = ({fullName, gender, avatar, about, id, reviews}: Profile, site: string) => ({
   name: fullName,
   gender,
   avatar: {url: avatar && `${site}${avatar}`},
@@ -21,7 +18,7 @@ export const profileScreen = (
     {code: 'specialties_editor_view_mode', title: 'Услуги и цены'},
     {code: 'regions_info', title: 'Где вы работаете'},
     // The server knows the one block under two codes.
-    {code: reviewsCount ? 'portfolio' : 'gallery', title: 'Фото работ'},
+    {code: reviews.length ? 'portfolio' : 'gallery', title: 'Фото работ'},
     {code: 'oio', title: 'Образование и опыт'},
     {
       code: 'link',

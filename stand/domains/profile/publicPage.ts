@@ -1,10 +1,24 @@
+import {plural} from '@vandro/utils/plural'
 import {createAccounts} from '../../accounts'
 import type {Route} from '../../contract'
+import {dayOf} from '../../dates'
 import type {World} from '../../world'
 import {pageText} from '../legal/pageText'
+import {createChosenServices} from '../specialties/createChosenServices'
 import {createProfiles} from './createProfiles'
+import {ratingOf} from './profile'
+import type {Review} from './sampleReviews'
 
 const escaped = (text: string) => text.replace(/[<>&]/g, sign => `&#${sign.charCodeAt(0)};`)
+
+const reviewText = ({client, subject, mark, text, at}: Review) =>
+  [
+    `<b>${'★'.repeat(mark)}${'☆'.repeat(5 - mark)}</b> ${client}, ${dayOf(at)}`,
+    `<small>${escaped(subject)}</small>`,
+    escaped(text),
+  ]
+    .filter(Boolean)
+    .join('<br>')
 
 /** The profile as clients see it on the site. */
 export const publicPage = (world: World): Route => ({
@@ -13,11 +27,27 @@ export const publicPage = (world: World): Route => ({
   answer({path}) {
     const account = world.use(createAccounts).byId(path.split('/')[2])
     if (!account) return {status: 404}
-    const {fullName, rating, reviewsCount, about} = world.use(createProfiles).of(account)
-    const reviews = rating ? `Оценка ${rating}, отзывов: ${reviewsCount}.` : 'Отзывов пока нет.'
+    const profile = world.use(createProfiles).of(account)
+    const {fullName, reviews, about} = profile
+    const rating = ratingOf(profile)?.toLocaleString('ru-RU', {maximumFractionDigits: 2})
+    const count = `${reviews.length} ${plural(reviews.length, 'отзыв', 'отзыва', 'отзывов')}`
+    const specialties = new Set(
+      world
+        .use(createChosenServices)
+        .list(account.id)
+        .map(({specialtyTitle}) => specialtyTitle),
+    )
     return {
       headers: {'Content-Type': 'text/html; charset=utf-8'},
-      body: pageText({title: escaped(fullName), text: [reviews, escaped(about)]}),
+      body: pageText({
+        title: escaped(fullName),
+        text: [
+          [...specialties].join(', '),
+          escaped(about),
+          `<b id="reviews-tab">${rating ? `${rating} · ${count}` : 'Отзывов пока нет'}</b>`,
+          ...reviews.map(reviewText),
+        ].filter(Boolean),
+      }),
     }
   },
 })

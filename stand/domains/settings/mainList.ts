@@ -29,9 +29,9 @@ export const mainList = (profile: Profile, isOn: (code: string) => boolean): Set
       title: 'Заказы из соседних городов',
       text: 'Для тех, у кого больше 50 отзывов',
       checked: isOn('pinvExt'),
-      enabled: profile.reviewsCount > 50,
+      enabled: profile.reviews.length > 50,
       disabledDialog:
-        profile.reviewsCount > 50
+        profile.reviews.length > 50
           ? undefined
           : {
               title: 'Пока недоступно',

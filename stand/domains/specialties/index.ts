@@ -3,6 +3,7 @@ import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
 import {createTypingSearch} from '../board/searchWords'
 import {createForms} from '../forms/createForms'
+import {servicesIn} from '../forms/registration'
 import {pageText} from '../legal/pageText'
 import {ALL_NODES, CATALOGUE, holds, parentOf} from './catalogue'
 import {checkPrice} from './checkPrice'
@@ -33,12 +34,9 @@ export const domain: CreateDomain = world => {
   const forms = world.use(createForms)
   forms.add('NEW_SERVICE_REQUEST', newServiceRequest)
   forms.add('DIPLOMA_CHECK', diplomaCheck)
-  forms.onSubmitted('registration', ({account, values}) => {
-    const ids = Object.entries(values).flatMap(([name, id]) =>
-      name.startsWith('services.') ? String(id) : [],
-    )
-    chosen.addSpecialties(account.id, ids)
-  })
+  forms.onSubmitted('registration', ({account, values}) =>
+    chosen.addSpecialties(account.id, servicesIn(values)),
+  )
 
   return {
     mobile: {

@@ -4,8 +4,6 @@ const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
 
 /** What the marketplace has counted about a specialist's past. */
 export interface Figures {
-  /** The share of top marks among the reviews, in per cent. */
-  topMarks: number
   pastBids: number
   /** In per cent; null while it is to be counted from the new bids. */
   efficiency: number | null
@@ -18,7 +16,6 @@ export interface Figures {
 }
 
 const NEWCOMER: Figures = {
-  topMarks: 100,
   pastBids: 0,
   efficiency: null,
   offers: [0, 0, 0, 0, 0, 0],
@@ -29,7 +26,6 @@ const NEWCOMER: Figures = {
 
 const SAMPLES: Record<string, Partial<Figures>> = {
   [marina.id]: {
-    topMarks: 95,
     pastBids: 44,
     efficiency: 30,
     offers: [3, 0, 5, 10, 2, 7],
@@ -37,7 +33,6 @@ const SAMPLES: Record<string, Partial<Figures>> = {
     level: 3,
   },
   [andrey.id]: {
-    topMarks: 78,
     pastBids: 63,
     efficiency: 52.4,
     offers: [12, 18, 9, 21, 26, 14],
@@ -45,7 +40,6 @@ const SAMPLES: Record<string, Partial<Figures>> = {
     level: 5,
   },
   [maxim.id]: {
-    topMarks: 50,
     pastBids: 24,
     efficiency: 12.5,
     offers: [0, 0, 1, 4, 3, 1],
@@ -54,7 +48,6 @@ const SAMPLES: Record<string, Partial<Figures>> = {
     isTariffAvailable: false,
   },
   [vera.id]: {
-    topMarks: 92,
     pastBids: 31,
     efficiency: 45,
     offers: [1, 4, 2, 6, 5, 8],

@@ -1,10 +1,12 @@
+import sumBy from 'lodash/sumBy'
 import type {Caller, CreateDomain} from '../../contract'
 import {siteOf} from '../../siteOf'
 import {createCommissions} from '../balance/createCommissions'
 import {createBids} from '../bids/createBids'
-import {createOrders} from '../board/createOrders'
+import {createOrderHistory, isWon} from '../board/createOrderHistory'
 import {createMe} from '../profile/createMe'
 import {createProfiles} from '../profile/createProfiles'
+import {ratingOf} from '../profile/profile'
 import {createToggles} from '../settings/createToggles'
 import {bidEfficiency} from './efficiency'
 import {figuresOf} from './figures'
@@ -29,12 +31,15 @@ export const domain: CreateDomain = world => {
   return {
     query: {
       keProfileStatsClientsMarks: own(caller => {
-        const {id, rating, reviewsCount} = profiles.of(caller.account)
-        if (rating === null) return null
+        const profile = profiles.of(caller.account)
+        const {reviews} = profile
+        if (!reviews.length) return null
         return {
-          averageMark: rating,
-          reviewsCount,
-          excellentReviewsPercentage: figuresOf(id).topMarks,
+          averageMark: ratingOf(profile),
+          reviewsCount: reviews.length,
+          excellentReviewsPercentage: Math.round(
+            (100 * sumBy(reviews, ({mark}) => +(mark === 5))) / reviews.length,
+          ),
           reviewsUrl: `${siteOf(caller)}/documents/reviews`,
           intercomUrl: `${siteOf(caller)}/documents/average-mark`,
         }
@@ -44,9 +49,10 @@ export const domain: CreateDomain = world => {
         const {id} = caller.account
         const {pastBids, efficiency} = figuresOf(id)
         const bids = world.use(createBids)
-        const orders = bids.of(id).map(({order_id}) => world.use(createOrders).byId(String(order_id)))
-        const count = pastBids + orders.length
-        const won = orders.filter(order => order && bids.isTaken(id, order)).length
+        const history = world.use(createOrderHistory).of(id)
+        const answered = bids.of(id)
+        const count = pastBids + answered.length
+        const won = answered.filter(({order_id}) => isWon(history, String(order_id))).length
         return bidEfficiency(count, efficiency ?? (100 * won) / Math.max(count, 1), siteOf(caller))
       },
 

@@ -10,6 +10,7 @@ import {createMe} from '../profile/createMe'
 import {createAutoSelection, isForAutoSelection} from './createAutoSelection'
 import {createPackages, isForPackage} from './createPackages'
 import {createPremium, isForPremium, type PremiumChoice} from './createPremium'
+import {PREMIUM_BENEFIT} from './offerTexts'
 
 /** Packages of bids, premium access to orders and auto-selection. */
 export const domain: CreateDomain = world => {
@@ -28,9 +29,7 @@ export const domain: CreateDomain = world => {
 
   world.use(createBalanceScreen).addBlocks(({account}) => {
     const until = premium.activeUntil(account.id)
-    const state = until
-      ? {expiresInfo: `Действует до ${dayOf(until)}`}
-      : {description: 'Получайте заказы раньше других'}
+    const state = until ? {expiresInfo: `Действует до ${dayOf(until)}`} : {description: PREMIUM_BENEFIT}
     return {
       premiumSubEntryPoint: {title: 'Премиум-доступ', ...state},
       autoSelectionEntryPoint: autoSelection.entryPoint(account.id),

@@ -33,7 +33,10 @@ export interface OrderCase {
   unit?: string
   secondPrice?: [amount: number, unit: string]
   places?: Place[]
+  /** How many specialists have answered it, where that matters. */
+  answers?: number
   /** Where the trade's usual photos would show something else; null for none. */
   photos?: PhotoSubject | null
+  photoCount?: number
   from?: Gender
 }

@@ -1,11 +1,18 @@
 import {SAMPLE_ACCOUNTS, TRADES} from '../../../accounts'
-import {isMarinas, MARINAS_OLDEST} from '../../orderCard/orderKinds'
+import {kindOf, MARINAS_OLDEST} from '../../orderCard/orderKinds'
+import {NEWEST_FOR_MARINA} from './newestForMarina'
+import {idOfOrder} from './orderNumbers'
 import type {OrderCase, Specialty} from './Specialty'
 import {seeded} from './seeded'
 import {SPECIALTIES} from './specialties'
 
+export interface CaseOfTrade {
+  specialty: Specialty
+  orderCase: OrderCase
+}
+
 /** Every case once, each specialty spread evenly, so that neighbours differ as they do on a real board. */
-const CASES = SPECIALTIES.flatMap(specialty => {
+export const CASES: CaseOfTrade[] = SPECIALTIES.flatMap(specialty => {
   const random = seeded(specialty.id)
   return specialty.cases
     .map(orderCase => ({specialty, orderCase, luck: random.next()}))
@@ -14,18 +21,15 @@ const CASES = SPECIALTIES.flatMap(specialty => {
 }).sort((one, other) => one.place - other.place)
 
 const MARINAS = CASES.filter(({specialty}) => TRADES[SAMPLE_ACCOUNTS.marina.id]?.includes(specialty.id))
-const MARINAS_NEWEST = CASES.filter(({orderCase: {title}}) =>
-  ['Математика и русский, 1 класс', 'Тестирование в гимназию'].includes(title),
-)
 
-function casesFor(orderNumber: number) {
-  if (!isMarinas(orderNumber)) return CASES
-  return orderNumber < MARINAS_OLDEST ? MARINAS : MARINAS_NEWEST
-}
-
-export function caseOf(orderNumber: number): {specialty: Specialty; orderCase: OrderCase} {
-  const cases = casesFor(orderNumber)
-  const found = cases[orderNumber % cases.length]
-  if (!found) throw new Error('There is no case to make an order of')
-  return found
+/** What the orders that are there at the start ask for, by their numbers. */
+export function caseOf(orderNumber: number): CaseOfTrade {
+  const kind = kindOf({id: idOfOrder(orderNumber)})
+  if (kind in NEWEST_FOR_MARINA) {
+    const [specialtyId, orderCase] = NEWEST_FOR_MARINA[kind as keyof typeof NEWEST_FOR_MARINA]
+    const specialty = SPECIALTIES.find(({id}) => id === specialtyId)
+    if (specialty) return {specialty, orderCase}
+  }
+  const isOld = orderNumber < MARINAS_OLDEST
+  return (isOld ? MARINAS[orderNumber % MARINAS.length] : CASES[orderNumber - MARINAS_OLDEST]) as CaseOfTrade
 }

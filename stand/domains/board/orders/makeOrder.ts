@@ -1,26 +1,34 @@
 import {type PhotoSubject, photoName, photoSize} from '../../pictures/photos'
 import type {Order, OrderLocation, Photo} from '../order'
-import {caseOf} from './cases'
+import type {CaseOfTrade} from './cases'
 import {CLIENT_NAMES} from './clientNames'
 import {cityDistricts, countryDistricts} from './districts'
 import {makeSchedule} from './makeSchedule'
-import {agreesWith, BADGES, CLIENT_TAGS, HEADER_ICONS, NOTICES, STATUSES, URGENT} from './marks'
+import {agreesWith, BADGES, CLIENT_TAGS, HEADER_ICONS, NOTICES, URGENT} from './marks'
 import {idOfOrder} from './orderNumbers'
 import type {Gender, OrderCase, Specialty} from './Specialty'
 import {AT_ONCE} from './schedules'
 import {type Random, seeded} from './seeded'
 
-/** The same number makes the same order, but for its times. */
-export function makeOrder(number: number, updatedAt: number, now: number): Order {
-  const random = seeded(number)
-  const {specialty, orderCase} = caseOf(number)
+/** The same case and luck make the same order, but for its times. */
+export function makeOrder(
+  number: number,
+  {specialty, orderCase}: CaseOfTrade,
+  {updatedAt, now}: {updatedAt: number; now: number},
+  luck = number,
+): Order {
+  const random = seeded(luck)
   const client = orderCase.from ?? specialty.from ?? random.pick<Gender>(['woman', 'woman', 'man'])
   const title = inWordsOf(client, orderCase.title)
   const text = inWordsOf(client, orderCase.text)
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
   const {photos: photoSubject = specialty.photos} = orderCase
+  const clientTags = random.chance(0.3) ? [random.pick(CLIENT_TAGS)] : []
+  // They come one by one.
+  const soFar = Math.min(random.pick(ANSWERS), Math.ceil((now - updatedAt) / (8 * MINUTE)))
+  const {answers = soFar} = orderCase
 
-  const order: Order = {
+  return {
     id: idOfOrder(number),
     specialty,
     title,
@@ -28,22 +36,30 @@ export function makeOrder(number: number, updatedAt: number, now: number): Order
     updatedAt,
     isReposted: random.chance(0.15),
     clientName: random.pick(CLIENT_NAMES[client]),
-    clientTags: random.chance(0.3) ? [random.pick(CLIENT_TAGS)] : [],
+    clientTags,
     places: orderCase.places ?? random.pick(specialty.places),
     location: makeLocation(`${title} ${text}`, random),
     ...makePrices(specialty, orderCase, random),
     schedule,
-    photos: specialty.photos && random.chance(0.65) ? makePhotos(photoSubject, random) : [],
-    badges: [...(schedule?.text === AT_ONCE ? [URGENT] : []), ...someOf(BADGES, random)],
-    status: random.chance(0.2) ? random.pick(STATUSES) : undefined,
-    noticeLabel: random.chance(0.05) ? random.pick(NOTICES) : undefined,
+    photos:
+      photoSubject && (orderCase.photoCount || random.chance(0.65))
+        ? makePhotos(photoSubject, random, orderCase.photoCount)
+        : [],
+    badges: [
+      ...(schedule?.text === AT_ONCE ? [URGENT] : []),
+      ...someOf(BADGES, random).filter(agreesWith(clientTags)),
+    ],
+    answers,
+    isClientOnline: random.chance(0.1),
+    noticeLabel: answers > 0 && random.chance(0.05) ? random.pick(NOTICES) : undefined,
     headerIcon: random.chance(0.1) ? random.pick(HEADER_ICONS) : undefined,
     asksRefuseReasons: random.chance(0.12),
     score: random.between(300, 999) / 1000,
   }
-  const said = [...order.clientTags, order.status?.text ?? '']
-  return {...order, badges: order.badges.filter(agreesWith(said))}
 }
+
+const MINUTE = 60
+const ANSWERS = [0, 1, 1, 2, 2, 3, 3, 4, 5, 8]
 
 const inWordsOf = (client: Gender, text: string) =>
   text.replace(/\[(.*?)\|(.*?)\]/g, client === 'man' ? '$1' : '$2')
@@ -74,10 +90,9 @@ function makePrices({unit}: Specialty, {price, secondPrice, ...own}: OrderCase, 
   }
 }
 
-function makePhotos(subject: PhotoSubject | null | undefined, random: Random): Photo[] {
+function makePhotos(subject: PhotoSubject, random: Random, count?: number): Photo[] {
   const first = random.between(1, 40)
-  const length = random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])
-  if (!subject) return []
+  const length = count ?? random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])
   return Array.from({length}, (_, index) => ({
     original: photoName(subject, first + index),
     ...photoSize(first + index),

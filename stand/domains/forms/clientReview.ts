@@ -1,0 +1,73 @@
+import type {World} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
+import {showDeal} from '../messenger/orderChats'
+import type {Form, Step, Values} from './createForms'
+import {check, checkboxGroup, element, field, hint, spacer, textarea, title} from './elements'
+import {iconAt} from './surveys'
+
+const PRAISE = {clear: 'Понятно объяснил задачу', polite: 'Вежливый', paid: 'Заплатил вовремя'}
+const COMPLAINTS = {silent: 'Перестал отвечать', rude: 'Грубил', unpaid: 'Не заплатил'}
+
+const tagsFor = ({mark}: Values) => Object.entries(mark === 'bad' ? COMPLAINTS : PRAISE)
+
+const ALREADY_REVIEWED: Step = {
+  id: 'reviewed',
+  forward: 'Понятно',
+  elements: [title('Вы уже оставили отзыв'), hint('Он виден в карточке заказа.')],
+}
+
+/** What a specialist thinks of a client, once for each order. */
+export function clientReview(world: World): Form {
+  const reviewsOf = (accountId: string) => world.use(createOrderHistory).of(accountId).reviews
+  return {
+    steps({account, site, values, refId}) {
+      if (reviewsOf(account.id).has(refId)) return [ALREADY_REVIEWED]
+      return [
+        {
+          id: 'mark',
+          forward: null,
+          elements: [
+            title('Как вам клиент?'),
+            hint('Отзыв увидят только другие специалисты.'),
+            field('RadioImageGroup', 'mark', {
+              elements: [
+                element('CheckImageItem', {id: 'good', label: 'Хорошо', icon: iconAt(site, 'like')}),
+                element('CheckImageItem', {
+                  id: 'bad',
+                  label: 'Плохо',
+                  icon: iconAt(site, 'dislike'),
+                  backgroundColor: '#FFEDF0',
+                }),
+              ],
+            }),
+          ],
+        },
+        {
+          id: 'details',
+          forward: 'Оставить отзыв',
+          elements: [
+            title(values.mark === 'bad' ? 'Что пошло не так?' : 'Что понравилось?'),
+            spacer(8),
+            checkboxGroup(
+              'tags',
+              tagsFor(values).map(([id, label]) => check(id, label)),
+            ),
+            textarea('comment', 'Подробности, если хотите'),
+          ],
+        },
+      ]
+    },
+
+    onSubmitted({account, refId, values}) {
+      if (!values.mark || !refId) return
+      reviewsOf(account.id).set(refId, {
+        isPositive: values.mark === 'good',
+        tags: tagsFor(values).flatMap(([id, label]) => (values[id] ? label : [])),
+        at: Date.now(),
+      })
+      showDeal(world, account, refId, 'Вы оставили отзыв о клиенте.')
+    },
+
+    farewell: [title('Спасибо за отзыв'), hint('Он поможет другим специалистам.')],
+  }
+}

@@ -1,0 +1,53 @@
+import type {Account} from '../../contract'
+import type {World} from '../../world'
+import {createOrders} from '../board/createOrders'
+import {moveDeal, openOrderChats, showDeal} from '../messenger/orderChats'
+import {createProfiles} from '../profile/createProfiles'
+import {createOffers, type Offer, priceOf, startOf} from './createOffers'
+
+/** What the client reads of an offer. */
+export function offerText(offer: Offer) {
+  const {START_TIME: time, DESCRIPTION: work, WARRANTY: warranty} = offer.details
+  const start = startOf(offer)
+  return [
+    `Вы предложили условия работы: ${priceOf(offer).toLocaleString('ru-RU')} ₽`,
+    start && `Начало: ${start}${time ? ` в ${time}` : ''}`,
+    work && `Что входит: ${work}`,
+    warranty && `Гарантия: ${warranty}`,
+  ]
+    .filter(Boolean)
+    .join('\n')
+}
+
+/** A second offer takes the place of the first, in the chat too. */
+export function sendOffer(world: World, account: Account, orderId: string, details: Offer['details']) {
+  const offer = world.use(createOffers).send(account.id, orderId, details)
+  openOrderChats(world, account, orderId)
+  showDeal(world, account, orderId, offerText(offer))
+  return offer
+}
+
+/** The offer that the client hasn't answered yet. */
+export function offerToAnswer(world: World, account: Account, orderId: string) {
+  const offer = world.use(createOffers).onOrder(account.id, orderId)
+  return offer?.stage === 'sent' ? offer : undefined
+}
+
+/** The client agrees to the conditions and pays, which the marketplace holds until the work is done. */
+export function acceptOffer(world: World, account: Account, offer: Offer) {
+  offer.stage = 'held'
+  const news = 'Клиент принял условия и внёс оплату. Можно начинать работу.'
+  if (offer.orderId) moveDeal(world, account, offer.orderId, 'inWork', news)
+}
+
+/** The client takes the work over, which pays the offer out, and reviews the specialist. */
+export function acceptWork(world: World, account: Account, orderId: string) {
+  const order = world.use(createOrders).byId(orderId)
+  if (!order) return
+  const offer = world.use(createOffers).onOrder(account.id, orderId)
+  if (offer) offer.stage = 'done'
+  const review = {mark: 5, text: 'Всё сделано хорошо и вовремя. Спасибо!', at: Date.now()}
+  const {reviews} = world.use(createProfiles).of(account)
+  reviews.unshift({...review, orderId, client: order.clientName, subject: order.title})
+  showDeal(world, account, orderId, 'Клиент принял работу и оставил отзыв: 5 из 5. Он уже в вашей анкете.')
+}
