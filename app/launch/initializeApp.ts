@@ -59,6 +59,7 @@ function openAuthorized(dispatch: AppDispatch) {
   afterFirstScreenOfAccount(() => {
     connect(dispatch)
     startPositionTracking()
+    void import('~/entities/payment').then(({resumePayments}) => resumePayments())
   })
 }
 

@@ -8,10 +8,12 @@ import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
+import {useBalanceTransactionsQuery} from './balance/transactions.generated'
 import {type CreatePaymentParams, createPayment} from './createPayment'
+import {inHistory, type Note} from './evidence'
 import {PaymentService} from './PaymentService'
 import type {CreatePaymentAnswer} from './paymentRecords'
-import {lastPayment} from './sendPayment'
+import {lastPayment, lookForPayment, resumePayments} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {fakeMethod, paymentStore, watchAlerts} from './testing/fakePayments'
 
@@ -19,12 +21,27 @@ jest.mock('./showMovedMoney', () => ({showMovedMoney: jest.fn()}))
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
 const BANK = 'https://bank.example/pay'
+const LOST = new Error('Network request failed')
+const MAY_BE_TAKEN_TWICE = /дважды/
+
+/** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
+function traceWith(looks: (boolean | Error)[] = [false]) {
+  const onPaid = jest.fn()
+  const isShown = jest.fn(async () => {
+    const look = looks.length > 1 ? looks.shift() : looks[0]
+    if (look instanceof Error) throw look
+    return !!look
+  })
+  const note = jest.fn(async (): Promise<Note | undefined> => 'absent')
+  return {onPaid, isShown, note, trace: {subject: 'balance', evidence: {note, isShown}, onPaid}}
+}
 
 function setUp(answer: CreatePaymentAnswer | Error | undefined) {
   const calls: unknown[] = []
   const goTo = jest.spyOn(rkeNavigation, 'goTo').mockReturnValue()
   const params: CreatePaymentParams = {
     paymentMethod: fakeMethod('savedCard'),
+    trace: traceWith().trace,
     requestParams: {payInfo: 'card', amount: {value: '100', currency: 'RUB'}},
     onComplete: () => calls.push('complete'),
     onSuccess: result => calls.push(result),
@@ -47,6 +64,7 @@ function setUp(answer: CreatePaymentAnswer | Error | undefined) {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
   forgetAccount()
+  localStorage.clear()
   jest.restoreAllMocks()
   jest.clearAllMocks()
 })
@@ -131,19 +149,19 @@ test.each([
 )
 
 test.each([
-  [new ApiV2Error({detail: 'Карта заблокирована'}), 'Карта заблокирована'],
-  [new Error('Network request failed'), 'Не удалось завершить платёж'],
-  [undefined, 'Не удалось завершить платёж'],
-])('%s is shown as "%s", and can be repeated', async (answer, message) => {
+  [new ApiV2Error({detail: 'Карта заблокирована'}), /^Карта заблокирована$/, 2],
+  [LOST, /^Не удалось завершить платёж, но деньги могли списаться/, 1],
+  [undefined, /^Не удалось завершить платёж, но деньги могли списаться/, 1],
+])('%s is told as "%s", and "Ещё раз" makes the requests %d', async (answer, message, requests) => {
   const {pay, alerts, server} = setUp(answer)
   const loadingSetter = jest.fn()
   await pay({loadingSetter})
-  expect(alerts.shown()).toMatchObject([{message}])
+  expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(message)}])
   expect(loadingSetter.mock.calls).toEqual([[true], [true], [false]])
 
   alerts.pressRetry()
   await jest.runAllTimersAsync()
-  expect(server).toHaveBeenCalledTimes(2)
+  expect(server).toHaveBeenCalledTimes(requests)
 })
 
 test('a failure that comes on another screen names its payment', async () => {
@@ -159,59 +177,71 @@ test('a failure that comes on another screen names its payment', async () => {
   rkeNavigation.setTopLevelNavigator(null)
 })
 
-describe('a payment that can be found', () => {
-  const LOST = new Error('Network request failed')
-
-  /** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
-  function traceWith(looks: (boolean | Error)[]) {
-    const onPaid = jest.fn()
-    const isPaid = jest.fn(async () => {
-      const look = looks.length > 1 ? looks.shift() : looks[0]
-      if (look instanceof Error) throw look
-      return !!look
-    })
-    return {onPaid, isPaid, trace: {subject: 'balance', watch: async () => isPaid, onPaid}}
-  }
-
+describe('a payment whose answer is lost', () => {
   test.each([
-    ['a lost answer of a payment that went through', 'savedCard', LOST, [true], 1, 1],
-    ['a lost answer, with money that takes its time', 'sbp', LOST, [false, false, true], 1, 1],
-    ['a lost answer of a payment that never arrived', 'savedCard', LOST, [false], 2, 0],
-    ['a lost answer, and then no network', 'savedCard', LOST, [LOST], 1, 0],
-    ["a lost answer before the bank's page", 'newCardCanSave', LOST, [LOST], 2, 0],
-    ['a refusal', 'savedCard', new ApiV2Error({detail: 'Нет денег'}), [LOST], 2, 0],
-  ])('%s: "Ещё раз" pays only what surely was not paid', async (_, type, answer, looks, requests, found) => {
-    const {pay, alerts, server} = setUp(answer)
+    ['went through', 'savedCard', [true], 1, 1],
+    ['shows after a while', 'sbp', [false, true], 1, 1],
+    ['does not show', 'savedCard', [false], 1, 0],
+    ['can not be looked for', 'savedCard', [LOST], 1, 0],
+    ["had the bank's page still before it", 'newCardCanSave', [LOST], 2, 0],
+  ])('and that %s: "Ещё раз" pays only what surely was not paid', async (_, type, looks, requests, found) => {
+    const {pay, alerts, server} = setUp(LOST)
     const {trace, onPaid} = traceWith([...looks])
     await pay({paymentMethod: fakeMethod(type), trace})
     alerts.pressRetry()
-    // The retry fails like the first attempt, and is not repeated.
     await jest.advanceTimersByTimeAsync(15_000)
     expect([server.mock.calls.length, onPaid.mock.calls.length]).toEqual([requests, found])
   })
 
   test.each([
-    ['cancelled', [false, false, false, true], 1],
-    ['cancelled without a network, which is back by the next press', [LOST, LOST, LOST, false], 2],
-  ])(
-    'after a lost answer and a retry that was %s, the next press looks first',
-    async (_, looks, requests) => {
-      const {pay, alerts, server} = setUp(LOST)
-      const {trace} = traceWith([...looks])
-      await pay({trace})
-      alerts.pressCancel()
-      await jest.advanceTimersByTimeAsync(15_000)
-      server.mockResolvedValue({})
-      const next = pay({trace})
-      await jest.runAllTimersAsync()
-      await next
-      expect(server).toHaveBeenCalledTimes(requests)
-    },
-  )
-
-  test('what was found with the alert still open is not paid by its "Ещё раз"', async () => {
+    ['waits', 'pressCancel', 1],
+    ['pays again', 'pressRetry', 2],
+  ] as const)('is paid again only by a specialist who knows the risk, and %s', async (_, press, requests) => {
     const {pay, alerts, server} = setUp(LOST)
-    const {trace, onPaid} = traceWith([false, false, false, true])
+    await pay()
+    alerts.pressCancel()
+    // However long ago it was.
+    await jest.advanceTimersByTimeAsync(3_600_000)
+    server.mockResolvedValue({})
+    void pay()
+    await jest.advanceTimersByTimeAsync(0)
+    expect(alerts.shown().at(-1)?.message).toMatch(MAY_BE_TAKEN_TWICE)
+    alerts[press]()
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(requests)
+  })
+
+  test('is still in doubt after a restart of the app', async () => {
+    const {pay, alerts, server} = setUp(LOST)
+    await pay()
+    // The next atoms are those of a new start: only a real log-out empties the storage.
+    forgetAccount()
+    void pay()
+    await jest.advanceTimersByTimeAsync(0)
+    expect(alerts.shown().at(-1)?.message).toMatch(MAY_BE_TAKEN_TWICE)
+    expect(server).toHaveBeenCalledTimes(1)
+  })
+
+  test('is told of at the next start, when the history shows it', async () => {
+    const operations: object[] = []
+    const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
+    jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
+    const profile = {id: '1', updatedFromBackend: true, isTransactionsListRkeAvailable: true}
+    getDefaultStore().set(profileAtom, profile)
+    const {pay} = setUp(LOST)
+    await pay({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
+    forgetAccount()
+    getDefaultStore().set(profileAtom, profile)
+    operations.push({type: 'Пополнение', amount: {money: 100}})
+    await resumePayments()
+    await jest.runAllTimersAsync()
+    expect(showToast).toHaveBeenCalledTimes(1)
+    expect(lastPayment('balance')?.state).toBe('paid')
+  })
+
+  test('is not paid again by an alert that was left open until it was found', async () => {
+    const {pay, alerts, server} = setUp(LOST)
+    const {trace, onPaid} = traceWith([false, false, true])
     await pay({trace})
     await jest.advanceTimersByTimeAsync(15_000)
     getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
@@ -223,72 +253,70 @@ describe('a payment that can be found', () => {
     expect(server).toHaveBeenCalledTimes(1)
   })
 
-  test.each([
-    ['before the payment', 'watch', 1],
-    ['of the payment', 'server', 2],
-    ['of the look for it', 'isPaid', 2],
-  ] as const)(
-    "an answer %s that never comes doesn't keep the specialist from paying later",
-    async (_, silent, requests) => {
-      const {pay, server} = setUp(LOST)
-      const {trace, isPaid} = traceWith([false])
-      const watch = jest.fn(trace.watch)
-      const never = () => new Promise<never>(() => {})
-      const calls = {watch, server, isPaid}
-      calls[silent].mockImplementationOnce(never)
-      void pay({trace: {...trace, watch}})
-      await jest.advanceTimersByTimeAsync(65_000)
-      void pay({trace: {...trace, watch}})
-      await jest.advanceTimersByTimeAsync(10_000)
-      expect(server).toHaveBeenCalledTimes(requests)
-    },
-  )
-
-  test('what the marketplace has accepted, but is slow to show, is not paid again', async () => {
-    const {pay, server} = setUp({})
-    const {trace} = traceWith([false])
-    await pay({trace})
-    await jest.advanceTimersByTimeAsync(20_000)
-    void pay({trace})
-    await jest.advanceTimersByTimeAsync(20_000)
-    expect([server.mock.calls.length, jest.mocked(showToast).mock.calls.length]).toEqual([1, 1])
-
-    await jest.advanceTimersByTimeAsync(300_000)
-    void pay({trace})
-    await jest.advanceTimersByTimeAsync(20_000)
-    expect(server).toHaveBeenCalledTimes(2)
-  })
-
-  test('a look that a log-out ends says nothing to the next account', async () => {
+  test('is asked about by nobody after a log-out', async () => {
     const {pay, alerts} = setUp(LOST)
-    await pay({trace: traceWith([LOST]).trace})
+    await pay()
     alerts.pressRetry()
     forgetAccount()
     await jest.runAllTimersAsync()
-    expect(showToast).not.toHaveBeenCalled()
-  })
-
-  test('what could not leave the phone is paid by "Ещё раз", although an earlier payment went through', async () => {
-    const {pay, alerts, server} = setUp({})
-    const {trace} = traceWith([true])
-    await pay({trace})
-    lastPayment('balance')?.end('paid')
-    await pay({trace: {...trace, watch: jest.fn(trace.watch).mockRejectedValueOnce(LOST)}})
-    alerts.pressRetry()
-    await jest.runAllTimersAsync()
-    expect(server).toHaveBeenCalledTimes(2)
-  })
-
-  test('two presses make one payment', async () => {
-    const {pay, server} = setUp({})
-    const {trace} = traceWith([true])
-    await Promise.all([pay({trace}), pay({trace})])
-    expect(server).toHaveBeenCalledTimes(1)
+    expect(alerts.shown()).toHaveLength(1)
   })
 })
 
+test('a top-up that the marketplace has accepted, but does not show, is not charged again by itself', async () => {
+  const {pay, alerts, server} = setUp({})
+  await pay({isTopUp: true})
+  await jest.advanceTimersByTimeAsync(300_000)
+  void pay({isTopUp: true})
+  await jest.advanceTimersByTimeAsync(0)
+  expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(MAY_BE_TAKEN_TWICE)}])
+  expect(server).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['without a connection', () => jest.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)],
+  ['without an answer to what comes first', undefined],
+])(
+  'what could not leave the phone %s is paid by "Ещё раз", although an earlier payment went through',
+  async (_, goOffline) => {
+    const {pay, alerts, server} = setUp({})
+    const {trace, note} = traceWith([true])
+    await pay({trace})
+    const offline = goOffline?.()
+    if (!offline) note.mockRejectedValueOnce(LOST)
+    await pay({trace})
+    expect(alerts.shown()).toMatchObject([{message: 'Не удалось завершить платёж'}])
+    offline?.mockRestore()
+    alerts.pressRetry()
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(2)
+  },
+)
+
+test('two presses make one payment', async () => {
+  const {pay, server} = setUp({})
+  await Promise.all([pay(), pay()])
+  expect(server).toHaveBeenCalledTimes(1)
+})
+
+test("while the specialist is at the bank, another press does nothing; back from there, the bank's word counts", async () => {
+  const {pay, server, webView} = setUp({redirect: BANK, isWebview: true})
+  const {trace} = traceWith([false])
+  const onComplete = () => lookForPayment(trace.subject)
+  await pay({trace, onComplete})
+  await jest.advanceTimersByTimeAsync(600_000)
+  await pay({trace})
+  expect(server).toHaveBeenCalledTimes(1)
+
+  webView().onUnmount()
+  await jest.advanceTimersByTimeAsync(15_000)
+  expect(lastPayment(trace.subject)?.state).toBe('notArrived')
+  await pay({trace})
+  expect(server).toHaveBeenCalledTimes(2)
+})
+
 test('neither a retry nor a completion acts for the next account', async () => {
-  const {pay, alerts, server, calls} = setUp(new Error('Network request failed'))
+  const {pay, alerts, server, calls} = setUp(new ApiV2Error({detail: 'Нет денег'}))
   await pay()
   server.mockResolvedValue({redirect: BANK})
   await pay()

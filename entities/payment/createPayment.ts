@@ -13,7 +13,8 @@ import {moneyText} from './money'
 import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
-import {isSurelyUnpaid, lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
+import type {PaymentNews} from './paymentState'
+import {lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {type RequestWalletSheet, requestApplePayPaymentSheet, requestGooglePayPaymentSheet} from './wallets'
 
@@ -26,8 +27,10 @@ export interface CreatePaymentParams {
   onSuccess(answer: CreatePaymentAnswer): unknown
   loadingSetter?(isLoading: boolean): unknown
   onRedirect?(isWebView: boolean): unknown
-  /** How to find out what became of it. Without it a lost answer counts as no payment. */
-  trace?: PaymentTrace
+  /** How to find out what became of it. */
+  trace: PaymentTrace
+  /** It buys nothing, and a success counts when the history shows it. */
+  isTopUp?: boolean
 }
 
 const WALLET_SHEETS: Record<string, RequestWalletSheet> = {
@@ -42,32 +45,34 @@ const PAID_ONLY_ON_PAGE: string[] = [
   PaymentMethodTypes.SBP_CAN_SAVE,
 ]
 
-/**
- * One attempt to pay; only the specialist starts another. Never fails, and doesn't wait for a bank's page. With a
- * `trace` the same thing is never paid twice.
- */
+/** One attempt to pay; only the specialist starts another. Never fails, and doesn't wait for a bank's page. */
 export const createPayment =
   (params: CreatePaymentParams): AppThunk<Promise<void>> =>
   async dispatch => {
-    const {trace, paymentMethod, requestParams} = params
+    const {trace, paymentMethod, requestParams, isTopUp} = params
     const isSameAccount = watchAccount()
     const tell = callerOf(isSameAccount)
     const hasLeft = watchLeaving()
     const setLoading = (isLoading: boolean) => tell(() => params.loadingSetter?.(isLoading))
-    const sendOnce = () => send(params, setLoading)
-    const mayHavePaid = (error: unknown) =>
-      !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type)
-    const earlier = trace && lastPayment(trace.subject)
+    const earlier = lastPayment(trace.subject)
 
     let answer: CreatePaymentAnswer | undefined
     try {
       setLoading(true)
-      answer = await (trace ? sendPayment(trace, sendOnce, mayHavePaid) : sendOnce())
+      answer = await sendPayment(
+        {...trace, sum: sumOf(requestParams)},
+        {
+          send: () => send(params, setLoading),
+          newsOf: given => newsOf(given, isTopUp),
+          mayHavePaid: error =>
+            !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type),
+        },
+      )
     } catch (error) {
       setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
-      const latest = trace && lastPayment(trace.subject)
-      // Without a payment of its own it hasn't even left the phone, and the earlier one doesn't pay for it.
+      const latest = lastPayment(trace.subject)
+      // Without a payment of its own it hasn't even left the phone.
       const payment = latest === earlier ? undefined : latest
       const refusal = getMessageFromError(error)
       const titleHere = refusal ? 'Платёж не прошёл' : undefined
@@ -75,12 +80,11 @@ export const createPayment =
         showRetryAlert({
           error,
           title: hasLeft() ? titleElsewhere(requestParams) : titleHere,
-          message: refusal || 'Не удалось завершить платёж',
-          async onPressRetry() {
-            setLoading(true)
-            const isUnpaid = await isSurelyUnpaid(payment)
-            setLoading(false)
-            if (isUnpaid) void dispatch(createPayment(params))
+          message: refusal || (payment?.state === 'doubt' ? IN_DOUBT_TEXT : 'Не удалось завершить платёж'),
+          onPressRetry() {
+            // It may have been found since, or another attempt have taken its place.
+            const isOver = payment && (payment.state === 'paid' || payment !== lastPayment(trace.subject))
+            if (!isOver) void dispatch(createPayment(params))
           },
         }),
       )
@@ -94,19 +98,25 @@ export const createPayment =
     // A phone lets no app in the background open another one.
     if (redirect) appState.onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
     else if (answer.alert) {
-      if (trace) lastPayment(trace.subject)?.end('unpaid')
       // A card may have paid for what couldn't be bought then: its money is on the balance.
       void showMovedMoney()
       alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
-    } else {
-      if (trace) lastPayment(trace.subject)?.accept()
-      tell(() => params.onSuccess(answer))
-    }
+    } else tell(() => params.onSuccess(answer))
   }
 
+const IN_DOUBT_TEXT =
+  'Не удалось завершить платёж, но деньги могли списаться. Перед новой попыткой мы это проверим.'
+
+const sumOf = ({moneyPrice, amount}: CreatePaymentRequest) => Number(moneyPrice ?? amount.value)
+
+function newsOf({redirect, alert: refusal, success}: CreatePaymentAnswer, isTopUp = false): PaymentNews {
+  if (redirect) return 'sentToBank'
+  if (refusal || success === false) return 'refused'
+  return isTopUp ? 'accepted' : 'bought'
+}
+
 /** On another screen nothing else tells what has failed, and what "Ещё раз" would pay. */
-const titleElsewhere = ({moneyPrice, amount}: CreatePaymentRequest) =>
-  `Платёж на ${moneyText(Number(moneyPrice ?? amount.value))} не завершён`
+const titleElsewhere = (request: CreatePaymentRequest) => `Платёж на ${moneyText(sumOf(request))} не завершён`
 
 function logCallbackFailure(error: unknown) {
   chooseErrorLogLevel({error}, `${LogTags.Payments} A callback of a payment failed.`)

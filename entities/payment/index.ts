@@ -18,6 +18,7 @@ export {
 } from './balance/transactions.generated'
 export {chooseMethod, chosenMethodAtom, goesThroughTopUp, noteTopUp} from './chosenMethods'
 export {type CreatePaymentParams, createPayment} from './createPayment'
+export {type Evidence, inHistory} from './evidence'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
 export {moneyText, roundMoney} from './money'
@@ -33,16 +34,18 @@ export {
   isPayMethodAvailable,
 } from './paymentMethods'
 export type * from './paymentRecords'
+export type {PaymentState} from './paymentState'
 export {useAfterRefusal} from './refusals'
 export {
-  inTime,
-  isSurelyUnpaid,
+  confirmPayment,
   lastPayment,
-  type PaymentOutcome,
+  lookForPayment,
+  looksFor,
+  type PaymentRequest,
   type PaymentTrace,
+  resumePayments,
   sendPayment,
   TIME_TO_READ_MS,
 } from './sendPayment'
 export {showMovedMoney} from './showMovedMoney'
 export * from './wallets'
-export {watchOperations} from './watchOperations'

@@ -1,189 +1,284 @@
 import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
-import {timeout} from '@vandro/ke-common/loading/timeout'
+import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
+import {OPEN_PAYMENTS_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {NETWORK_REQUEST_ERROR_TEXT} from '@vandro/network/networkErrors'
 import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
+import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
+import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
+import {type Evidence, inHistory, type Note} from './evidence'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
+import {type PaymentNews, type PaymentState, PRESS, stateAfter} from './paymentState'
 import {noteRefusal} from './refusals'
 import {showMovedMoney} from './showMovedMoney'
 
-/**
- * What has become of a payment. "unknown" is never taken for "unpaid": the marketplace is asked until it answers, and
- * before that the same thing can't be paid again.
- */
-export type PaymentOutcome = 'paid' | 'unpaid' | 'unknown'
-
-/** How a payment can be found once it has left the phone, whatever answers are lost. */
+/** How a payment is found and told of, whatever answers are lost. */
 export interface PaymentTrace {
   /** What is paid for, such as "balance" or "order 17". */
   subject: string
-  /**
-   * Called before the payment leaves. What it gives tells later whether the marketplace shows the payment; nothing, if
-   * that shows already what is to be paid for. Both reject when there is no answer.
-   */
-  watch(): Promise<(() => Promise<boolean>) | undefined>
+  evidence: Evidence
   /** Called once, if a look finds the payment, perhaps long after its screen has gone. */
   onPaid(): unknown
+  /** What the history will show without saying what it was for. */
+  sum?: number
+  /** What it would be to pay again after a doubt. */
+  question?: typeof QUESTION
+  /** Brings the new balance, where that is measured. */
+  showMoney?(): unknown
 }
 
-export type SentPayment = ReturnType<typeof followPayment>
+/** A request that moves money, or tells after a bank's page whether it has moved. */
+export interface PaymentRequest<Answer> {
+  send(): Promise<Answer>
+  newsOf(answer: Answer): PaymentNews
+  /** Whether a failure leaves it open. */
+  mayHavePaid?(error: unknown): boolean
+}
 
-const UNKNOWN_TEXT = 'Прошлый платёж мог пройти. Мы ещё проверяем его, чтобы деньги не списались дважды.'
+interface Payment {
+  subject: string
+  state: PaymentState
+  note: Note | undefined
+  sum: number | undefined
+  /** Whoever pressed last. After a restart there is nobody for what only its owner can find. */
+  trace: PaymentTrace | undefined
+  /** Those that are under way. */
+  looks?: Promise<void>
+  stopWaiting?(): void
+  /** Neither another payment for the same thing nor a log-out has come after it. */
+  isLast(): boolean
+}
+
+const QUESTION = {
+  title: 'Прошлый платёж мог пройти',
+  message: 'Проверьте баланс и банк: если оплатить ещё раз, деньги могут списаться дважды.',
+  button: 'Оплатить ещё раз',
+}
+const EARLIER_PAID_TEXT = 'Прошлый платёж прошёл'
 export const TIME_TO_READ_MS = 6000
-const ANSWER_LIMIT_MS = 60_000
-/** How long an accepted payment may take to show. */
-const ACCEPTED_LIMIT_MS = 300_000
 
-// Both belong to the account: screens come and go.
-/** The last payment for each thing. */
-const lastPaymentsAtom = lazyAccountAtom(() => new Map<string, SentPayment>())
-/** What is being paid for at the moment. */
-const leavingAtom = lazyAccountAtom(() => new Set<string>())
+/** Before each look for a payment that has just been made. */
+const PAUSES = Array<number>(PAYMENT_RETRY_LIMIT + 1).fill(PAYMENT_TIMEOUT)
 
-export const lastPayment = (subject: string) => getDefaultStore().get(lastPaymentsAtom).get(subject)
+/** Not a screen's own: screens come and go. */
+const paymentsAtom = lazyAccountAtom(() => {
+  const payments = {
+    /** The last for each thing. */
+    last: new Map<string, Payment>(),
+    /** What the specialist has pressed for, until it is answered. */
+    pressed: new Set<string>(),
+  }
+  return {...payments, restored: restore(payments.last)}
+})
 
-/** A phone waits for an answer without end, and what is being paid for can't be paid meanwhile. */
-export const inTime = <Answer>(request: Promise<Answer>) => timeout(ANSWER_LIMIT_MS, request)
+const paymentsNow = () => getDefaultStore().get(paymentsAtom)
+
+export const lastPayment = (subject: string): Readonly<Pick<Payment, 'state'>> | undefined =>
+  paymentsNow().last.get(subject)
 
 /**
- * The one road for a request that moves money. For each thing one goes at a time, and none before an earlier one has
- * been found, or has surely moved nothing; then it isn't sent, and gives nothing. Fails as `send` does.
+ * The one road for a request that moves money. For each thing one goes at a time, and after a doubt only if the
+ * specialist says so; otherwise it isn't sent, and gives nothing. Fails as `send` does.
  */
 export async function sendPayment<Answer>(
   trace: PaymentTrace,
-  send: () => Promise<Answer>,
-  mayHavePaid = (error: unknown) => !(error instanceof ApiV2Error || isRefusedLogin(error)),
+  request: PaymentRequest<Answer>,
 ): Promise<Answer | undefined> {
-  const leaving = getDefaultStore().get(leavingAtom)
-  if (leaving.has(trace.subject)) return
-  leaving.add(trace.subject)
+  const {subject, evidence, sum} = trace
+  const isSameAccount = watchAccount()
+  const {last, pressed, restored} = paymentsNow()
+  if (pressed.has(subject)) return
+  pressed.add(subject)
   try {
-    const earlier = lastPayment(trace.subject)
-    if (earlier && !earlier.known() && !(await isSurelyUnpaid(earlier))) return
-    const isPaid = await inTime(trace.watch())
-    if (!isPaid) return void trace.onPaid()
-    const payment = followPayment(trace, isPaid)
-    try {
-      return await inTime(send())
-    } catch (error) {
-      if (mayHavePaid(error)) payment.hasLostAnswer()
-      else payment.end('unpaid')
-      throw error
-    }
+    await restored
+    const earlier = last.get(subject)
+    const press = earlier ? PRESS[earlier.state] : 'pay'
+    if (press === 'nothing' || (earlier && press === 'lookAndAsk' && !(await mayPayAgain(earlier, trace))))
+      return
+    // What surely hasn't left the phone leaves no doubt.
+    if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
+    const note = await evidence.note()
+    if (!isSameAccount()) return
+    if (note === 'there') return void trace.onPaid()
+    const payment = enter(last, {subject, state: 'leaving', note, sum, trace})
+    forgetAmbiguousNotes(payment)
+    store()
+    return await hearAnswer(payment, request)
   } finally {
-    leaving.delete(trace.subject)
+    pressed.delete(subject)
   }
 }
 
-/** For whoever would pay again after a failure. */
-export async function isSurelyUnpaid(payment: SentPayment | undefined) {
+function enter(last: Map<string, Payment>, fields: Omit<Payment, 'isLast'>) {
   const isSameAccount = watchAccount()
-  const outcome = (await payment?.find()) ?? 'unpaid'
-  if (outcome === 'unknown' && isSameAccount()) showToast(UNKNOWN_TEXT, {duration: TIME_TO_READ_MS})
-  return outcome === 'unpaid'
-}
-
-function followPayment({subject, onPaid}: PaymentTrace, isPaid: () => Promise<boolean>) {
-  const payments = getDefaultStore().get(lastPaymentsAtom)
-  const isSameAccount = watchAccount()
-  let mayBeFoundFrom = 0
-  let goesOnUntil: number | undefined
-  let isInDoubtUntil = 0
-  let known: 'paid' | 'unpaid' | undefined
-  let look: Promise<PaymentOutcome> | undefined
-  let isInDoubt = false
-  let waitsForOccasion = false
-  let tellOwner = onPaid
-
-  /** For as long as a bank usually needs, counted from the first look. Later one look is enough. */
-  async function lookForAWhile(): Promise<PaymentOutcome> {
-    await sleep(Math.max(0, mayBeFoundFrom - Date.now()))
-    goesOnUntil ??= Date.now() + (PAYMENT_RETRY_LIMIT + 1) * PAYMENT_TIMEOUT
-    while (isSameAccount() && !known) {
-      const isFound = await inTime(isPaid()).catch(logFailedLook)
-      if (!isSameAccount() || known) break
-      if (isFound) {
-        payment.end('paid')
-        tellOwner()
-      } else if (Date.now() >= goesOnUntil) {
-        lookAtNextOccasion()
-        isInDoubt = isFound === undefined || Date.now() < isInDoubtUntil
-        return isInDoubt ? 'unknown' : 'unpaid'
-      } else await sleep(PAYMENT_TIMEOUT)
-    }
-    return known ?? 'unknown'
-  }
-
-  /** The network may be back by then, or the bank's money has come later than usual. */
-  function lookAtNextOccasion() {
-    if (waitsForOccasion) return
-    waitsForOccasion = true
-    function lookAgain() {
-      waitsForOccasion = false
-      for (const stop of stops) stop()
-      if (isSameAccount() && payments.get(subject) === payment) void payment.find()
-    }
-    const stops = [
-      getDefaultStore().sub(profileAtom, lookAgain),
-      appState.subscribe(state => state === 'active' && lookAgain()),
-    ]
-  }
-
-  const payment = {
-    /** What was told or found. For "paid" and "unpaid" no look is needed. */
-    known: () => known,
-    /** For another attempt at the same thing, when the first may have lost its screen. */
-    tell(newOwner: PaymentTrace['onPaid']) {
-      tellOwner = newOwner
-    },
-    /** Callers at the same time share a look. */
-    async find(): Promise<PaymentOutcome> {
-      if (known) return known
-      look ??= lookForAWhile().finally(() => {
-        look = undefined
-      })
-      return look
-    },
-    /** The marketplace has told. */
-    end(outcome: 'paid' | 'unpaid') {
-      if (known === outcome) return
-      known = outcome
-      if (outcome === 'paid') void showMovedMoney()
-      else noteRefusal()
-    },
-    /** Its answer was lost, and the marketplace hasn't told yet what became of it. */
-    isInDoubt: () => isInDoubt && !known,
-    /** Looks until the marketplace tells: for long, if the network is gone. */
-    async settled() {
-      let outcome = await payment.find()
-      while (outcome === 'unknown' && isSameAccount()) {
-        await sleep(PAYMENT_TIMEOUT)
-        outcome = await payment.find()
-      }
-      return outcome
-    },
-    /** The marketplace has said that it is paid. It may show that later, and until then a card isn't to be charged again. */
-    accept() {
-      isInDoubtUntil = Date.now() + ACCEPTED_LIMIT_MS
-    },
-    /** The marketplace may still be at work on it. It is looked for also when nobody tries again. */
-    hasLostAnswer() {
-      isInDoubt = true
-      mayBeFoundFrom = Date.now() + PAYMENT_TIMEOUT
-      void payment.find()
-    },
-  }
-  payments.set(subject, payment)
+  const payment: Payment = {...fields, isLast: () => isSameAccount() && last.get(fields.subject) === payment}
+  last.set(fields.subject, payment)
   return payment
 }
 
-function logFailedLook(error: unknown) {
-  if (!isEndOfSession(error))
-    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to look for a payment.`)
+/** For the request that tells, after a bank's page, what became of its payment. It costs nothing more. */
+export function confirmPayment<Answer>(subject: string, request: PaymentRequest<Answer>): Promise<Answer> {
+  const payment = paymentsNow().last.get(subject)
+  return payment ? hearAnswer(payment, request) : request.send()
+}
+
+/** Looks for as long as a bank usually needs, and gives what the payment is then. */
+export async function lookForPayment(subject: string) {
+  const payment = paymentsNow().last.get(subject)
+  if (payment) await look(payment, PAUSES)
+  return payment?.state
+}
+
+/** Ends when nobody looks for it any more. */
+export const looksFor = async (subject: string) => paymentsNow().last.get(subject)?.looks
+
+async function hearAnswer<Answer>(
+  payment: Payment,
+  {send, newsOf, mayHavePaid = isNoRefusal}: PaymentRequest<Answer>,
+): Promise<Answer> {
+  try {
+    const answer = await send()
+    const news = newsOf(answer)
+    hear(payment, news)
+    if (news === 'refused') noteRefusal()
+    if (payment.state === 'paid') void (payment.trace?.showMoney ?? showMovedMoney)()
+    return answer
+  } catch (error) {
+    hear(payment, mayHavePaid(error) ? 'noAnswer' : 'refused')
+    if (error instanceof ApiV2Error) noteRefusal()
+    throw error
+  } finally {
+    if (payment.state !== 'atBank' && mayChange(payment)) void look(payment, PAUSES)
+  }
+}
+
+const isNoRefusal = (error: unknown) => !(error instanceof ApiV2Error || isRefusedLogin(error))
+
+function hear(payment: Payment, news: PaymentNews) {
+  payment.state = stateAfter(payment.state, news)
+  if (payment.isLast()) store()
+}
+
+const isOpen = ({state}: Payment) => PRESS[state] !== 'pay'
+
+/** What shows by itself is told of also when the bank's money comes late. Other late money only shows in the balance. */
+const mayChange = (payment: Payment) =>
+  payment.isLast() && (isOpen(payment) || (payment.state === 'notArrived' && payment.note === 'absent'))
+
+/** Whoever looks at the same time shares the looks. */
+function look(payment: Payment, pauses: number[]) {
+  payment.looks ??= lookAfterEach(pauses, payment).finally(() => {
+    payment.looks = undefined
+    if (mayChange(payment) && canLook(payment)) lookAtNextOccasion(payment)
+  })
+  return payment.looks
+}
+
+const canLook = ({note, trace}: Payment) => !!note && !!trace
+
+async function lookAfterEach(pauses: number[], payment: Payment) {
+  let news: PaymentNews = 'noAnswer'
+  for (const pause of canLook(payment) ? pauses : []) {
+    await sleep(pause)
+    if (mayChange(payment)) news = await lookOnce(payment)
+    if (news === 'shown') break
+  }
+  // An answer may have come meanwhile, or somebody has logged out.
+  if (!mayChange(payment)) return
+  hear(payment, news)
+  if (news !== 'shown') return
+  void showMovedMoney()
+  payment.trace?.onPaid()
+}
+
+async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
+  try {
+    return note && (await trace?.evidence.isShown(note)) ? 'shown' : 'notShown'
+  } catch (error) {
+    if (!isEndOfSession(error))
+      chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to look for a payment.`)
+    return 'noAnswer'
+  }
+}
+
+/** The network may be back by then, or the money have come. */
+function lookAtNextOccasion(payment: Payment) {
+  function lookAgain() {
+    payment.stopWaiting?.()
+    if (mayChange(payment)) void look(payment, [0])
+  }
+  const stops = [
+    getDefaultStore().sub(profileAtom, lookAgain),
+    appState.subscribe(state => state === 'active' && lookAgain()),
+  ]
+  payment.stopWaiting?.()
+  payment.stopWaiting = () => {
+    for (const stop of stops) stop()
+  }
+}
+
+/** What has been paid is told, and isn't paid again; otherwise only the specialist can say what to do. */
+async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
+  // For another sum it isn't the same thing: its own success would be told, and it wouldn't be paid.
+  if (!payment.trace || payment.note === 'absent' || payment.sum === trace.sum) payment.trace = trace
+  await look(payment, [0])
+  const isInDoubt = () => payment.state === 'doubt' && payment.isLast()
+  return isInDoubt() && (await ask(trace.question)) && isInDoubt()
+}
+
+const ask = ({title, message, button} = QUESTION) =>
+  new Promise<boolean>(resolve =>
+    alert.show({
+      title,
+      message,
+      buttons: [
+        {text: 'Подождать', style: 'cancel', onPress: () => resolve(false)},
+        {text: button, onPress: () => resolve(true)},
+      ],
+    }),
+  )
+
+/** The history tells payments apart only by their sums, and one operation can't prove two of them. */
+function forgetAmbiguousNotes(payment: Payment) {
+  for (const other of paymentsNow().last.values()) {
+    if (other === payment || !isOpen(other) || !payment.sum || other.sum !== payment.sum) continue
+    for (const twin of [payment, other]) if (twin.note !== 'absent') twin.note = undefined
+  }
+}
+
+type StoredPayment = Pick<Payment, 'subject' | 'note' | 'sum'>
+
+/** Kept from the press until its end is known: the app may not live to hear the answer. */
+function store() {
+  const open = [...paymentsNow().last.values()].filter(isOpen)
+  const stored = open.map(({subject, note, sum}): StoredPayment => ({subject, note, sum}))
+  JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
+    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to store the payments under way.`),
+  )
+}
+
+async function restore(last: Map<string, Payment>) {
+  const stored = await JsonStorage.getItem<StoredPayment[]>(OPEN_PAYMENTS_KEY)
+  for (const {subject, note, sum} of stored ?? [])
+    enter(last, {subject, state: 'doubt', note, sum, trace: traceOfEarlier(subject, note)})
+}
+
+function traceOfEarlier(subject: string, note: Note | undefined): PaymentTrace | undefined {
+  if (!note || note === 'absent') return undefined
+  const onPaid = () => showToast(EARLIER_PAID_TEXT, {design: 'update', duration: TIME_TO_READ_MS})
+  return {subject, evidence: inHistory(note.move), onPaid}
+}
+
+/** What was being paid for when the app ended may have gone through. */
+export async function resumePayments() {
+  const {last, restored} = paymentsNow()
+  await restored
+  for (const payment of last.values()) if (payment.state === 'doubt') void look(payment, [0])
 }

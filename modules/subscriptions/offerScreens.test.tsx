@@ -14,7 +14,9 @@ import {fetchProfileSubscriptions, ZubService} from './packages/packageRequests'
 import {PremiumSubscriptionScreen} from './premium/PremiumSubscriptionScreen'
 
 jest.mock('./packages/packageRequests')
-jest.mock('~/entities/payment/watchOperations', () => ({watchOperations: async () => async () => false}))
+jest.mock('~/entities/payment/evidence', () => ({
+  inHistory: () => ({note: async () => undefined, isShown: async () => false}),
+}))
 jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: () => {}}))
 
 const payButton = () => screen.getByTestId('submit_payment_button')
@@ -32,6 +34,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   forgetAccount()
+  localStorage.clear()
   jest.restoreAllMocks()
 })
 

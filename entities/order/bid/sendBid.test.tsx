@@ -26,7 +26,12 @@ const UNANSWERED = {id: '7'}
 const ANSWERED = {id: '7', full_view: {last_zayavka: {}}}
 const OFFLINE = new Error('Network request failed')
 
+const MAY_HAVE_GONE = expect.stringContaining('Отклик мог уйти')
+const ASKED = expect.stringMatching(/^alert: .*дважды/)
+
 let mockSeen: string[]
+/** The place of the button that the specialist presses. */
+let choice: number
 let store: AppStore
 
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi', () => ({
@@ -41,10 +46,15 @@ const answering = (outcome: unknown) => () =>
 beforeEach(async () => {
   jest.restoreAllMocks()
   forgetAccount()
+  localStorage.clear()
   mockSeen = []
+  choice = 0
   store = Object(configureStore({reducer: {orderDetailsMap, bidsCount: appReducers.bidsCount}}))
   jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue(Object({back: note('back')}))
-  jest.spyOn(alert, 'show').mockImplementation(({message}) => void mockSeen.push(`alert: ${message}`))
+  jest.spyOn(alert, 'show').mockImplementation(({message, buttons}) => {
+    mockSeen.push(`alert: ${message}`)
+    buttons?.[choice]?.onPress?.()
+  })
   jest.spyOn(orderApi, 'getOrder').mockResolvedValue({id: '7'})
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockResolvedValue({orders: []})
   await setToken('token')
@@ -139,9 +149,9 @@ describe('a bid whose answer is lost', () => {
   test.each([
     ['has arrived', UNANSWERED, [ANSWERED], ['back', 'sent']],
     ['is still on its way', UNANSWERED, [UNANSWERED, ANSWERED], ['back', 'sent']],
-    ['has not arrived', UNANSWERED, [UNANSWERED], [FAILED]],
-    ['is not mistaken for an earlier one', ANSWERED, [ANSWERED], [FAILED]],
-    ['cannot be looked for', UNANSWERED, [OFFLINE], [expect.stringContaining('Отклик мог уйти')]],
+    ['does not show', UNANSWERED, [UNANSWERED], [MAY_HAVE_GONE]],
+    ['is not mistaken for an earlier one', ANSWERED, [ANSWERED], [MAY_HAVE_GONE]],
+    ['cannot be looked for', UNANSWERED, [OFFLINE], [MAY_HAVE_GONE]],
   ])('%s', async (_what, before, looks, seen) => {
     await lose(before, looks)
     expect(mockSeen).toEqual(seen)
@@ -153,12 +163,14 @@ describe('a bid whose answer is lost', () => {
     ['by card', () => sendBidWithPayment(Object({type: 'savedCard'}), BID, note('sent anew'))],
   ])('is looked for before another %s', (_how, again) => {
     test.each([
-      ['which is not sent if the first has arrived', ANSWERED, ['back', 'sent anew']],
-      ['which is sent if the first has not', UNANSWERED, ['request', 'back', 'sent anew']],
-      ['which is not sent while the order cannot be asked', OFFLINE, [expect.stringContaining('мог пройти')]],
-    ])('%s', async (_what, look, seen) => {
+      ['which is not sent if the first has arrived', ANSWERED, 0, ['back', 'sent anew']],
+      ['which a specialist who waits does not send', UNANSWERED, 0, [ASKED]],
+      ['which a specialist who takes the risk sends', UNANSWERED, 1, [ASKED, 'request', 'back', 'sent anew']],
+      ['also when the order cannot be asked', OFFLINE, 0, [ASKED]],
+    ])('%s', async (_what, look, button, seen) => {
       const getOrder = await lose(UNANSWERED, [OFFLINE])
       getOrder.mockImplementation(answering(look))
+      choice = button
       await send(again())
       expect(mockSeen).toEqual(seen)
     })

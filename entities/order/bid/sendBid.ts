@@ -6,23 +6,28 @@ import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
-import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {sentBidAtom} from '~/entities/ke-orders-entity'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
-import {inTime, sendPayment, TIME_TO_READ_MS} from '~/entities/payment'
+import {
+  confirmPayment,
+  looksFor,
+  type PaymentRequest,
+  sendPayment,
+  showMovedMoney,
+  TIME_TO_READ_MS,
+} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {showToast} from '~/shared/ui/uikit'
 import {loadOrder, reloadOrderView} from '../details/getOrder'
 import {ORDER_BUSY_ERROR_ID, orderIsBidding} from '../details/orderDetailsActions'
 import type {BidData, ClaimAnswer} from './mobileMethods'
 import {orderApi} from './orderApi'
-import {lastBid, traceOfBid} from './traceOfBid'
+import {lastBid, subjectOf, traceOfBid} from './traceOfBid'
 
 const BID_FAILED = 'Произошла ошибка отправки отклика'
-const NOT_KNOWN_TEXT =
-  'Нет связи. Отклик мог уйти: проверим, когда она вернётся, чтобы он не ушёл и не оплатился дважды.'
+const IN_DOUBT_TEXT = 'Отклик мог уйти, но ответ не дошёл. Прежде чем отправить его ещё раз, мы это проверим.'
 const tags = [DomainEnum.KE_ORDER_BID]
 
 /** What it opens next, it opens by `fromForm`: the specialist may have turned to something else meanwhile. */
@@ -34,17 +39,17 @@ export const sendBid =
   dispatch =>
     claim(dispatch, bid, {
       request: () => measure(Keys.SendBidRequest, () => orderApi.sendBidToOrder(bid)),
+      isPlaced: answer => !answer?.alert && answer?.success === true,
       onAnswer(answer) {
         runEach([() => reportBid(bid)])
         if (answer?.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
         else if (answer?.success !== true) showDanger(BID_FAILED)
-        if (answer?.alert || answer?.success !== true) return false
-        runEach([
-          ...stepsAfterBid(dispatch, bid),
-          () => bid.checkTransaction || fromForm.back(),
-          () => onComplete?.(fromForm, Boolean(answer.showBidCounter)),
-        ])
-        return true
+        else
+          runEach([
+            ...stepsAfterBid(dispatch, bid),
+            () => bid.checkTransaction || fromForm.back(),
+            () => onComplete?.(fromForm, Boolean(answer.showBidCounter)),
+          ])
       },
       onFailure(error) {
         if (error instanceof ApiV2Error && Number(error.id) === ORDER_BUSY_ERROR_ID) showOrderBusy(error)
@@ -64,51 +69,59 @@ export const sendBidPpk =
     const fromForm = rkeNavigation.fromHere()
     return claim(dispatch, bid, {
       request: () => measure(Keys.SendBidPpkRequest, () => orderApi.sendBidPpkToOrder(bid)),
-      onAnswer() {
+      isPlaced: () => true,
+      onAnswer: () =>
         runEach([
           ...stepsAfterBid(dispatch, bid),
           () => shouldLeaveForm && fromForm.back(),
           () => onSuccess?.(fromForm),
-        ])
-        return true
-      },
+        ]),
       onFailure: error => runEach([() => showFailure('sendBidPpk', error, bid), () => onError?.()]),
     })
   }
 
 interface Claim<Answer> {
   request(): Promise<Answer>
-  /** Gives whether the bid is placed. */
-  onAnswer(answer: Answer | ClaimAnswer): boolean
+  isPlaced(answer: Answer): boolean
+  onAnswer(answer: Answer | ClaimAnswer): void
   /** The bid has surely not been placed. */
   onFailure(error: unknown): void
 }
 
-function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, onFailure}: Claim<Answer>) {
+function claim<Answer>(
+  dispatch: AppDispatch,
+  bid: BidData,
+  {request, isPlaced, onAnswer, onFailure}: Claim<Answer>,
+) {
   const orderId = String(bid.order_id)
   const isSameAccount = watchAccount()
   let hasLeft = false
 
-  async function send() {
-    hasLeft = true
-    return {answer: await request()}
+  const payment: PaymentRequest<{answer: Answer}> = {
+    async send() {
+      hasLeft = true
+      return {answer: await request()}
+    },
+    newsOf: ({answer}) => (isPlaced(answer) ? 'bought' : 'refused'),
   }
 
   async function place() {
-    const trace = traceOfBid(orderId, () => onAnswer({success: true}))
-    // The bid after a bank's page is itself the check of that payment, and costs nothing more.
-    const sent = await (bid.checkTransaction ? inTime(send()) : sendPayment(dispatch(trace), send))
-    if (!sent || !isSameAccount() || onAnswer(sent.answer)) return
-    // The bank's money may be on its way.
-    if (bid.checkTransaction) void lastBid(orderId)?.find()
-    else lastBid(orderId)?.end('unpaid')
+    const trace = traceOfBid(orderId, {
+      onPaid: () => onAnswer({success: true}),
+      showMoney: showMoneyAfter('SendBid'),
+    })
+    const sent = await (bid.checkTransaction
+      ? confirmPayment(subjectOf(orderId), payment)
+      : sendPayment(dispatch(trace), payment))
+    if (sent && isSameAccount()) onAnswer(sent.answer)
   }
 
   async function fail(error: unknown) {
-    const mayBePlaced = hasLeft && !(error instanceof ApiV2Error || isRefusedLogin(error))
-    const outcome = mayBePlaced ? await lastBid(orderId)?.find() : 'unpaid'
-    if (!isSameAccount() || outcome === 'paid') return
-    if (outcome === 'unknown') showDanger(NOT_KNOWN_TEXT)
+    await looksFor(subjectOf(orderId))
+    // What hasn't left says nothing of an earlier bid.
+    const state = hasLeft ? lastBid(orderId)?.state : 'unpaid'
+    if (!isSameAccount() || state === 'paid') return
+    if (state === 'doubt') showDanger(IN_DOUBT_TEXT)
     else onFailure(error)
   }
 
@@ -122,24 +135,24 @@ function claim<Answer>(dispatch: AppDispatch, bid: BidData, {request, onAnswer, 
 
 export const reportBid = (bid: BidData) => DefaultAnalytics.bidSent(String(bid.order_id), bid.facebook)
 
+type Marks = 'SendBid' | 'SendBidWithPayment'
+
+const marked = (key: string, start: () => unknown) => () => {
+  $$_startPerf(key)
+  start()
+  $$_stopPerf(key)
+}
+
+export const showMoneyAfter = (marks: Marks) => marked(Keys[`${marks}ReloadProfile`], showMovedMoney)
+
 /** What follows every bid that the server has placed. Nothing waits for the reloads; that of the profile comes with the end of the payment. */
-export function stepsAfterBid(
-  dispatch: AppDispatch,
-  bid: BidData,
-  marks: 'SendBid' | 'SendBidWithPayment' = 'SendBid',
-) {
+export function stepsAfterBid(dispatch: AppDispatch, bid: BidData, marks: Marks = 'SendBid') {
   const orderId = String(bid.order_id)
-  const marked = (key: string, start: () => unknown) => () => {
-    $$_startPerf(key)
-    start()
-    $$_stopPerf(key)
-  }
   return [
     () => dispatch(sentBid(bid)),
     () => getDefaultStore().set(sentBidAtom, bid),
     marked(Keys[`${marks}ReloadOrder`], () => dispatch(loadOrder(orderId))),
     marked(Keys[`${marks}ReloadOrderStatus`], () => reloadOrderView(orderId)),
-    marked(Keys[`${marks}ReloadProfile`], () => lastBid(orderId)?.end('paid')),
   ]
 }
 

@@ -12,7 +12,7 @@ import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entiti
 import {orderIsBidding} from '../details/orderDetailsActions'
 import {createOrderSelector} from '../details/orderSelectors'
 import type {BidData} from './mobileMethods'
-import {type OnBidSent, reportBid, runEach, sendBid, stepsAfterBid} from './sendBid'
+import {type OnBidSent, reportBid, runEach, sendBid, showMoneyAfter, stepsAfterBid} from './sendBid'
 import {traceOfBid} from './traceOfBid'
 
 /**
@@ -94,7 +94,9 @@ export const sendBidWithPayment =
         onRedirect: isInApp => setBidding(!isInApp),
         onComplete: () => void confirmAfterBankPage(),
         onSuccess: answer => finish(answer.showBidCounter),
-        trace: dispatch(traceOfBid(orderId, finish)),
+        trace: dispatch(
+          traceOfBid(orderId, {onPaid: finish, showMoney: showMoneyAfter('SendBidWithPayment')}),
+        ),
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
 

@@ -10,8 +10,10 @@ import {links} from '~/platform/links'
 import {showToast} from '~/shared/ui/uikit'
 import {createTopUp} from './createTopUp'
 
-const mockIsPaid = jest.fn()
-jest.mock('~/entities/payment/watchOperations', () => ({watchOperations: async () => mockIsPaid}))
+const mockIsShown = jest.fn()
+jest.mock('~/entities/payment/evidence', () => ({
+  inHistory: (move: object) => ({note: async () => ({move, operations: []}), isShown: mockIsShown}),
+}))
 jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: () => {}}))
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
@@ -23,7 +25,7 @@ function setUp(looks: (boolean | Error)[], isSheet = false) {
   const {dispatch, getState} = paymentStore()
   const topUp = createTopUp(isSheet)
   topUp.setAmount('500,5')
-  mockIsPaid.mockImplementation(async () => {
+  mockIsShown.mockImplementation(async () => {
     const look = looks.length > 1 ? looks.shift() : looks[0]
     if (look instanceof Error) throw look
     return look
@@ -41,13 +43,14 @@ function setUp(looks: (boolean | Error)[], isSheet = false) {
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => {
   forgetAccount()
+  localStorage.clear()
   jest.restoreAllMocks()
   jest.resetAllMocks()
 })
 
 test.each([
   ['shows at once', [true], true],
-  ['takes a bank some seconds', [false, false, true], true],
+  ['takes a bank some seconds', [false, true], true],
   ['does not come', [false], false],
   ['cannot be looked for', [LOST], false],
 ])('money that %s', async (_, looks, isPaid) => {
@@ -65,7 +68,7 @@ test.each([
 
 test('money whose look had no network is found with the next profile, and not paid again', async () => {
   jest.spyOn(logger, 'error').mockReturnValue()
-  const {pay, popup, server} = setUp([LOST, LOST, LOST, true])
+  const {pay, popup, server} = setUp([LOST, LOST, true])
   await pay()
   await jest.advanceTimersByTimeAsync(10_000)
   expect(popup().isVisible).toBeFalsy()

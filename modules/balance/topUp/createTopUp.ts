@@ -12,12 +12,13 @@ import {getBalanceRefillRestrictions} from '~/entities/interface-data'
 import {minBalanceUnitAtom} from '~/entities/ke-profile-entity'
 import {
   createPayment,
+  inHistory,
   lastPayment,
+  lookForPayment,
   noteTopUp,
   type PaymentExtra,
   type PaymentMethodRecord,
   TIME_TO_READ_MS,
-  watchOperations,
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import {switchModal} from '~/shared/ui/uikit-rke/sheets/shutter/switchModal'
@@ -33,8 +34,6 @@ const NOT_PAID_TEXT = 'Оплата не поступила. Если вы её 
 // Common to all forms: whoever leaves one and opens another must not pay a second time meanwhile.
 /** The payment is being created, or its money is waited for. */
 const isCheckingPaymentStatusAtom = accountAtom(false)
-/** The bank's page has been handed to another app, and the checks are yet to begin. */
-const isAtBankAtom = accountAtom(false)
 
 export type TopUp = ReturnType<typeof createTopUp>
 
@@ -48,7 +47,7 @@ export function createTopUp(isSheet: boolean) {
   const isInputInvalidAtom = atom(false)
 
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
-  const isUnderWay = () => atoms.get(isAtBankAtom) || atoms.get(isCheckingPaymentStatusAtom)
+  const isUnderWay = () => lastPayment(SUBJECT)?.state === 'atBank' || atoms.get(isCheckingPaymentStatusAtom)
 
   function setAmount(text: string) {
     atoms.set(amountAtom, text)
@@ -107,13 +106,12 @@ export function createTopUp(isSheet: boolean) {
 
   /** The specialist is back from the bank, or the saved card has paid. */
   const check = (): AppThunk<Promise<void>> => async dispatch => {
-    atoms.set(isAtBankAtom, false)
     setBusy(true)
     const isSameAccount = watchAccount()
-    const outcome = await lastPayment(SUBJECT)?.find()
-    if (outcome === 'paid' || !isSameAccount()) return
+    const state = await lookForPayment(SUBJECT)
+    if (state === 'paid' || !isSameAccount()) return
     dispatch(settle())
-    showToast(outcome === 'unpaid' ? NOT_PAID_TEXT : NOT_KNOWN_TEXT, {duration: TIME_TO_READ_MS})
+    showToast(state === 'notArrived' ? NOT_PAID_TEXT : NOT_KNOWN_TEXT, {duration: TIME_TO_READ_MS})
   }
 
   const pay =
@@ -137,15 +135,15 @@ export function createTopUp(isSheet: boolean) {
           },
           trace: {
             subject: SUBJECT,
-            watch: () => watchOperations({topUp: money}),
+            evidence: inHistory({topUp: money}),
             onPaid() {
               noteTopUp(extra.orderId)
               dispatch(celebrate())
             },
           },
+          isTopUp: true,
           loadingSetter: setBusy,
           onRedirect(isWebView) {
-            atoms.set(isAtBankAtom, !isWebView)
             isRedirected = true
             isSheetAway = isWebView
             if (isWebView) dispatch(showSheet(false))

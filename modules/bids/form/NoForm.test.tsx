@@ -19,7 +19,11 @@ test.each<[string, {arepl?: {title: string}}, number]>([
   ['stays to say why there can be no other', {arepl: {title: 'Клиент уже выбрал'}}, 0],
 ])('the form of an order that has a bid %s', async (_what, view, closings) => {
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
-  await sendPayment({subject: 'order 7', watch: async () => async () => true, onPaid() {}}, async () => {})
+  const evidence = {note: async () => undefined, isShown: async () => true}
+  await sendPayment(
+    {subject: 'order 7', evidence, onPaid() {}},
+    {send: async () => {}, newsOf: () => 'bought'},
+  )
   const order = {id: '7', full_view: {last_zayavka: {}, ...view}} as OrderRecord
   renderInKit(<NoForm form={{orderId: '7', order} as BidForm} />)
   expect(mockGoBack).toHaveBeenCalledTimes(closings)

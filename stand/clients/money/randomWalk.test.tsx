@@ -1,6 +1,10 @@
 /** @jest-environment-options {"customExportConditions": ["node", "require", "default"]} */
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {logOutReact} from '@vandro/ke-common/store/appActions'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
+import {removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
+import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {noop, sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
@@ -19,15 +23,20 @@ import {createBids} from '../../domains/bids/createBids'
 import {createOrders} from '../../domains/board/createOrders'
 import {seeded} from '../../domains/board/orders/seeded'
 import {kindOf} from '../../domains/orderCard/orderKinds'
-import {createPayments} from '../../domains/payments/createPayments'
 import {createPremium} from '../../domains/subscriptions/createPremium'
 import {createLedger} from '../../ledger/createLedger'
-import {appOnStand} from '../appOnStand'
+import {marketplaceInProcess} from './inProcess'
+import {seeds} from './seeds'
 
-// The seconds that a bank is given, a hundred times shorter.
-jest.mock('~/entities/payment/paymentCodes', () => ({
-  ...jest.requireActual('~/entities/payment/paymentCodes'),
-  PAYMENT_TIMEOUT: 30,
+let mockMarketplace: ReturnType<typeof marketplaceInProcess>
+let mockLatency: () => Promise<void>
+jest.mock('~/platform/http', () => ({
+  async httpFetch(url: string, init?: RequestInit) {
+    await mockLatency()
+    const answer = await mockMarketplace.answer(url, init)
+    await mockLatency()
+    return answer
+  },
 }))
 
 const {marina} = SAMPLE_ACCOUNTS
@@ -37,8 +46,6 @@ const WEEK = 604_800
 const LEAST_TOP_UP = 5000
 const PAYING_OPERATIONS = ['createPayment', 'claimOrder', 'BuyPremiumSubscription']
 const LOOKING_OPERATIONS = ['getOrder', 'BalanceTransactions']
-
-const {stand, signIn} = appOnStand()
 
 /** Something that the specialist wants to pay for once, and only by the method that he has chosen. */
 interface Intent {
@@ -50,204 +57,251 @@ interface Intent {
   charge: string
 }
 
-test.each([1, 2, 3, 4])(
-  'after slow, lost and refused answers each thing is paid for once, by the chosen method (seed %i)',
-  async seed => {
-    const random = seeded(seed)
-    const atoms = getDefaultStore()
-    createAppStoreWith(configureAppStore)
-    const {dispatch, getState} = await getAppStore()
-    forgetAccount()
-    await signIn('marina')
-    await dispatch(loadProfile({withScreen: false}))
-    const world = stand()
-    const ledger = world.use(createLedger)
+beforeAll(() => {
+  process.env.EXPO_PUBLIC_API_ORIGIN = 'http://stand'
+  const logger = {debug: noop, info: noop, warn: noop, error: noop}
+  setupNetwork(logger, async () => {})
+  setupKeApi(async () => {})
+})
 
-    const stay = () => undefined
-    /** What the specialist does on a bank's page. */
-    async function decide(page: string, payment: string) {
-      const decision = random.chance(0.7) ? 'pay' : 'cancel'
-      await fetch(page, {method: 'POST', body: `${payment}&decision=${decision}`})
-    }
-    jest.spyOn(links, 'open').mockImplementation(address => {
-      const [page = '', payment = ''] = address.split('?')
-      return decide(page, payment)
+async function walk(seed: number) {
+  const random = seeded(seed)
+  const atoms = getDefaultStore()
+  forgetAccount()
+  localStorage.clear()
+  await removeTokens()
+  createAppStoreWith(configureAppStore)
+  const {dispatch, getState} = await getAppStore()
+  dispatch(logOutReact())
+
+  mockLatency = () => sleep(random.between(20, 600))
+  mockMarketplace = marketplaceInProcess()
+  const {world, rules, signIn, decide, overtake, isBehind} = mockMarketplace
+  await setToken(signIn(marina))
+  const ledger = world.use(createLedger)
+  // With bonuses, each bid would change the price of the others while their money is at the bank.
+  ledger.add(marina.id, {kind: 'correction', money: 0, bonus: -1_000_000})
+  const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms)
+  const during = async <Result,>(work: Promise<Result>) => {
+    let result: {value: Result} | undefined
+    void work.then(value => {
+      result = {value}
     })
-    jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue({back: stay, goTo: stay, show: stay})
-    jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue(undefined)
-    jest.spyOn(rkeNavigation, 'goTo').mockImplementation((_name, ...[params]) => {
-      const {uri, postData, onUnmount} = Object(params)
-      if (uri) void decide(uri, postData).then(onUnmount)
-    })
-    jest.spyOn(alert, 'show').mockImplementation(({buttons}) => {
-      if (buttons) setTimeout(() => random.pick(buttons).onPress?.(), random.between(0, 60))
-    })
+    while (!result) await pass(100)
+    return result.value
+  }
+  await during(dispatch(loadProfile({withScreen: false})))
 
-    const offer = await PaymentService.fetchPaymentMethods({})
-    const methods =
-      offer?.paymentMethods.filter(({type, displayName}) => type !== 'cash' && displayName !== 'MIR *7719') ??
-      []
-    const fromBalance: PaymentMethodRecord = {type: 'fromBalance', displayName: 'С баланса'}
-    const orders = world
-      .use(createOrders)
-      .all()
-      .filter(order => kindOf(order) === 'plain' && !world.use(createBids).find(marina.id, order))
-    const specialities = ['12', '15', '18', '21']
-    let lastTopUp = LEAST_TOP_UP
+  const stay = () => undefined
+  const visitBank = (payment: string) => decide(payment, random.chance(0.7) ? 'pay' : 'cancel')
+  jest.spyOn(links, 'open').mockImplementation(async address => visitBank(address.split('?')[1] ?? ''))
+  jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue({back: stay, goTo: stay, show: stay})
+  jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue(undefined)
+  jest.spyOn(rkeNavigation, 'goTo').mockImplementation((_name, ...[params]) => {
+    const {uri, postData, onUnmount} = Object(params)
+    if (!uri) return
+    visitBank(postData)
+    setTimeout(onUnmount, random.between(500, 5000))
+  })
 
-    function topUp(): Intent {
-      const method = random.pick(methods)
-      const money = ++lastTopUp
-      const form = createTopUp(false)
-      form.setAmount(String(money))
-      return {
-        method: method.displayName,
-        canPress: () => !atoms.get(form.isCheckingPaymentStatusAtom),
-        press: () => dispatch(form.pay(method, {moneyPrice: money})),
-        isDone: () => atoms.get(form.amountAtom) === '',
-        charge: `topUp ${money}`,
-      }
+  const offer = await during(PaymentService.fetchPaymentMethods({}))
+  const methods =
+    offer?.paymentMethods.filter(({type, displayName}) => type !== 'cash' && displayName !== 'MIR *7719') ??
+    []
+  const fromBalance: PaymentMethodRecord = {type: 'fromBalance', displayName: 'С баланса'}
+  const orders = world
+    .use(createOrders)
+    .all()
+    .filter(order => kindOf(order) === 'plain' && !world.use(createBids).find(marina.id, order))
+  const specialities = ['12', '15', '18', '21']
+  let lastTopUp = LEAST_TOP_UP
+
+  function topUp(): Intent {
+    const method = random.pick(methods)
+    const money = ++lastTopUp
+    const form = createTopUp(false)
+    form.setAmount(String(money))
+    return {
+      method: method.displayName,
+      canPress: () => !atoms.get(form.isCheckingPaymentStatusAtom),
+      press: () => dispatch(form.pay(method, {moneyPrice: money})),
+      isDone: () => atoms.get(form.amountAtom) === '',
+      charge: `topUp ${money}`,
     }
+  }
 
-    function bid(): Intent {
-      const order = random.pick(orders)
-      orders.splice(orders.indexOf(order), 1)
-      const method = random.pick([
-        fromBalance,
-        fromBalance,
-        ...methods.filter(({type}) => type !== 'sbpCanSave'),
-      ])
-      let isSent = false
-      const onSent = () => {
-        isSent = true
-      }
-      async function press() {
-        await dispatch(loadOrder(order.id))
-        // As the pay panel would show it now: another bid may have used up the bonuses.
-        const {money} = world.use(createPayments).splitBidPrice(marina, bidPriceOf(order).price)
-        const data = {order_id: Number(order.id), requestParams: {moneyPrice: money}}
-        await dispatch(
-          method === fromBalance ? sendBid(data, onSent) : sendBidWithPayment(method, data, onSent),
-        )
-      }
-      return {
-        method: method.displayName,
-        canPress: () => !createOrderIsBiddingSelector(order.id)(getState()),
-        press,
-        isDone: () => isSent,
-        charge: `bid ${order.id}`,
-      }
+  function bid(): Intent {
+    const order = random.pick(orders)
+    orders.splice(orders.indexOf(order), 1)
+    const method = random.pick([
+      fromBalance,
+      fromBalance,
+      ...methods.filter(({type}) => type !== 'sbpCanSave'),
+    ])
+    let isSent = false
+    const onSent = () => {
+      isSent = true
     }
-
-    function subscription(): Intent | undefined {
-      const specIds = specialities.splice(0, 1)
-      if (!specIds.length) return
-      const price = world.use(createPremium).price({specIds, duration: WEEK}).price ?? 0
-      const isActive = () =>
-        world
-          .use(createPremium)
-          .screen(marina.id, '')
-          .activeSpecialities?.some(speciality => speciality?.id === specIds[0]) ?? false
-      const request = {payInfo: '', amount: {value: String(price)}, moneyPrice: price}
-      const buy = async (checkTransaction: boolean) =>
-        (
-          await useBuyPremiumSubscriptionMutation.fetcher({
-            prepId: marina.id,
-            specIds,
-            duration: WEEK,
-            price,
-            checkTransaction,
-          })()
-        ).buyPremiumSubscription
-      return {
-        method: fromBalance.displayName,
-        canPress: () => !atoms.get(isPurchaseUnderWayAtom),
-        press: () =>
-          dispatch(
-            purchase({
-              paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
-              paymentMethod: fromBalance,
-              requestParams: request,
-              buy,
-              onResult: noop,
-              onPaidAtOnce: noop,
-              reload: noop,
-            }),
-          ),
-        isDone: isActive,
-        charge: `subscription ${specIds[0]}`,
-      }
+    const data = {order_id: Number(order.id), requestParams: {moneyPrice: bidPriceOf(order).price}}
+    async function press() {
+      await dispatch(loadOrder(order.id))
+      await dispatch(
+        method === fromBalance ? sendBid(data, onSent) : sendBidWithPayment(method, data, onSent),
+      )
     }
-
-    const intents: Intent[] = []
-    const open = () => intents.filter(intent => !intent.isDone())
-    const start = (intent = topUp()) => {
-      intents.push(intent)
-      void intent.press()
-    }
-    const press = () => {
-      const waiting = open().filter(intent => intent.canPress())
-      if (waiting.length) void random.pick(waiting).press()
-    }
-    const disturb = (names: string[]) =>
-      world.rules.add({
-        name: random.pick(names),
-        times: 1,
-        ...random.pick([
-          {drop: 'before'},
-          {drop: 'after'},
-          {drop: 'after'},
-          {drop: 'after', delay: 20},
-          {delay: 60},
-          {status: 500},
-        ] as const),
-      })
-
-    const steps = [
-      () => start(),
-      () => start(bid()),
-      () => start(bid()),
-      () => start(subscription()),
+    return {
+      method: method.displayName,
+      canPress: () => !createOrderIsBiddingSelector(order.id)(getState()),
       press,
-      press,
-      press,
-      () => disturb(PAYING_OPERATIONS),
-      () => disturb(PAYING_OPERATIONS),
-      () => disturb(LOOKING_OPERATIONS),
-      () =>
-        ledger.add(marina.id, {kind: random.pick(['refund', 'commission']), money: random.pick([150, -150])}),
-    ]
-    for (let step = 0; step < STEPS; step++) {
-      random.pick(steps)()
-      await sleep(random.between(0, 30))
+      isDone: () => isSent,
+      charge: `bid ${order.id}`,
     }
+  }
 
-    world.rules.clear()
-    while (open().length) {
-      press()
-      await sleep(30)
+  function subscription(): Intent | undefined {
+    const specIds = specialities.splice(0, 1)
+    if (!specIds.length) return
+    const price = world.use(createPremium).price({specIds, duration: WEEK}).price ?? 0
+    const isActive = () =>
+      world
+        .use(createPremium)
+        .screen(marina.id, '')
+        .activeSpecialities?.some(speciality => speciality?.id === specIds[0]) ?? false
+    const request = {payInfo: '', amount: {value: String(price)}, moneyPrice: price}
+    const buy = async (checkTransaction: boolean) =>
+      (
+        await useBuyPremiumSubscriptionMutation.fetcher({
+          prepId: marina.id,
+          specIds,
+          duration: WEEK,
+          price,
+          checkTransaction,
+        })()
+      ).buyPremiumSubscription
+    return {
+      method: fromBalance.displayName,
+      canPress: () => !atoms.get(isPurchaseUnderWayAtom),
+      press: () =>
+        dispatch(
+          purchase({
+            paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
+            paymentMethod: fromBalance,
+            requestParams: request,
+            buy,
+            onResult: noop,
+            onPaidAtOnce: noop,
+            reload: noop,
+          }),
+        ),
+      isDone: isActive,
+      charge: `subscription ${specIds[0]}`,
     }
-    await sleep(300)
+  }
 
-    const entries = ledger.newEntries(marina.id)
-    const charges = entries.flatMap(({kind, money, orderId}) => {
+  const intents: Intent[] = []
+  /** What the specialist has found in his bank: he wants it no more, whatever the app knows of it. */
+  const found = new Set<Intent>()
+  const pressed = new Set<Intent>()
+  const open = () => intents.filter(intent => !intent.isDone() && !found.has(intent))
+  async function pressFor(intent: Intent) {
+    pressed.add(intent)
+    await intent.press()
+    pressed.delete(intent)
+  }
+  const start = (intent = topUp()) => {
+    intents.push(intent)
+    void pressFor(intent)
+  }
+  const press = () => {
+    const waiting = open().filter(intent => intent.canPress())
+    if (waiting.length) void pressFor(random.pick(waiting))
+  }
+
+  const entries = () => ledger.newEntries(marina.id)
+  const charges = () =>
+    entries().flatMap(({kind, money, orderId}) => {
       if (kind === 'topUp') return money > LEAST_TOP_UP ? [`topUp ${money}`] : []
       return kind === 'bid' ? [`bid ${orderId}`] : []
     })
-    expect(charges.sort()).toEqual(
-      intents
-        .map(({charge}) => charge)
-        .filter(charge => !charge.startsWith('sub'))
-        .sort(),
+  /** Told of the risk, he looks into his bank first, and pays again only what surely hasn't gone through. */
+  function mayBePaid() {
+    const isPaid = ({charge, isDone}: Intent) => charges().includes(charge) || isDone()
+    for (const intent of open()) if (isPaid(intent)) found.add(intent)
+    return isBehind() || [...pressed].some(isPaid)
+  }
+  jest.spyOn(alert, 'show').mockImplementation(({message, buttons}) => {
+    if (!buttons) return
+    const isRisky = /дважды/.test(message ?? '')
+    setTimeout(
+      () => {
+        const button = isRisky ? buttons[mayBePaid() ? 0 : 1] : random.pick(buttons)
+        button?.onPress?.()
+      },
+      random.between(0, 6000),
     )
-    expect(entries.filter(({kind}) => kind === 'subscription')).toHaveLength(4 - specialities.length)
-    const sources = entries.flatMap(({kind, source = ''}) => (kind === 'topUp' ? [source] : []))
-    expect(sources.sort()).toEqual(
-      intents
-        .map(({method}) => method)
-        .filter(method => method !== fromBalance.displayName)
-        .sort(),
-    )
-    expect(atoms.get(profileAtom)?.balance).toBe(ledger.balance(marina.id))
+  })
+
+  const disturb = (names: string[]) =>
+    rules.add({
+      name: random.pick(names),
+      times: 1,
+      ...random.pick([
+        {drop: 'before'},
+        {drop: 'after'},
+        {drop: 'after'},
+        {drop: 'after', delay: 2000},
+        {delay: 6000},
+        {status: 500},
+      ] as const),
+    })
+
+  const steps = [
+    () => start(),
+    () => start(bid()),
+    () => start(bid()),
+    () => start(subscription()),
+    press,
+    press,
+    press,
+    () => disturb(PAYING_OPERATIONS),
+    () => disturb(PAYING_OPERATIONS),
+    () => disturb(LOOKING_OPERATIONS),
+    () => overtake(random.pick(PAYING_OPERATIONS), random.between(1000, 20_000)),
+    () =>
+      ledger.add(marina.id, {kind: random.pick(['refund', 'commission']), money: random.pick([150, -150])}),
+  ]
+  for (let step = 0; step < STEPS; step++) {
+    random.pick(steps)()
+    await pass(random.between(0, 3000))
+  }
+
+  rules.clear()
+  for (let step = 0; open().length && step < 1000; step++) {
+    press()
+    await pass(3000)
+  }
+  await pass(30_000)
+
+  const sources = entries().flatMap(({kind, source = ''}) => (kind === 'topUp' ? [source] : []))
+  return {
+    open: open().map(({charge}) => charge),
+    charges: [charges(), intents.map(({charge}) => charge).filter(charge => !charge.startsWith('sub'))],
+    subscriptions: [entries().filter(({kind}) => kind === 'subscription').length, 4 - specialities.length],
+    sources: [
+      sources,
+      intents.map(({method}) => method).filter(method => method !== fromBalance.displayName),
+    ],
+    balance: [atoms.get(profileAtom)?.balance, ledger.balance(marina.id)],
+  }
+}
+
+test.each(seeds(4))(
+  'after slow, lost and refused answers each thing is paid for once, by the chosen method (seed %i)',
+  async seed => {
+    jest.useFakeTimers({now: Date.UTC(2026, 5, 1, 9), doNotFake: ['nextTick', 'queueMicrotask']})
+    const {open, charges, subscriptions, sources, balance} = await walk(seed)
+    expect(open).toEqual([])
+    for (const [actual, wanted] of [charges, sources]) expect(actual?.sort()).toEqual(wanted?.sort())
+    for (const [actual, wanted] of [subscriptions, balance]) expect(actual).toBe(wanted)
   },
 )

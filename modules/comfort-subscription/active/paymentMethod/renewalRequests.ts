@@ -11,21 +11,23 @@ import {
   useSetKePrepComfortSubscriptionPaymentTypeMutation,
 } from '~/entities/ke-profile-entity'
 import {
+  confirmPayment,
   createPayment,
   getRequestParams,
-  lastPayment,
+  inHistory,
   PAYMENT_TIMEOUT,
   type PaymentMethodRecord,
   PaymentMethodTypes,
   PaymentService,
   PaymentType,
-  watchOperations,
 } from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import {getPrepId, logFailure, showSavingFailure} from '../../comfortActions'
 import type {RenewalToSave} from './renewalMethods'
 
 const METHODS_KEY = ['paymentMethods']
+
+const SUBJECT = 'renewal method'
 
 const NOT_SAVED_TEXT = 'Способ оплаты подписки не сохранён, повторите позже'
 
@@ -74,11 +76,11 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
   async function takeBoundMethod() {
     await sleep(PAYMENT_TIMEOUT)
     if (!isSameAccount()) return
-    const isSaved = await saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'})
-    lastPayment(trace.subject)?.end(isSaved ? 'paid' : 'unpaid')
+    await confirmPayment(SUBJECT, {
+      send: () => saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}),
+      newsOf: isSaved => (isSaved ? 'bought' : 'refused'),
+    })
   }
-
-  const trace = {subject: 'renewal method', watch: () => watchOperations({topUp: 1}), onPaid: noop}
 
   const requestParams = {
     payInfo: paymentMethod.payInfo,
@@ -94,7 +96,7 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
     createPayment({
       paymentMethod,
       requestParams,
-      trace,
+      trace: {subject: SUBJECT, evidence: inHistory({topUp: 1}), onPaid: noop},
       onComplete: () => void takeBoundMethod(),
       onSuccess: noop,
     }),

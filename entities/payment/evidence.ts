@@ -1,0 +1,85 @@
+import {getDefaultStore} from 'jotai'
+import isEqual from 'lodash/isEqual'
+import {fetchProfile, profileAtom} from '~/entities/ke-profile-entity'
+import {
+  type BalanceTransactionPageFragment,
+  useBalanceTransactionsQuery,
+} from './balance/transactions.generated'
+import {roundMoney} from './money'
+
+type Operation = NonNullable<NonNullable<BalanceTransactionPageFragment['transactions']>[number]>
+
+const TOP_UP_TYPES = ['Пополнение', 'REFILL']
+
+/** How a payment shows in the history: by a top-up of this sum, or by as much taken from the balance. */
+export type MoneyMove = {topUp: number} | {spent: number}
+
+/** What the marketplace showed before a payment left. It is stored, and means the same after a restart of the app. */
+export type Note =
+  | {move: MoneyMove; operations: Operation[]}
+  | {move: MoneyMove; balance: number}
+  /** What is to be paid for wasn't there, and will show by itself. */
+  | 'absent'
+
+/** How the marketplace shows that something is paid. */
+export interface Evidence {
+  /**
+   * Called before the payment leaves. Without a note, later looks prove nothing. "there": nothing is left to pay for.
+   */
+  note(): Promise<Note | 'there' | undefined>
+  /** Rejects when there is no answer. */
+  isShown(note: Note): Promise<boolean>
+}
+
+/** For money that the history tells only by its sum. */
+export const inHistory = (move: MoneyMove): Evidence => ({note: () => noteMoney(move), isShown: hasMoved})
+
+async function noteMoney(move: MoneyMove): Promise<Note | undefined> {
+  // Whoever has no history at the moment must still be able to pay.
+  if (getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable) {
+    const operations = await latestOperations()
+      .catch(latestOperations)
+      .catch(() => undefined)
+    return operations && {move, operations}
+  }
+  const balance = await currentBalance().catch(() => undefined)
+  return balance === undefined ? undefined : {move, balance}
+}
+
+/** Only an operation proves it: a refund would look like a top-up in the balance, and a commission would hide one. */
+export async function hasMoved(note: Note) {
+  if (note === 'absent') return false
+  const {move} = note
+  if ('operations' in note)
+    return newIn(await latestOperations(), note.operations).some(operation => isOf(move, operation))
+  const change = 'topUp' in move ? move.topUp : 0 - move.spent
+  return (await currentBalance()) === roundMoney(note.balance + change)
+}
+
+/** What is bought from the balance by itself names no order: a bid may cost as much. */
+const isOf = (move: MoneyMove, {type, amount, orderId}: Operation) =>
+  'topUp' in move
+    ? TOP_UP_TYPES.includes(type ?? '') && amount?.money === move.topUp
+    : !orderId && amount?.money === 0 - move.spent
+
+async function latestOperations() {
+  const {balanceTransactions} = await useBalanceTransactionsQuery.fetcher({
+    prepId: getDefaultStore().get(profileAtom)?.id ?? '',
+    filters: [{name: 'TRANSACTION_TYPE', value: 'ALL'}],
+    offset: 0,
+    limit: 20,
+  })()
+  return (balanceTransactions?.transactions ?? []).filter(operation => !!operation)
+}
+
+/** Wherever it stands: an operation may be entered among older ones. Two alike are two. */
+function newIn(now: Operation[], before: Operation[]) {
+  const known = [...before]
+  return now.filter(operation => {
+    const place = known.findIndex(other => isEqual(other, operation))
+    if (place >= 0) known.splice(place, 1)
+    return place < 0
+  })
+}
+
+const currentBalance = async () => (await fetchProfile()).balance ?? 0
