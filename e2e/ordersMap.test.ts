@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import range from 'lodash/range'
+import type {SampleAccount} from '~/stand/accounts'
 import {liesInCell} from '~/stand/domains/map/cells'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
@@ -20,8 +21,8 @@ const rows = (page: Page) => list(page).getByTestId(/^order_snippet_view_/)
 const lastVariables = (stand: Stand, name: string) => Object(requests(stand, name).at(-1)?.data)
 
 /** Without the permission the map opens on the whole city. */
-async function openMap(app: App, params: {coordinates?: string} = {}) {
-  await app.open({as: 'marina'})
+async function openMap(app: App, params: {coordinates?: string} = {}, as: SampleAccount = 'marina') {
+  await app.open({as})
   await app.expectRoute(NAVIGATION.OrdersList)
   await app.phone((phone, sent) => {
     phone.permission('locationWhenInUse', 'denied')
@@ -48,7 +49,8 @@ test('a cluster lists its orders page by page, also after a lost one; a filter t
   page,
   stand,
 }) => {
-  await openMap(app)
+  // A newcomer without services is offered every order.
+  await openMap(app, {}, 'polina')
   const {count, marker} = await largestCluster(page)
   expect(count).toBeGreaterThan(20)
   await marker.tap()
@@ -56,7 +58,8 @@ test('a cluster lists its orders page by page, also after a lost one; a filter t
 
   const {clusterId} = lastVariables(stand, BOARD_PAGE)
   const board = new Board(app, stand)
-  const inCluster = board.orders.all().filter(({location}) => liesInCell(location, clusterId))
+  const orders = board.offeredTo('polina')
+  const inCluster = orders.filter(({location}) => liesInCell(location, clusterId))
   expect(inCluster).toHaveLength(count)
   stand.rules.add({name: BOARD_PAGE, drop: 'before', times: 1})
   await board.scrollUntil(() => expect(board.pageRequests().at(-1)?.status).toBe(0))
@@ -71,7 +74,7 @@ test('a cluster lists its orders page by page, also after a lost one; a filter t
   await page.getByTestId('orders_map').getByTestId('filter_screen_button').tap()
   await expect(page.getByText('Сортировка заказов')).toBeHidden()
   await page.getByText('Цена договорная').tap()
-  const priceless = board.orders.all().filter(({price}) => !price)
+  const priceless = orders.filter(({price}) => !price)
   await expect(page.getByTestId('apply_filter_button')).toContainText(`Показать ${priceless.length} `)
   await page.getByTestId('apply_filter_button').tap()
 

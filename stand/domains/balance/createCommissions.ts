@@ -1,10 +1,15 @@
 import type {OrderForPayment} from '~/entities/payment/balance/BalanceScreenData'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
+import {createLedger} from '../../ledger/createLedger'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import {ageOfDeal, sampleDealsOf} from '../messenger/sampleDeals'
 import type {Operation} from './transactions'
+
+/** Of the price of the work. */
+const COMMISSION = 0.15
+const DAYS_TO_PAY = 7
 
 interface Commissions {
   toPay: OrderForPayment[]
@@ -39,13 +44,35 @@ export function createCommissions(world: World) {
     }
   }
 
+  function of(accountId: string) {
+    const known =
+      byAccount.get(accountId) ??
+      (accountId === SAMPLE_ACCOUNTS.marina.id ? samples() : {toPay: [], refused: []})
+    byAccount.set(accountId, known)
+    return known
+  }
+
   return {
-    of(accountId: string) {
-      const known =
-        byAccount.get(accountId) ??
-        (accountId === SAMPLE_ACCOUNTS.marina.id ? samples() : {toPay: [], refused: []})
-      byAccount.set(accountId, known)
-      return known
+    of,
+
+    /** A finished order whose bid was free. */
+    owe(accountId: string, orderId: string, price: number) {
+      of(accountId).toPay.push({
+        id: orderId,
+        title: titleOf(orderId),
+        payment_deadline: `Оплатите до ${dayOf(Date.now() + DAYS_TO_PAY * DAY)}`,
+        sum: Math.round(price * COMMISSION),
+      })
+    },
+
+    /** From the balance. False when there is too little on it. */
+    pay(accountId: string, {id, title, sum}: OrderForPayment) {
+      const ledger = world.use(createLedger)
+      if (ledger.balance(accountId) < sum) return false
+      ledger.add(accountId, {kind: 'commission', money: -sum, subject: title, orderId: String(id)})
+      const known = of(accountId)
+      known.toPay = known.toPay.filter(order => order.id !== id)
+      return true
     },
   }
 }

@@ -2,6 +2,7 @@ import type {BidData} from '~/entities/order/bid/mobileMethods'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {createChats} from '../chats/createChats'
 import {moveDeal, openOrderChats, takeOrder} from '../messenger/orderChats'
@@ -36,6 +37,9 @@ export function createBids(world: World) {
     place(account: Account, order: Order, data: BidData) {
       bids.push({...data, accountId: account.id, at: Math.floor(Date.now() / 1000)})
       order.answers++
+      const price = data.nk_stoim ?? data.nk_stoim_min ?? order.price?.amount
+      if (price && data.price_hsh?.includes('-tml'))
+        world.use(createOrderHistory).of(account.id).onCommission.set(order.id, price)
       if (kindOf(order) === 'autoAssigned') return takeOrder(world, account, order.id)
       const chat = openOrderChats(world, account, order.id)
       chats.update(chat, {writable: true, status: 'ACTIVE'})

@@ -48,6 +48,8 @@ export interface OrderHistory {
   /** Orders of somebody else. */
   closed: Set<string>
   stages: Map<string, Stage>
+  /** The agreed prices of the orders whose commission is due when they are done. */
+  onCommission: Map<string, number>
   /** What the specialist has said of the clients. */
   reviews: Map<string, ClientReview>
 }
@@ -121,6 +123,7 @@ export function createOrderHistory(world: World) {
       refused: new Set(),
       closed: new Set(isMarina ? [] : MARINAS_ALONE),
       stages,
+      onCommission: new Map(),
       reviews: new Map(),
     }
   }

@@ -10,7 +10,7 @@ const WITHOUT_MEANING = new Set(
 
 /** Different words for the same work. */
 const SYNONYMS: [RegExp, string][] = [
-  [/^(по|от)?(чини|ремонт)/, 'ремонт'],
+  [/^((по)?чин[ик]|(от)?ремонт)/, 'ремонт'],
   [/^(у)?(бра|бор)[тк]/, 'уборка'],
   [/^(по|у)(став|стан)/, 'установка'],
 ]

@@ -1,6 +1,7 @@
 import {appLink} from '../../appLink'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
+import {createCommissions} from '../balance/createCommissions'
 import {createOrderHistory, type Stage} from '../board/createOrderHistory'
 import type {Chat, ChatAction} from '../chats/chat'
 import {createChats} from '../chats/createChats'
@@ -26,7 +27,8 @@ export const SUGGEST_MEETING: ChatAction = {
 
 /** What a specialist may do in the chat with the client of an order, as far as they have come with it. */
 function actionsFor(world: World, account: Account, orderId: string): ChatAction[] {
-  const {stages, refused, reviews} = world.use(createOrderHistory).of(account.id)
+  const {stages, refused, reviews, onCommission} = world.use(createOrderHistory).of(account.id)
+  const commissions = world.use(createCommissions)
   if (refused.has(orderId)) return []
 
   const take: ChatAction = {
@@ -42,8 +44,30 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
   const finish: ChatAction = {
     _id: 'msngr_p_p_done',
     name: 'Заказ выполнен',
-    run: () => moveDeal(world, account, orderId, 'done', 'Вы сообщили, что выполнили заказ.'),
+    run() {
+      const price = onCommission.get(orderId)
+      if (price) commissions.owe(account.id, orderId, price)
+      moveDeal(world, account, orderId, 'done', 'Вы сообщили, что выполнили заказ.')
+    },
   }
+  const owed = commissions.of(account.id).toPay.find(({id}) => String(id) === orderId)
+  const pay: ChatAction[] = owed
+    ? [
+        {
+          _id: 'msngr_p_p_pay',
+          name: `Оплатить комиссию ${owed.sum} ₽`,
+          run: () =>
+            showDeal(
+              world,
+              account,
+              orderId,
+              commissions.pay(account.id, owed)
+                ? `Комиссия оплачена: ${owed.sum} ₽.`
+                : 'На балансе не хватает денег. Пополните его, и комиссию можно будет оплатить здесь.',
+            ),
+        },
+      ]
+    : []
   const review: ChatAction = {
     _id: 'client_review',
     name: 'Оставить отзыв о клиенте',
@@ -77,7 +101,7 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
     case 'inWork':
       return [...offer, finish]
     case 'done':
-      return reviews.has(orderId) ? [] : [review]
+      return [...pay, ...(reviews.has(orderId) ? [] : [review])]
     default:
       return []
   }
