@@ -23,4 +23,5 @@ export function bidPriceOf(order: Order, ownPrice?: number | null) {
 }
 
 /** Names the offer that a form was drawn from. */
-export const priceHashOf = (order: Order, kind: BidType) => `${order.id}-${kind}-${bidPriceOf(order).price}`
+export const priceHashOf = (order: Order, kind: BidType) =>
+  `${order.id}-${kind}-${kind === 'tm_utochn' ? CONTACT_PRICE : bidPriceOf(order).price}`

@@ -3,10 +3,10 @@ import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Caller, MobileOperations} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
+import type {NewEntry} from '../../ledger/entry'
 import {Refusal} from '../../refusal'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
-import type {Order} from '../board/order'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {createPayments} from '../payments/createPayments'
 import {createSales, NOT_PAID, newPrice, type Offer, type Refused, refusalOf} from '../payments/createSales'
@@ -55,19 +55,23 @@ export function claims(world: World): MobileOperations {
     showBidCounter: account.id !== SAMPLE_ACCOUNTS.marina.id && bids.of(account.id).length <= NEWCOMER_BIDS,
   })
 
-  const entryOf = (order: Order) => ({kind: 'bid' as const, orderId: order.id, subject: order.title})
-
   const hasBid = (bid: BidData, {account}: Caller) => !!bids.find(account.id, orderOf(bid.order_id))
 
   /** Bonuses pay their share only where the pay panel has shown it. */
-  function offerOf(bid: BidData, caller: Caller): Offer {
+  function costOf(bid: BidData, {account}: Caller) {
+    const ownPrice = bid.nk_stoim ?? bid.nk_stoim_min ?? bid.nk_stoim_max
+    const {price} = bidPriceOf(orderOf(bid.order_id), ownPrice)
+    return bid.requestParams ? payments.splitBidPrice(account, price) : {money: price}
+  }
+
+  function offerOf(
+    bid: BidData,
+    caller: Caller,
+    cost: Pick<NewEntry, 'money' | 'bonus'> = costOf(bid, caller),
+  ): Offer {
     const order = orderOf(bid.order_id)
-    const {price} = bidPriceOf(order, bid.nk_stoim ?? bid.nk_stoim_min ?? bid.nk_stoim_max)
     const offer: Offer = {
-      price: {
-        ...entryOf(order),
-        ...(bid.requestParams ? payments.splitBidPrice(caller.account, price) : {money: price}),
-      },
+      price: {kind: 'bid', orderId: order.id, subject: order.title, ...cost},
       refusal: isDisabled(world, order, caller) ? NO_DEPOSIT : REFUSALS[kindOf(order)],
       isFor: ({claimOrderParams}) => claimOrderParams?.order_id === bid.order_id,
     }
@@ -125,7 +129,7 @@ export function claims(world: World): MobileOperations {
       if (hasBid(bid, caller)) return {}
       const order = orderOf(bid.order_id)
       const money = kindOf(order) === 'infoSlide' ? CONTACT_PRICE : 0
-      const offer = {...offerOf(bid, caller), price: {...entryOf(order), money}}
+      const offer = offerOf(bid, caller, {money})
       const cardId = money && Number(bid.bank_card_id)
       const card = offeredMethods(world, caller).find(({record}) => record.cardId === cardId)
       if (cardId && card?.road !== 'atOnce') throw new Refusal(DECLINED)

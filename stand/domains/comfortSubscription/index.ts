@@ -43,7 +43,6 @@ export const domain: CreateDomain = world => {
   function record(caller: Caller): KePrepComfortSubscription {
     const {grid, subscription} = states.of(caller.account.id)
     if (grid.length === 0) return {isActive: false}
-    if (subscription) shownPrices.set(caller.token, subscription.variant.price)
     const site = siteOf(caller)
     const icon = offerPicture(site, 'badge', 'diamondSolid')
     const entryPoint = {
@@ -111,11 +110,18 @@ export const domain: CreateDomain = world => {
   }
 
   world.use(createMe).addProfileFields({
-    kePrepComfortSubscription: (_arguments, caller) => ({
-      ...record(caller),
-      insurancePolicy: ({code}: {code?: string}) =>
-        hasPolicy(code) ? policyPdf(`${code} ${caller.account.id}`) : null,
-    }),
+    kePrepComfortSubscription(_arguments, caller) {
+      const {activeScreen, ...rest} = record(caller)
+      return {
+        ...rest,
+        activeScreen() {
+          shownPrices.set(caller.token, states.of(caller.account.id).subscription?.variant.price ?? 0)
+          return activeScreen
+        },
+        insurancePolicy: ({code}: {code?: string}) =>
+          hasPolicy(code) ? policyPdf(`${code} ${caller.account.id}`) : null,
+      }
+    },
   })
 
   world.use(createBalanceScreen).addBlocks(caller => {
