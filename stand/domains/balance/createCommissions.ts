@@ -1,10 +1,10 @@
 import type {OrderForPayment} from '~/entities/payment/balance/BalanceScreenData'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
-import {createLedger} from '../../ledger/createLedger'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import {ageOfDeal, sampleDealsOf} from '../messenger/sampleDeals'
+import {createSales} from '../payments/createSales'
 import type {Operation} from './transactions'
 
 /** Of the price of the work. */
@@ -67,9 +67,8 @@ export function createCommissions(world: World) {
 
     /** From the balance. False when there is too little on it. */
     pay(accountId: string, {id, title, sum}: OrderForPayment) {
-      const ledger = world.use(createLedger)
-      if (ledger.balance(accountId) < sum) return false
-      ledger.add(accountId, {kind: 'commission', money: -sum, subject: title, orderId: String(id)})
+      const price = {kind: 'commission', money: sum, subject: title, orderId: String(id)} as const
+      if (world.use(createSales).take(accountId, {price}, {price: sum})) return false
       const known = of(accountId)
       known.toPay = known.toPay.filter(order => order.id !== id)
       return true

@@ -17,8 +17,8 @@ export interface Offer {
   price: NewEntry
   /** Why he can't have it. */
   refusal?: Refused
-  /** Whether a card or a bank was to pay for it. */
-  isFor(request: CreatePaymentRequest): boolean
+  /** Whether a card or a bank was to pay for it; absent where only the balance can. */
+  isFor?(request: CreatePaymentRequest): boolean
 }
 
 export interface Paying {
@@ -72,7 +72,7 @@ export function createSales(world: World) {
     /** Takes the price of an offer, or gives why not. The money that has come for it buys also on an account in debt. */
     take(accountId: string, offer: Offer, {price: shown, checkTransaction}: Paying): Refused | undefined {
       const {money, bonus = 0} = offer.price
-      const payment = checkTransaction ? payments.completed(accountId, offer.isFor) : undefined
+      const payment = checkTransaction && offer.isFor && payments.completed(accountId, offer.isFor)
       if (checkTransaction && money > 0 && !payment) return NOT_PAID
 
       const refused = refusalOf(offer, shown, !!payment)
