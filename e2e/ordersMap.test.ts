@@ -122,7 +122,10 @@ test.describe('on a small phone', () => {
     page,
     stand,
   }) => {
-    const order = new Board(app, stand).orders.all().find(({places}) => places.includes('client'))
+    // A row with photos would fill the screen.
+    const order = new Board(app, stand).orders
+      .all()
+      .find(({places, photos}) => places.includes('client') && !photos.length)
     if (!order) throw new Error('No order has an address')
     const {lat, lon} = order.location
     await openMap(app, {coordinates: areaAround({lat: lat + 0.0006, lon}, 0.001)})

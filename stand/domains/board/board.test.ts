@@ -36,7 +36,9 @@ test('a board offers what its specialist does, where they do it', async () => {
   const board = openBoard()
   const offered = (who: SampleAccount) =>
     board.offered(who).map(({specialty, places}) => ({specialty, places}))
-  expect(board.offered('marina').slice(0, FIRST_KINDS.length).map(kindOf)).toEqual(FIRST_KINDS)
+  const forMarina = FIRST_KINDS.filter(kind => kind !== 'standard')
+  expect(board.offered('marina').slice(0, forMarina.length).map(kindOf)).toEqual(forMarina)
+  expect(board.offered('vera').map(kindOf)[0]).toBe('standard')
   expect(new Set(offered('andrey').map(({specialty}) => specialty.id))).toEqual(
     new Set([211, 212, 213, 214, 215]),
   )

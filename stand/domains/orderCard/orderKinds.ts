@@ -8,6 +8,7 @@ export const FIRST_KINDS = [
   'leadGeneration',
   /** Answered through a choice of tariffs. */
   'tariffs',
+  /** On the tariff of set prices, and so on Vera's board. */
   'standard',
   'safeDeal',
   /** The client has chosen Marina. */

@@ -1,6 +1,6 @@
 import {SAMPLE_ACCOUNTS, TRADES} from '../../../accounts'
 import {kindOf, MARINAS_OLDEST} from '../../orderCard/orderKinds'
-import {NEWEST_FOR_MARINA} from './newestForMarina'
+import {NEWEST} from './newest'
 import {idOfOrder} from './orderNumbers'
 import type {OrderCase, Specialty} from './Specialty'
 import {seeded} from './seeded'
@@ -25,8 +25,8 @@ const MARINAS = CASES.filter(({specialty}) => TRADES[SAMPLE_ACCOUNTS.marina.id]?
 /** What the orders that are there at the start ask for, by their numbers. */
 export function caseOf(orderNumber: number): CaseOfTrade {
   const kind = kindOf({id: idOfOrder(orderNumber)})
-  if (kind in NEWEST_FOR_MARINA) {
-    const [specialtyId, orderCase] = NEWEST_FOR_MARINA[kind as keyof typeof NEWEST_FOR_MARINA]
+  if (kind in NEWEST) {
+    const [specialtyId, orderCase] = NEWEST[kind as keyof typeof NEWEST]
     const specialty = SPECIALTIES.find(({id}) => id === specialtyId)
     if (specialty) return {specialty, orderCase}
   }

@@ -6,9 +6,13 @@ const PHYSICS = 103
 const CHEMISTRY = 104
 const BEFORE_SCHOOL = 106
 const INFORMATICS = 107
+const CONFECTIONERY = 603
 
-/** The orders at the top of Marina's board, by the way in which they are answered. She can do all of them. */
-export const NEWEST_FOR_MARINA: Record<FirstKind, [specialtyId: number, OrderCase]> = {
+/**
+ * The orders at the top of the board, by the way in which they are answered. Marina can do all of them but one, which
+ * takes the tariff of set prices: that is for Vera.
+ */
+export const NEWEST: Record<FirstKind, [specialtyId: number, OrderCase]> = {
   exactPrice: [
     MATHS,
     {
@@ -16,6 +20,7 @@ export const NEWEST_FOR_MARINA: Record<FirstKind, [specialtyId: number, OrderCas
       text: 'Дочь пишет пробники на 15 баллов, хотим 22. Уравнения решает, а к геометрии не знает, как подступиться. На фото последний пробник.',
       price: 1800,
       photos: 'notebook',
+      photoCount: 2,
       places: ['client', 'specialist'],
     },
   ],
@@ -38,12 +43,13 @@ export const NEWEST_FOR_MARINA: Record<FirstKind, [specialtyId: number, OrderCas
     },
   ],
   standard: [
-    MATHS,
+    CONFECTIONERY,
     {
-      title: 'Математика, 5 класс',
-      text: 'Не дружит с обыкновенными дробями. Домашние задания превращаются в слёзы, хочется спокойного человека со стороны.',
-      price: 1300,
-      places: ['client', 'remote'],
+      title: 'Зефир и печенье на детский праздник',
+      text: 'Двенадцать детей, без красителей и орехов. Нужно привезти к половине десятого.',
+      price: 5000,
+      photos: 'cake',
+      places: ['client'],
     },
   ],
   safeDeal: [
@@ -83,6 +89,7 @@ export const NEWEST_FOR_MARINA: Record<FirstKind, [specialtyId: number, OrderCas
       text: 'Пропустили начало: валентность, формулы, уравнивание реакций. Учебник по фото.',
       price: 1500,
       photos: 'textbooks',
+      photoCount: 1,
       places: ['remote'],
     },
   ],
