@@ -51,7 +51,6 @@ interface Payment {
   trace: PaymentTrace | undefined
   /** Those that are under way. */
   looks?: Promise<void>
-  stopWaiting?(): void
   /** Neither another payment for the same thing nor a log-out has come after it. */
   isLast(): boolean
 }
@@ -120,6 +119,16 @@ function enter(last: Map<string, Payment>, fields: Omit<Payment, 'isLast'>) {
   const isSameAccount = watchAccount()
   const payment: Payment = {...fields, isLast: () => isSameAccount() && last.get(fields.subject) === payment}
   last.set(fields.subject, payment)
+
+  /** The network may be back, or the money have come. */
+  function lookAgain() {
+    if (!mayChange(payment)) for (const stop of stops) stop()
+    else if (PRESS[payment.state] !== 'nothing') void look(payment, [0])
+  }
+  const stops = [
+    getDefaultStore().sub(profileAtom, lookAgain),
+    appState.subscribe(state => state === 'active' && lookAgain()),
+  ]
   return payment
 }
 
@@ -176,16 +185,13 @@ const mayChange = (payment: Payment) =>
 function look(payment: Payment, pauses: number[]) {
   payment.looks ??= lookAfterEach(pauses, payment).finally(() => {
     payment.looks = undefined
-    if (mayChange(payment) && canLook(payment)) lookAtNextOccasion(payment)
   })
   return payment.looks
 }
 
-const canLook = ({note, trace}: Payment) => !!note && !!trace
-
 async function lookAfterEach(pauses: number[], payment: Payment) {
   let news: PaymentNews = 'noAnswer'
-  for (const pause of canLook(payment) ? pauses : []) {
+  for (const pause of payment.note && payment.trace ? pauses : []) {
     await sleep(pause)
     if (mayChange(payment)) news = await lookOnce(payment)
     if (news === 'shown') break
@@ -205,22 +211,6 @@ async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
     if (!isEndOfSession(error))
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to look for a payment.`)
     return 'noAnswer'
-  }
-}
-
-/** The network may be back by then, or the money have come. */
-function lookAtNextOccasion(payment: Payment) {
-  function lookAgain() {
-    payment.stopWaiting?.()
-    if (mayChange(payment)) void look(payment, [0])
-  }
-  const stops = [
-    getDefaultStore().sub(profileAtom, lookAgain),
-    appState.subscribe(state => state === 'active' && lookAgain()),
-  ]
-  payment.stopWaiting?.()
-  payment.stopWaiting = () => {
-    for (const stop of stops) stop()
   }
 }
 
