@@ -3,6 +3,7 @@ import {IS_IOS, useBooleanAnimatedValue} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef} from 'react'
 import {StyleSheet, type TextInput} from 'react-native'
 import type {SuggestParams} from '~/entities/suggest'
+import {textField} from '~/platform/textField'
 import {NavigationButton, NewNativeSearchBar, type SearchBarHandle} from '~/shared/ui/uikit-rke'
 
 /** They keep their identity. */
@@ -67,7 +68,7 @@ export function useSuggestHeader(
     onSearchCancelled,
   ])
 
-  return {topRowShown, startSearching: () => field.current?.focus()}
+  return {topRowShown, startSearching: () => textField.focus(field.current)}
 }
 
 const styles = StyleSheet.create({

@@ -10,6 +10,11 @@ export interface TextField {
   readonly keepsFocus: ViewProps
   /** Props for a gesture's tap area inside a pressable frame. A browser would press the frame too. */
   readonly keepsTap: ViewProps
+  /**
+   * Gives a field the focus, and the keyboard with it. On Android the back gesture hides the keyboard and leaves the
+   * focus, and the field's own `focus` does nothing then.
+   */
+  focus(field: {focus(): void; isFocused?(): boolean} | null): void
   /** An Android phone lays a multi-line field of one or two lines out higher than its lines and paddings. */
   readonly addsExtraHeight: boolean
   /** Makes a multi-line field as high as its text, within its style's limits. A phone does that by itself. */

@@ -1,3 +1,4 @@
+import {KeyboardController} from 'react-native-keyboard-controller'
 import {os} from '../os'
 import type {TextField} from './contract'
 
@@ -6,6 +7,10 @@ export const textField: TextField = {
   clipStyle: {overflow: 'hidden'},
   keepsFocus: {},
   keepsTap: {},
+  focus(field) {
+    if (os.name === 'android' && field?.isFocused?.()) KeyboardController.setFocusTo('current')
+    else field?.focus()
+  },
   addsExtraHeight: os.name === 'android',
   fitToText: () => {},
 }

@@ -13,6 +13,7 @@ export const textField: TextField = {
   clipStyle: {overflow: 'clip' as 'hidden'},
   keepsFocus: {onMouseDown} as ViewProps,
   keepsTap: {onClick: (event: MouseEvent) => event.stopPropagation()} as ViewProps,
+  focus: field => field?.focus(),
   addsExtraHeight: false,
   fitToText(field) {
     if (!(field instanceof HTMLElement)) return

@@ -1,6 +1,7 @@
 import {memo, useEffect, useMemo, useRef} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
 import {useSetInputControls} from '~/libs/chat-widget-core'
+import {textField} from '~/platform/textField'
 import {Divider} from '~/shared/ui/uikit'
 import {ImagesPreview} from '../attachments/ImagesPreview'
 import {MessageSenderActions} from '../attachments/MessageSenderActions'
@@ -30,7 +31,7 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
       isReady
         ? registerControls({
             setText,
-            focusInput: () => input.current?.focus(),
+            focusInput: () => textField.focus(input.current),
             blurInput: () => input.current?.blur(),
           })
         : undefined,

@@ -2,6 +2,7 @@ import {useEffect, useRef} from 'react'
 import type {TextInput} from 'react-native'
 import {interactions} from '~/platform/interactions'
 import {keyboard} from '~/platform/keyboard'
+import {textField} from '~/platform/textField'
 
 /** The ref of a step's one field: it takes the focus once the screen has slid in, and the keyboard goes with it. */
 export function useFieldFocus(delayMs = 0) {
@@ -10,7 +11,7 @@ export function useFieldFocus(delayMs = 0) {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined
     const callOff = interactions.runAfter(() => {
-      timer = setTimeout(() => field.current?.focus(), delayMs)
+      timer = setTimeout(() => textField.focus(field.current), delayMs)
     })
     return () => {
       callOff()

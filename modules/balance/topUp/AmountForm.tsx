@@ -13,6 +13,7 @@ import {
   type MultiplierData,
 } from '~/entities/interface-data'
 import {minBalanceUnitAtom, profileAtom, profileCurrencyAtom} from '~/entities/ke-profile-entity'
+import {textField} from '~/platform/textField'
 import {createStyleSheet, Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {CompoundText} from '~/shared/ui/uikit-rke'
 import {AMOUNT_INPUT_LOCATOR} from '../locators'
@@ -41,7 +42,7 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
   }, [propose, multiplierData?.defaultValue, restrictions?.minSum, balance, unit])
 
   useEffect(() => {
-    if (isInvalid) field.current?.focus()
+    if (isInvalid) textField.focus(field.current)
   }, [isInvalid])
 
   return (

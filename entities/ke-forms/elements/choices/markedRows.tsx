@@ -1,5 +1,6 @@
 import {type PropsWithChildren, type ReactNode, useEffect, useRef} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
+import {textField} from '~/platform/textField'
 import {Checkbox, Radio, Switcher, Typography} from '~/shared/ui/uikit'
 import {ChildElement, ElementList, type ElementProps, useKeForm} from '../../body/formContext'
 import {useField} from '../../state/useField'
@@ -73,7 +74,7 @@ interface RadioCheckItemProps extends ElementProps {
 function RadioCheckItem({element: {label, elements}, isChosen, disabled, select}: RadioCheckItemProps) {
   const input = useRef<TextInput>(null)
   useEffect(() => {
-    if (isChosen) input.current?.focus()
+    if (isChosen) textField.focus(input.current)
     else input.current?.blur()
   }, [isChosen])
 

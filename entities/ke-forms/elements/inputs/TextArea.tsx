@@ -1,6 +1,7 @@
 import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef, useState} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
+import {textField} from '~/platform/textField'
 import {Input, Shake} from '~/shared/ui/uikit'
 import {type ElementProps, useKeForm, useScrollToView} from '../../body/formContext'
 import {useSyncedText} from '../../state/sharedValues'
@@ -21,7 +22,7 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
 
   const scrollToView = useScrollToView()
   const bringIntoView = usePersistCallback(() =>
-    scrollToView(box.current, SPACE_ABOVE_FOCUSED, () => field.current?.focus()),
+    scrollToView(box.current, SPACE_ABOVE_FOCUSED, () => textField.focus(field.current)),
   )
   const onFocus = useDebouncedCallback(bringIntoView, KEYBOARD_DELAY_MS, [])
 

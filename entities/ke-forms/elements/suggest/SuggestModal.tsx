@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type TextInput, type ViewStyle} from 'react-native'
+import {textField} from '~/platform/textField'
 import {
   type AutoSuggestItem,
   AutoSuggestView,
@@ -68,7 +69,7 @@ export function SuggestModal<Item extends AutoSuggestItem>({
   useEffect(() => {
     if (!sheet.isVisible) return
     // The sheet's window is there only after this turn.
-    const timer = setTimeout(() => input.current?.focus(), 0)
+    const timer = setTimeout(() => textField.focus(input.current), 0)
     return () => clearTimeout(timer)
   }, [sheet.isVisible])
 

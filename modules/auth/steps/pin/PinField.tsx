@@ -37,7 +37,13 @@ export function PinField({field, code, invalid, isLoading, onChange}: Props) {
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />
-      <Pressable accessible={false} tabIndex={-1} style={styles.row} onPress={() => field.current?.focus()}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        testID="auth_pin_boxes"
+        style={styles.row}
+        onPress={() => textField.focus(field.current)}
+      >
         {PLACES.map(place => (
           <Digit
             key={place}

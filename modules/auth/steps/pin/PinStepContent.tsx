@@ -5,6 +5,7 @@ import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import type {PinStepProps} from '~/libs/auth-widget'
 import {keyboard} from '~/platform/keyboard'
+import {textField} from '~/platform/textField'
 import {Button, Typography, useShakeAnimation, Vibro} from '~/shared/ui/uikit'
 import {ButtonsContainer} from '../../layout/ButtonsContainer'
 import {StepContent} from '../../layout/StepContent'
@@ -41,7 +42,7 @@ export function PinStepContent({phoneNumber, onSubmit, isLoading, errors, resend
   useEffect(() => {
     if (!isWrongCode(errors)) return
     Vibro.play('error')
-    field.current?.focus()
+    textField.focus(field.current)
   }, [errors, field])
 
   function resend() {

@@ -25,7 +25,7 @@ export function Input(props: InputProps) {
   const state = useInputText(props)
   const {text, isFocused} = state
 
-  const focus = () => field.current?.focus()
+  const focus = () => textField.focus(field.current)
   const shake = () => shaker.current?.animateShake()
   useImperativeHandle(props.ref, () => ({
     showEmptyInputError() {

@@ -1,6 +1,7 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {type RefObject, useEffect, useRef} from 'react'
 import type {TextInput} from 'react-native'
+import {textField} from '~/platform/textField'
 
 const DELAY = 100
 
@@ -9,7 +10,7 @@ const DELAY = 100
  * moment later: a field on a screen that is still sliding in doesn't take the focus.
  */
 export function useInitialFocus(field: RefObject<TextInput | null>, isWanted: boolean) {
-  const focus = usePersistCallback(() => field.current?.focus())
+  const focus = usePersistCallback(() => textField.focus(field.current))
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   useEffect(() => {

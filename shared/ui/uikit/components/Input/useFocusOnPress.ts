@@ -19,7 +19,7 @@ export function useFocusOnPress({ref, fake, onPress, onPressWorklet}: Options) {
     tabIndex: fake ? 0 : -1,
     onPressWorklet,
     onPress(event) {
-      if (!fake) field.current?.focus()
+      if (!fake) textField.focus(field.current)
       onPress?.(event)
     },
   }

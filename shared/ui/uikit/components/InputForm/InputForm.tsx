@@ -1,6 +1,7 @@
 // No screen reaches this, only the gallery.
 import {useEffect, useRef} from 'react'
 import type {TextInput} from 'react-native'
+import {textField} from '~/platform/textField'
 import {useCombinedRef} from '../../hooks/useCombinedRef'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
@@ -36,7 +37,7 @@ export function InputForm({
   const [field, setField] = useCombinedRef<TextInput>(ref)
   const wasChecked = useRef(checked)
   useEffect(() => {
-    if (checked && !wasChecked.current) field.current?.focus()
+    if (checked && !wasChecked.current) textField.focus(field.current)
     wasChecked.current = checked
   }, [checked, field])
 
