@@ -3,7 +3,7 @@ import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type FlatList, type FlatListProps, type ListRenderItemInfo, View} from 'react-native'
 import {type BoardItemPosition, BoardType, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
 import {getLayoutHeight, useWindowInsets} from '~/shared/ui/uikit'
-import {BottomSheetDeprecatedFlatList} from '~/shared/ui/uikit-rke/sheets/snapping/scrollables'
+import {SheetFlatList} from '~/shared/ui/uikit-rke/sheets/listsInSheet'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import {OrdersBoardEmptyStateConnected} from '../board/emptyState/OrdersBoardEmptyStateConnected'
 import {END_THRESHOLD} from '../board/list/useLoadMore'
@@ -66,7 +66,7 @@ export function SnippetsListMap(props: Props) {
 
   return (
     <View style={GlobalStyles.flex1} onTouchEnd={askAgainAtEnd}>
-      <BottomSheetDeprecatedFlatList
+      <SheetFlatList
         {...viewReports}
         forwardRef={list}
         testID="orders_list_on_map_view"

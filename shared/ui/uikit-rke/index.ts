@@ -49,12 +49,15 @@ export {Tag} from './marks/Tag'
 export {R} from './pictures/R'
 export {DEFAULT_ANIMATION_OUT_TIMING} from './sheets/BottomModal'
 export {BottomSheet, type BottomSheetItem} from './sheets/BottomSheet'
+export {
+  SheetFlatList as BottomSheetDeprecatedFlatList,
+  SheetScrollView as BottomSheetDeprecatedScrollView,
+} from './sheets/listsInSheet'
 export {ScrollingSheetBody, useSheetHeightLimits} from './sheets/ScrollingSheetBody'
 export {ModalShutter, type ModalShutterHandle} from './sheets/shutter/ModalShutter'
 export {ModalShutterContainerHeight, ModalShutterStyles} from './sheets/shutter/ModalShutterStyles'
 export {switchModal} from './sheets/shutter/switchModal'
 export {BottomSheetDeprecated} from './sheets/snapping/BottomSheetDeprecated'
-export {BottomSheetDeprecatedFlatList, BottomSheetDeprecatedScrollView} from './sheets/snapping/scrollables'
 export {useBottomSheetScrollDivider} from './sheets/useBottomSheetScrollDivider'
 export {CountdownSnackbar, type CountdownSnackbarHandle} from './snackbars/CountdownSnackbar'
 export {Snackbar} from './snackbars/Snackbar'

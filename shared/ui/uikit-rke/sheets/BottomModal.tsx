@@ -1,7 +1,7 @@
 import {type PropsWithChildren, useEffect, useState} from 'react'
-import {Animated, Easing, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {Animated, Easing, Pressable, StyleSheet, useWindowDimensions} from 'react-native'
 import {TransparentModal} from '~/shared/ui/uikit/components/TransparentModal/TransparentModal'
-import {useVerticalDrag} from './useVerticalDrag'
+import {type Drag, VerticalDrag} from './VerticalDrag'
 
 export const DEFAULT_ANIMATION_OUT_TIMING = 300
 
@@ -15,11 +15,8 @@ export interface BottomModalProps extends PropsWithChildren {
   onClose?: () => void
   backdropColor?: string
   backdropOpacity?: number
-  /**
-   * Asked as a finger comes and as a downward drag begins. Without it the modal can't be swiped away. With it, a
-   * scroll view among the children needs `ScrolledContent` to scroll on a phone.
-   */
-  canSwipe?: () => boolean
+  /** A drag down closes it. A scroll view among the children must be one of `listsInSheet`. */
+  isSwipeable?: boolean
 }
 
 /** Raises its children from the bottom edge, over a dimmed screen. */
@@ -28,7 +25,7 @@ export function BottomModal({
   onClose,
   backdropColor = 'black',
   backdropOpacity = 0.7,
-  canSwipe,
+  isSwipeable,
   children,
 }: BottomModalProps) {
   const {height} = useWindowDimensions()
@@ -58,14 +55,10 @@ export function BottomModal({
       Animated.spring(dragged, {toValue: 0, bounciness: 0, useNativeDriver: false}).start()
   }, [swipes, isVisible, dragged])
 
-  const dragProps = useVerticalDrag({
-    wants: direction => direction === 'down' && Boolean(canSwipe?.()),
-    onMove: distance => dragged.setValue(Math.max(distance, 0)),
-    onEnd({distance, speed}) {
-      if (distance > CLOSING_DISTANCE || (distance > 0 && speed > CLOSING_SPEED)) close()
-      setSwipes(swipes + 1)
-    },
-  })
+  function release({distance, speed}: Drag) {
+    if (distance > CLOSING_DISTANCE || (distance > 0 && speed > CLOSING_SPEED)) close()
+    setSwipes(swipes + 1)
+  }
 
   function close() {
     if (isVisible) onClose?.()
@@ -86,12 +79,13 @@ export function BottomModal({
           onPress={close}
         />
       </Animated.View>
-      <Animated.View {...dragProps} style={[styles.layer, {transform: [{translateY}]}]}>
-        {/* A touch that nothing here takes would go to the modal itself, and the layer would never hear of its moves. */}
-        <View style={styles.layer} onStartShouldSetResponder={canSwipe}>
-          {children}
-        </View>
-      </Animated.View>
+      <VerticalDrag
+        down={isSwipeable}
+        onMove={distance => dragged.setValue(Math.max(distance, 0))}
+        onEnd={release}
+      >
+        <Animated.View style={[styles.layer, {transform: [{translateY}]}]}>{children}</Animated.View>
+      </VerticalDrag>
     </TransparentModal>
   )
 }

@@ -1,11 +1,10 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react'
-import {ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
+import {type ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {BottomModal, type BottomModalProps} from '../BottomModal'
-import {ScrolledContent} from '../ScrolledContent'
-import {useScrollUnderFinger} from '../useScrollUnderFinger'
+import {SheetScrollView} from '../listsInSheet'
 import {CONTAINER_SIZE_MAP, ModalShutterContainerHeight, ModalShutterStyles} from './ModalShutterStyles'
 import {ShutterHeader, type ShutterHeaderProps} from './ShutterHeader'
 
@@ -16,7 +15,7 @@ export interface ModalShutterHandle {
   handleScrollTo(request: {x?: number; y?: number; animated?: boolean}): void
 }
 
-export interface ModalShutterProps extends ShutterHeaderProps, Omit<BottomModalProps, 'canSwipe'> {
+export interface ModalShutterProps extends ShutterHeaderProps, Omit<BottomModalProps, 'isSwipeable'> {
   containerStyles?: StyleProp<ViewStyle>
   height?: ModalShutterContainerHeight
   /** Turns the swipe that closes off. Content that brings a list of its own needs this to scroll on a phone. */
@@ -42,7 +41,6 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
   const {footer, isFullHeightContent, testId = 'modal_view', children} = props
   const styles = useStyleSheet(ModalShutterStyles)
   const scrollView = useRef<ScrollView>(null)
-  const scroll = useScrollUnderFinger()
   const [isScrolled, setScrolled] = useState(false)
 
   useImperativeHandle(
@@ -60,10 +58,7 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
   })
 
   // Each showing makes a new scroll view, which starts at its top.
-  const forgetScroll = usePersistCallback(() => {
-    scroll.reset()
-    setScrolled(false)
-  })
+  const forgetScroll = usePersistCallback(() => setScrolled(false))
 
   const contentStyles = [
     !props.title && styles.contentZIndexDown,
@@ -75,7 +70,7 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
     props.footerAbsolutePosition && styles.footerAbsolute,
   ]
   return (
-    <BottomModal {...props} canSwipe={() => !props.scrollContent && !scroll.takesDragDown()}>
+    <BottomModal {...props} isSwipeable={!props.scrollContent}>
       <View
         ref={forgetScroll}
         testID={testId}
@@ -83,22 +78,16 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
       >
         <ShutterHeader {...props} isScrolled={isScrolled} />
         {scrollEnabled ? (
-          <ScrollView
-            {...scroll.touchProps}
-            ref={holdScrollView}
+          <SheetScrollView
+            forwardRef={holdScrollView}
             testID={MODAL_SCROLLVIEW_LOCATOR}
             style={contentStyles}
             contentContainerStyle={isFullHeightContent && styles.contentMinHeight}
-            keyboardShouldPersistTaps="handled"
             alwaysBounceVertical={!props.disableSmallContentBounce}
-            scrollEventThrottle={16}
-            onScroll={event => {
-              scroll.noteScroll(event)
-              setScrolled(event.nativeEvent.contentOffset.y > 0)
-            }}
+            onScroll={event => setScrolled(event.nativeEvent.contentOffset.y > 0)}
           >
-            <ScrolledContent isModalSwipeable={!props.scrollContent}>{children}</ScrolledContent>
-          </ScrollView>
+            {children}
+          </SheetScrollView>
         ) : (
           <View style={[isFullHeightContent && styles.contentFullHeight, contentStyles]}>{children}</View>
         )}

@@ -2,9 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import clamp from 'lodash/clamp'
 import {type PropsWithChildren, useEffect, useMemo, useRef, useState} from 'react'
 import {Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
-import {useScrollUnderFinger} from '../useScrollUnderFinger'
-import {useVerticalDrag} from '../useVerticalDrag'
-import {SheetContext} from './SheetContext'
+import {type Drag, VerticalDrag} from '../VerticalDrag'
 import {snapAfterDrag} from './snapAfterDrag'
 
 const SNAP = {duration: 250, easing: Easing.out(Easing.cubic), useNativeDriver: true}
@@ -36,7 +34,6 @@ export function BottomSheetDeprecated(props: Props) {
   const [shownHeight] = useState(() => new Animated.Value(restHeight))
   const [isDragged, setDragged] = useState(false)
   const heightAtGrab = useRef(restHeight)
-  const scroll = useScrollUnderFinger()
   const reportRest = usePersistCallback((at: number) => props.onSnapAnimationEnd?.(at))
 
   useEffect(() => {
@@ -46,35 +43,35 @@ export function BottomSheetDeprecated(props: Props) {
     return () => run.stop()
   }, [isDragged, index, restHeight, shownHeight, reportRest])
 
-  const dragProps = useVerticalDrag({
-    wants: direction =>
-      !disabled && (direction === 'up' ? !isFullyOpen : index > 0 && !scroll.takesDragDown()),
-    onStart() {
-      setDragged(true)
-      // On a phone the height of a running animation arrives a moment later.
-      heightAtGrab.current = restHeight
-      shownHeight.stopAnimation(height => {
-        heightAtGrab.current = height
-      })
-    },
-    onMove: distance => shownHeight.setValue(clamp(heightAtGrab.current - distance, lowest, highest)),
-    onEnd(drag) {
-      const next = snapAfterDrag({snapPoints, index, drag, sticksToNearest: !props.disableStickToNearestSnap})
-      if (next !== index) props.onIndexChange?.(next)
-      setDragged(false)
-    },
-  })
+  function grab() {
+    setDragged(true)
+    // On a phone the height of a running animation arrives a moment later.
+    heightAtGrab.current = restHeight
+    shownHeight.stopAnimation(height => {
+      heightAtGrab.current = height
+    })
+  }
 
-  const sheet = useMemo(() => ({isFullyOpen, scroll}), [isFullyOpen, scroll])
+  function release(drag: Drag) {
+    const next = snapAfterDrag({snapPoints, index, drag, sticksToNearest: !props.disableStickToNearestSnap})
+    if (next !== index) props.onIndexChange?.(next)
+    setDragged(false)
+  }
+
   const translateY = useMemo(() => Animated.multiply(shownHeight, -1), [shownHeight])
   return (
     <View style={[StyleSheet.absoluteFill, styles.wrapper, wrapperStyle]}>
-      <Animated.View
-        {...dragProps}
-        style={[styles.sheet, style, {height: highest, transform: [{translateY}]}]}
+      <VerticalDrag
+        up={!disabled && !isFullyOpen}
+        down={!disabled && index > 0}
+        onStart={grab}
+        onMove={distance => shownHeight.setValue(clamp(heightAtGrab.current - distance, lowest, highest))}
+        onEnd={release}
       >
-        <SheetContext value={sheet}>{children}</SheetContext>
-      </Animated.View>
+        <Animated.View style={[styles.sheet, style, {height: highest, transform: [{translateY}]}]}>
+          {children}
+        </Animated.View>
+      </VerticalDrag>
     </View>
   )
 }

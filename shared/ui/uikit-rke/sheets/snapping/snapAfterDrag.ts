@@ -1,4 +1,4 @@
-import type {Drag} from '../useVerticalDrag'
+import type {Drag} from '../VerticalDrag'
 
 /** A drag counts as far as it would coast in this many milliseconds. */
 const COASTING = 150
