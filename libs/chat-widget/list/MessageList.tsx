@@ -110,6 +110,7 @@ export const MessageList = memo(function MessageList({
       onStartReachedThreshold={EDGE_THRESHOLD}
       windowSize={WINDOW_SCREENS}
       stickySectionHeadersEnabled={false}
+      keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={os.name === 'ios'}
       removeClippedSubviews={os.name === 'android'}
       style={styles.list}

@@ -3,6 +3,7 @@ import {StyleSheet, type View} from 'react-native'
 import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated, {
   measure,
+  ReduceMotion,
   useAnimatedRef,
   useAnimatedStyle,
   useSharedValue,
@@ -17,7 +18,9 @@ import {PortaledMessageWithMenu} from './PortaledMessageWithMenu'
 
 const LONG_PRESS_MIN_DURATION_MS = 150
 const HOLD_ITEM_SCALE_DOWN_VALUE = 0.95
-const SCALE_DOWN = {duration: 210}
+// A hold takes as long where animations are off.
+const WAIT = {duration: LONG_PRESS_MIN_DURATION_MS, reduceMotion: ReduceMotion.Never}
+const SCALE_DOWN = {duration: 210, reduceMotion: ReduceMotion.Never}
 const SCALE_BACK = {duration: 125}
 
 const dismissKeyboard = () => keyboard.dismiss()
@@ -43,28 +46,30 @@ export const HoldItem = memo(function HoldItem({
   const longPress = useMemo(
     () =>
       Gesture.LongPress()
-        .minDuration(LONG_PRESS_MIN_DURATION_MS)
-        .onStart(() => {
-          const place = measure(wrapper)
-          if (!place || isActive.value) return
-          scheduleOnRN(setHeldRect, {
-            x: place.pageX,
-            y: place.pageY,
-            width: place.width,
-            height: place.height,
-          })
-          itemScale.value = withTiming(HOLD_ITEM_SCALE_DOWN_VALUE, SCALE_DOWN, isFinished => {
-            if (!isFinished) return
-            isActive.value = true
-            itemScale.value = withTiming(1, SCALE_BACK)
-            scheduleOnRN(dismissKeyboard)
+        // An Android phone's list gets no finger that a long press has taken: until the menu opens, it may still scroll.
+        .minDuration(LONG_PRESS_MIN_DURATION_MS + SCALE_DOWN.duration)
+        .onBegin(() => {
+          itemScale.value = withTiming(1, WAIT, isHeld => {
+            const place = isHeld && measure(wrapper)
+            if (!place) return
+            scheduleOnRN(setHeldRect, {
+              x: place.pageX,
+              y: place.pageY,
+              width: place.width,
+              height: place.height,
+            })
+            itemScale.value = withTiming(HOLD_ITEM_SCALE_DOWN_VALUE, SCALE_DOWN, isFinished => {
+              if (!isFinished) return
+              isActive.value = true
+              itemScale.value = withTiming(1, SCALE_BACK)
+              scheduleOnRN(dismissKeyboard)
+            })
           })
         })
-        .onEnd(() => {
-          // Or lifting the finger would choose the item that has come to lie under it.
-          scheduleOnRN(dropPress)
+        .onFinalize(() => {
           itemScale.value = withTiming(1, SCALE_BACK)
-          if (!isActive.value) scheduleOnRN(close)
+          // Or lifting the finger would choose the item that has come to lie under it.
+          scheduleOnRN(isActive.value ? dropPress : close)
         }),
     [wrapper, isActive, itemScale, close],
   )

@@ -62,7 +62,12 @@ export function FiltersRow<Key extends string>({
   const styles = useStyleSheet(styleSheet)
   return (
     <View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.chips}
+      >
         {items.map(({key, label}) => (
           <Chip
             key={key}

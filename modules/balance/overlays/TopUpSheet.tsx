@@ -64,7 +64,7 @@ export function TopUpSheet({onAskedElsewhere}: Props) {
       testID="balance_modal_view"
       onClosed={() => dispatch(topUp.closeSheet())}
     >
-      <MicroBottomSheetScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <MicroBottomSheetScrollView contentContainerStyle={styles.content}>
         <Typography font="HeadingM">{header || 'Пополнение баланса'}</Typography>
         <AmountForm topUp={topUp} />
         <BonusInfo />

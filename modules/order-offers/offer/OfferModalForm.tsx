@@ -75,12 +75,7 @@ export function OfferModalForm(props: OfferContentProps) {
         showDivider={showTopDivider}
         compact={form.isCompact}
       />
-      <MicroBottomSheetScrollView
-        ref={scrollRef}
-        keyboardShouldPersistTaps="handled"
-        onScroll={scrollHandler}
-        onLayout={onScrollViewLayout}
-      >
+      <MicroBottomSheetScrollView ref={scrollRef} onScroll={scrollHandler} onLayout={onScrollViewLayout}>
         <View ref={contentRef} collapsable={false} style={styles.content}>
           {!!subtitle && (
             <View>

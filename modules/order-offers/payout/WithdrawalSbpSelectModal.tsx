@@ -117,9 +117,6 @@ function SbpBanks({close}: {close(): void}) {
           </View>
         }
         contentContainerStyle={styles.list}
-        bounces={false}
-        overScrollMode="never"
-        keyboardShouldPersistTaps="handled"
       />
       <BottomBar useDivider={false}>
         <Button

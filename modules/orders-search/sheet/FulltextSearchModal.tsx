@@ -51,7 +51,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
         </View>
         {/* It reckons its place from the top of the content, which lies under the sheet's handle. */}
         <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={handle.height} style={styles.fill}>
-          <MicroBottomSheetScrollView keyboardShouldPersistTaps="handled" style={styles.fill}>
+          <MicroBottomSheetScrollView style={styles.fill}>
             <View {...textField.keepsFocus} style={styles.hints}>
               <FulltextSearchPservicesBlock {...hintsOf(SERVICES)} />
               <FulltextSearchGeoTimeBlock {...hintsOf(PLACES_AND_TIMES)} />

@@ -124,7 +124,7 @@ export function ServiceChoice({
           onChangeText={setSearchText}
         />
       </View>
-      <MicroBottomSheetScrollView contentContainerStyle={styles.list} keyboardShouldPersistTaps="handled">
+      <MicroBottomSheetScrollView contentContainerStyle={styles.list}>
         {rows.map(item => (
           <Checkbox
             key={item.code}

@@ -94,12 +94,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
 
   return (
     <KeyboardAvoidingView behavior="padding">
-      <MicroBottomSheetScrollView
-        ref={scroll}
-        keyboardShouldPersistTaps="handled"
-        style={GlobalStyles.flex1}
-        onLayout={keepEndInView}
-      >
+      <MicroBottomSheetScrollView ref={scroll} style={GlobalStyles.flex1} onLayout={keepEndInView}>
         <View style={styles.content}>
           <View style={styles.heading}>
             <Typography testID={PINF_MODAL_HEADER_TEXT_LOCATOR} font="HeadingM" style={GlobalStyles.flex1}>

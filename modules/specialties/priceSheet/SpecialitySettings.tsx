@@ -86,7 +86,6 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
         onLayout={() => isCommenting && scroll.current?.scrollToEnd({animated: false})}
         style={styles.fill}
         contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
       >
         <View testID={SPECIALTY_EDIT_MODAL_TITLE_LOCATOR} style={styles.title}>
           <Typography font="HeadingM">Цена</Typography>

@@ -30,6 +30,7 @@ export function SectionItemList({specialties, redirectTo}: Props) {
   return (
     <FlatList
       data={specialties}
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.clearOfAddButton}
       renderItem={({item, index}) => <SectionItem item={item} index={index} onPress={() => open(item)} />}
     />

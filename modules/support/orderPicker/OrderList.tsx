@@ -49,7 +49,6 @@ export function OrderList({
           </View>
         ) : null
       }
-      keyboardShouldPersistTaps="handled"
       onEndReachedThreshold={0.4}
       onEndReached={onEndReached}
     />

@@ -23,6 +23,7 @@ export function YearRow({first, last, chosen, onChoose}: Props) {
       ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.row}
       contentContainerStyle={styles.years}
     >

@@ -28,7 +28,6 @@ export function ElementModal({topBarContent, bottomBarContent, children, ...shee
     <>
       {topBarContent}
       <MicroBottomSheetScrollView
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={{paddingBottom: spaces[3] + (bottomBarContent ? 0 : insets.bottom)}}
       >
         {children}

@@ -8,6 +8,7 @@ export function WideList({children}: PropsWithChildren) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
       style={styles.line}
       contentContainerStyle={styles.content}
     >

@@ -19,6 +19,7 @@ export function createMicroBottomSheetScrollableComponent<Props extends object>(
           bounces={false}
           overScrollMode="never"
           scrollEventThrottle={16}
+          keyboardShouldPersistTaps="handled"
           {...props}
           ref={scrollable}
         />
