@@ -33,7 +33,7 @@ interface Sought {
 }
 
 /** The hand that holds the phone: it finds what is drawn, and presses or fills it. */
-export function createHand({device}: RunningPhone) {
+export function createHand({device, drag}: RunningPhone) {
   const inside = (views: DrawnView[]): DrawnView[] => views.flatMap(view => [view, ...inside(view.children)])
   const views = () => inside([...device.surfaces.values()].flat())
 
@@ -60,12 +60,16 @@ export function createHand({device}: RunningPhone) {
     }
   }
 
+  /** From a view's own component outwards. */
+  function componentsOf({tag, handle}: DrawnView) {
+    let root = handle
+    while (root.return) root = root.return
+    return pathTo(tag, root.stateNode?.current) ?? []
+  }
+
   /** What the nearest component around a view does for an event, unless it is disabled. */
   function listenerOf(view: DrawnView | undefined, name: 'onPress' | 'onChangeText') {
-    if (!view) return
-    let root = view.handle
-    while (root.return) root = root.return
-    for (const {memoizedProps} of pathTo(view.tag, root.stateNode?.current) ?? []) {
+    for (const {memoizedProps} of view ? componentsOf(view) : []) {
       const {[name]: listener, disabled} = memoizedProps ?? {}
       if (typeof listener === 'function') return disabled ? undefined : listener
     }
@@ -85,6 +89,12 @@ export function createHand({device}: RunningPhone) {
     return takers[0]
   }
 
+  /** The views around one, from its parent outwards. */
+  const parentsOf = (target: DrawnView): DrawnView[] => {
+    const parent = views().find(({children}) => children.includes(target))
+    return parent ? [parent, ...parentsOf(parent)] : []
+  }
+
   return {
     views,
     texts,
@@ -94,7 +104,37 @@ export function createHand({device}: RunningPhone) {
     see: ({what, find}: Sought) => until(what, find),
     tap: (sought: Sought) => act(sought, 'onPress', device.adopt(PRESS)),
     touch,
+    /** Tells what it has scrolled. */
+    async drag({what, find}: Sought, finger: Parameters<typeof drag>[2]) {
+      await until(what, find)
+      const target = find()
+      if (!target) throw new Error(`${what} has gone`)
+      return drag(target, parentsOf(target), finger)
+    },
     type: (sought: Sought, text: string) => act(sought, 'onChangeText', text),
+    /** Beside a field: where the first tap would only hide the keyboard. */
+    listsThatTakeTaps() {
+      const screens = new Map<DrawnView | undefined, {hasField?: boolean; lists: DrawnView[]}>()
+      function sort(drawn: DrawnView[], screen?: DrawnView) {
+        for (const view of drawn) {
+          const own = /Screen$|ModalHostView/.test(view.name) ? view : screen
+          const known = screens.get(own) ?? {lists: []}
+          screens.set(own, known)
+          if (/TextInput/.test(view.name)) known.hasField = true
+          if (/ScrollView$/.test(view.name)) known.lists.push(view)
+          sort(view.children, own)
+        }
+      }
+      sort([...device.surfaces.values()].flat())
+      return [...screens.values()]
+        .filter(({hasField}) => hasField)
+        .flatMap(({lists}) => lists)
+        .filter(
+          list =>
+            !/handled|always/.test(String(componentsOf(list)[0]?.memoizedProps?.keyboardShouldPersistTaps)),
+        )
+        .map(list => `A list takes the first tap: ${inside([list]).filter(isText).map(textOf).slice(0, 3)}`)
+    },
     /** A phone doesn't draw them. */
     textsOutsideTexts: () =>
       views()

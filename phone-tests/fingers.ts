@@ -1,6 +1,8 @@
-interface SecondThread {
+export interface SecondThread {
   awaited(): {event: string; tag: number}[]
-  tell(event: string, tag: number, payload: object): void
+  tell(event: string, tag: number | undefined, payload: object): void
+  /** What it has decided since the last call: a gesture's tag, and its new state. */
+  decidedGestures(): [tag: number, state: number][]
 }
 
 const scrolledTo = (y: number) => ({
@@ -14,7 +16,7 @@ const scrolledTo = (y: number) => ({
 
 const keyboardAt = (progress: number) => ({height: 300 * progress, progress, duration: 250, target: 1})
 
-const RESTING = {
+export const RESTING = {
   x: 100,
   y: 100,
   absoluteX: 100,
@@ -55,7 +57,7 @@ const MOVES = [
 ].map(move => ({...RESTING, ...move}))
 
 /** Scrolls, taps, pulls and pinches everything that listens on the second thread, and lets the keyboard come and go. */
-export const createFingers = (thread: SecondThread, gestures: Map<number, string>) => () => {
+export const createFingers = (thread: SecondThread, gestures: Map<number, unknown>) => () => {
   for (const {event, tag} of thread.awaited()) {
     const tell = (payload: object) => thread.tell(event, tag, payload)
     if (/scroll/i.test(event)) [0, 40, 900, 2200, 10].map(scrolledTo).forEach(tell)

@@ -260,6 +260,7 @@ function createSecondThread({first, fault, log, now, runOnFirst}) {
     return Object.assign(realm.object(), side)
   }
 
+  let decidedGestures = []
   const secondSide = sideOf(second)
   const {global} = second
   Object.assign(global, {
@@ -286,7 +287,7 @@ function createSecondThread({first, fault, log, now, runOnFirst}) {
     _dispatchCommand() {},
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},
-    _setGestureState() {},
+    _setGestureState: (tag, state) => void decidedGestures.push([tag, state]),
     _maybeFlushUIUpdatesQueue() {},
     _updateProps(changes) {
       for (const {updates} of changes) {
@@ -311,6 +312,11 @@ function createSecondThread({first, fault, log, now, runOnFirst}) {
     unregisterEventHandler: id => void handlers.delete(id),
     /** Each event that something on this thread listens to, with the view that it waits for. */
     awaited: () => [...handlers.values()].map(({event, tag}) => ({event, tag})),
+    decidedGestures() {
+      const decided = decidedGestures
+      decidedGestures = []
+      return decided
+    },
     /** What the system tells this thread, past the first one. */
     tell(event, tag, payload) {
       for (const listener of handlers.values()) {

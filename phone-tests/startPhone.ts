@@ -1,6 +1,7 @@
 import {readFileSync} from 'node:fs'
 import {dirname, join} from 'node:path'
 import type {System} from '../scripts/releaseBundle'
+import {createDrag} from './drag'
 import {createFingers} from './fingers'
 import {createNetwork} from './network'
 
@@ -27,14 +28,44 @@ export interface Fiber {
   stateNode?: {canonical?: {nativeTag: number}; current?: Fiber} | null
 }
 
+/** What the app has told the gesture library of one. */
+export interface Gesture {
+  tag: number
+  name: string
+  /** The number of the view that it is on. */
+  view?: number
+  /** Who hears of it. */
+  action?: number
+  config: {
+    enabled?: boolean
+    manualActivation?: boolean
+    needsPointerData?: boolean
+    disallowInterruption?: boolean
+    minDurationMs?: number
+    maxDist?: number
+    activeOffsetYStart?: number
+    activeOffsetYEnd?: number
+    failOffsetYStart?: number
+    failOffsetYEnd?: number
+    waitFor?: number[]
+    simultaneousHandlers?: number[]
+    blocksHandlers?: number[]
+  }
+}
+
 /** What `device/index.js` gives. */
-interface Device {
+export interface Device {
   tick(): number
   soon(run: () => void): void
   receive(kind: string, message: string): void
   surfaces: Map<number, DrawnView[]>
   touch(view: DrawnView | undefined, timestamp: number): DrawnView | undefined
-  gestures: Map<number, string>
+  tellTouch(view: DrawnView, kind: 'start' | 'move' | 'end' | 'cancel', at?: {y: number}): void
+  /** The view that gets the rest of the touch. Nothing inside it scrolls, and, when it is alone, nothing around it. */
+  taker(): {view: DrawnView; isAlone: boolean} | undefined
+  /** Tells the script of an event. */
+  emit(name: string, event: object): void
+  gestures: Map<number, Gesture>
   /** Opens the app. */
   show(): void
   /** Another app comes in front. */
@@ -42,6 +73,7 @@ interface Device {
   comeBack(): void
   dialogs: {shown(): {title: string; message: string; buttons: string[]}[]; press(text: string): void}
   links: {opened: string[]; open(url: string): void}
+  keyboard: {isUp(): boolean; hide(): void}
   permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
   adopt<Value>(value: Value): Value
@@ -66,6 +98,10 @@ export function startPhone(os: System, file: string, stand: string) {
   const realm = createRealm()
   let slept = 0
   const now = () => performance.now() + slept
+  /** Lets time pass in which nothing happens but what the app does by its timers. */
+  const sleep = (ms: number) => {
+    slept += ms
+  }
   const thread = createSecondThread({
     first: realm,
     fault,
@@ -118,11 +154,9 @@ export function startPhone(os: System, file: string, stand: string) {
     },
     records,
     device,
-    /** Lets time pass in which nothing happens but what the app does by its timers. */
-    sleep(ms: number) {
-      slept += ms
-    },
+    sleep,
     fingers: createFingers(thread, device.gestures),
+    drag: createDrag(device, thread, sleep),
     /** One of the script's modules, by words of its text. */
     module(words: string) {
       const rest = script.slice(script.indexOf(words))

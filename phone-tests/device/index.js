@@ -2,6 +2,7 @@ const describeAppState = require('./appState')
 const createClock = require('./clock')
 const describeDialogs = require('./dialogs')
 const describeExpo = require('./expoModules')
+const describeFields = require('./fields')
 const describeLinks = require('./links')
 const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
@@ -57,7 +58,8 @@ module.exports = host => {
     },
   })
 
-  const {surfaces, touch} = createViews(clock)
+  const fields = describeFields(host, {emit})
+  const {surfaces, touch, tellTouch, taker} = createViews(clock, fields)
   const network = connectNetwork(host, {emit})
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
@@ -65,7 +67,7 @@ module.exports = host => {
   const permissions = describePermissions(host)
   const ownModules = Object.assign(
     {},
-    ...[network, state, dialogs, links, permissions].map(({modules}) => modules),
+    ...[network, state, dialogs, links, permissions, fields].map(({modules}) => modules),
   )
   const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => isShown})
   describeExpo(host)
@@ -76,11 +78,15 @@ module.exports = host => {
     receive: network.receive,
     surfaces,
     touch,
+    tellTouch,
+    taker,
+    emit,
     gestures,
     ...state.hand,
     dialogs: dialogs.hand,
     links: links.hand,
     permissions: permissions.hand,
+    keyboard: fields.hand,
     show() {
       isShown = true
       state.hand.comeBack()

@@ -63,6 +63,12 @@ const ABSENT = [
   'AsyncLocalStorage',
 ]
 
+const relationsOf = ({waitFor, simultaneousHandlers, blocksHandlers}) => ({
+  waitFor,
+  simultaneousHandlers,
+  blocksHandlers,
+})
+
 /**
  * The system's modules that have no file of their own. Of these, those that nothing depends on answer nothing.
  */
@@ -242,17 +248,18 @@ module.exports = ({os, now, fault, thread}, {clock, ownModules, hasScreen}) => {
     }),
     RNGestureHandlerModule: {
       install: () => true,
-      createGestureHandler: (name, tag) => void gestures.set(tag, name),
+      createGestureHandler: (name, tag, config) => void gestures.set(tag, {tag, name, config}),
+      updateGestureHandler(tag, config) {
+        const gesture = gestures.get(tag)
+        // The library never forgets what a gesture has to do with others.
+        if (gesture) gesture.config = {...relationsOf(gesture.config), ...config}
+      },
+      attachGestureHandler: (tag, view, action) =>
+        void Object.assign(gestures.get(tag) ?? {}, {view, action}),
       dropGestureHandler: tag => void gestures.delete(tag),
       ...silent(
-        'attachGestureHandler updateGestureHandler setGestureHandlerConfig updateGestureHandlerConfig flushOperations configureRelations handleSetJSResponder handleClearJSResponder setReanimatedAvailable',
+        'setGestureHandlerConfig updateGestureHandlerConfig flushOperations configureRelations handleSetJSResponder handleClearJSResponder setReanimatedAvailable',
       ),
-    },
-    KeyboardController: {
-      getConstants: () => ({}),
-      viewPositionInWindow: answer({x: 0, y: 0, width: 1, height: 1}),
-      ...silent('setInputMode setDefaultMode dismiss setFocusTo preload'),
-      ...LISTENING,
     },
     ReanimatedModule: {installTurboModule: () => true, ...LISTENING},
     WorkletsModule: {

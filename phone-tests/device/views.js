@@ -1,3 +1,4 @@
+const FIELD = /TextInput/
 const FRAME = {x: 0, y: 0, width: 412, height: 300}
 
 /** A view's members can be written, but aren't listed, as with the system's own. */
@@ -9,12 +10,12 @@ function view(members) {
 }
 
 /** The system's side of what is drawn: it keeps the tree, and tells each view once where it lies. */
-module.exports = ({soon}) => {
+module.exports = ({soon}, fields) => {
   /** The views of each surface. */
   const surfaces = new Map()
   const laidOut = new Set()
   let dispatch
-  /** Gets the rest of a touch, and keeps it from whatever would scroll inside. */
+  /** Gets the rest of a touch, and keeps it from whatever would scroll inside, or also outside. */
   let taker
 
   const copy = ({tag, name, handle, props}, changes, children) =>
@@ -31,13 +32,22 @@ module.exports = ({soon}) => {
     }
   }
 
+  const fieldOf = ({tag, handle}) => ({tag, tell: event => dispatch(handle, event, {target: tag})})
+
+  /** "start", "move", "end" or "cancel". */
+  function tellTouch({tag, handle}, kind, {x = 200, y = 700, timestamp = 0} = {}) {
+    const finger = {identifier: 0, target: tag, pageX: x, pageY: y, timestamp}
+    const isDown = kind === 'start' || kind === 'move'
+    const event = `topTouch${kind[0].toUpperCase()}${kind.slice(1)}`
+    dispatch(handle, event, {...finger, touches: isDown ? [finger] : [], changedTouches: [finger]})
+  }
+
   /** A finger taps, always at one point of the screen. Tells which view has taken the touch. */
-  function touch({tag, handle}, timestamp) {
-    const finger = {identifier: 0, target: tag, pageX: 200, pageY: 700, timestamp}
-    const tell = (event, touches) => dispatch(handle, event, {...finger, touches, changedTouches: [finger]})
-    tell('topTouchStart', [finger])
-    const taken = taker
-    tell('topTouchEnd', [])
+  function touch(touched, timestamp) {
+    tellTouch(touched, 'start', {timestamp})
+    const taken = taker?.view
+    tellTouch(touched, 'end', {timestamp})
+    if (FIELD.test(touched.name) && touched.props?.editable !== false) fields.focus(fieldOf(touched))
     return taken
   }
 
@@ -74,9 +84,11 @@ module.exports = ({soon}) => {
     configureNextLayoutAnimation() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},
-    dispatchCommand() {},
-    setIsJSResponder(node, isTaker) {
-      taker = isTaker ? node : undefined
+    dispatchCommand(node, command) {
+      if (command === 'focus' || command === 'blur') fields[command](fieldOf(node))
+    },
+    setIsJSResponder(view, isTaker, isAlone) {
+      taker = isTaker ? {view, isAlone} : undefined
     },
     unstable_DefaultEventPriority: 32,
     unstable_DiscreteEventPriority: 2,
@@ -85,5 +97,5 @@ module.exports = ({soon}) => {
     unstable_getCurrentEventPriority: () => 32,
   }
 
-  return {surfaces, touch}
+  return {surfaces, touch, tellTouch, taker: () => taker}
 }

@@ -92,7 +92,7 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
     phone.fingers()
     await sleep(ANIMATION_MS)
     for (const text of walk.texts()) if (BAD_TEXT.test(text)) fault(`shows "${text}"`)
-    for (const text of walk.textsOutsideTexts()) fault(text)
+    for (const text of [...walk.textsOutsideTexts(), ...walk.listsThatTakeTaps()]) fault(text)
     if (name === NAVIGATION.OrderCardMapScreen)
       await until('a map that opens at the order', () =>
         walk.views().some(view => Object(view.props?.initialRegion).latitude === home.latitude),

@@ -1,0 +1,63 @@
+const KEYBOARD = {screenX: 0, screenY: 615, width: 412, height: 300}
+const NO_KEYBOARD = {...KEYBOARD, screenY: 915, height: 0}
+
+/**
+ * The text fields and the keyboard. On Android the back gesture hides the keyboard and leaves the focus where it is:
+ * then only a tap on the field itself, or the command "focus", brings the keyboard back.
+ */
+module.exports = ({os}, {emit}) => {
+  let focused
+  let isUp = false
+
+  function slide(next) {
+    if (next === isUp) return
+    isUp = next
+    const move = {
+      endCoordinates: isUp ? KEYBOARD : NO_KEYBOARD,
+      duration: os === 'ios' ? 250 : 0,
+      easing: 'keyboard',
+    }
+    if (os === 'ios') emit(isUp ? 'keyboardWillShow' : 'keyboardWillHide', move)
+    emit(isUp ? 'keyboardDidShow' : 'keyboardDidHide', move)
+  }
+
+  function focus(field) {
+    if (focused?.tag !== field.tag) {
+      focused?.tell('topBlur')
+      focused = field
+      field.tell('topFocus')
+    }
+    slide(true)
+  }
+
+  function blur(field) {
+    if (focused?.tag !== field.tag) return
+    focused = undefined
+    field.tell('topBlur')
+    slide(false)
+  }
+
+  return {
+    /** What the script, or a finger on the field, does to it. */
+    focus,
+    blur,
+    modules: {
+      KeyboardController: {
+        getConstants: () => ({}),
+        viewPositionInWindow: async () => ({x: 0, y: 0, width: 1, height: 1}),
+        setFocusTo: direction => void (direction === 'current' && focused && focus(focused)),
+        setInputMode() {},
+        setDefaultMode() {},
+        preload() {},
+        dismiss() {},
+        addListener() {},
+        removeListeners() {},
+      },
+    },
+    hand: {
+      isUp: () => isUp,
+      /** As the back gesture does. */
+      hide: () => slide(false),
+    },
+  }
+}
