@@ -74,6 +74,7 @@ export interface Device {
   dialogs: {shown(): {title: string; message: string; buttons: string[]}[]; press(text: string): void}
   links: {opened: string[]; open(url: string): void}
   keyboard: {isUp(): boolean; hide(): void}
+  visits: {at(name: string): Record<string, unknown> | undefined; comeBack(answer?: unknown): void}
   permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
   adopt<Value>(value: Value): Value

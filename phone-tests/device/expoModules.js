@@ -24,17 +24,6 @@ class SharedObject extends EventEmitter {
 }
 class SharedRef extends SharedObject {}
 
-/** Nothing is on the phone's disk. */
-class EmptyFile extends SharedObject {
-  constructor(...parts) {
-    super()
-    this.uri = parts.map(part => part.uri ?? part).join('/')
-    this.exists = false
-    this.size = 0
-  }
-  validatePath() {}
-}
-
 class EmptyDatabase extends SharedObject {
   async initAsync() {}
   async execAsync() {}
@@ -77,14 +66,15 @@ const answer =
   async () =>
     value
 
-/** Of these modules, those that nothing depends on answer nothing. */
-module.exports = ({record}) => {
+/** The library's modules that have no file of their own. Of these, those that nothing depends on answer nothing. */
+module.exports = ({record}, {ownModules}) => {
   const secrets = new Map()
   const randomPart = length =>
     Array.from({length}, () => Math.floor(Math.random() * 16).toString(16)).join('')
   const randomUUID = () => `aaaaaaaa-bbbb-4ccc-8ddd-${randomPart(12)}`
 
   const described = {
+    ...ownModules,
     ExponentConstants: {
       executionEnvironment: 'bare',
       manifest: {},
@@ -111,15 +101,6 @@ module.exports = ({record}) => {
       },
       getRandomBytes: count => new Uint8Array(count),
       randomUUID,
-    },
-    FileSystem: {
-      FileSystemFile: EmptyFile,
-      FileSystemDirectory: EmptyFile,
-      documentDirectory: 'file:///documents',
-      cacheDirectory: 'file:///cache',
-      bundleDirectory: 'asset:///',
-      downloadFileAsync: answer(),
-      info: () => ({exists: false}),
     },
     ExpoPushTokenManager: {
       getDevicePushTokenAsync: answer('push-token'),

@@ -3,11 +3,14 @@ const createClock = require('./clock')
 const describeDialogs = require('./dialogs')
 const describeExpo = require('./expoModules')
 const describeFields = require('./fields')
+const describeFiles = require('./files')
 const describeLinks = require('./links')
 const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
 const describePermissions = require('./permissions')
 const createViews = require('./views')
+const describeVisits = require('./visits')
+const createWindows = require('./windows')
 
 const ERROR = 3
 
@@ -59,18 +62,20 @@ module.exports = host => {
   })
 
   const fields = describeFields(host, {emit})
-  const {surfaces, touch, tellTouch, taker} = createViews(clock, fields)
+  const windows = createWindows(host, {clock})
+  const {surfaces, touch, tellTouch, taker} = createViews(clock, {fields, windows})
   const network = connectNetwork(host, {emit})
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
   const links = describeLinks(host, {emit})
   const permissions = describePermissions(host)
+  const visits = describeVisits(host, {windows, appState: state.hand, permissions})
   const ownModules = Object.assign(
     {},
-    ...[network, state, dialogs, links, permissions, fields].map(({modules}) => modules),
+    ...[network, state, dialogs, links, permissions, fields, visits].map(({modules}) => modules),
   )
   const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => isShown})
-  describeExpo(host)
+  describeExpo(host, {ownModules: {...describeFiles(host).expoModules, ...visits.expoModules}})
 
   return {
     tick: clock.tick,
@@ -87,6 +92,7 @@ module.exports = host => {
     links: links.hand,
     permissions: permissions.hand,
     keyboard: fields.hand,
+    visits: visits.hand,
     show() {
       isShown = true
       state.hand.comeBack()

@@ -48,6 +48,7 @@ module.exports = ({os}) => {
         removeListeners() {},
       },
     },
+    isGranted: name => granted.has(name),
     hand: {
       will(next) {
         deed = next

@@ -10,7 +10,7 @@ function view(members) {
 }
 
 /** The system's side of what is drawn: it keeps the tree, and tells each view once where it lies. */
-module.exports = ({soon}, fields) => {
+module.exports = ({soon}, {fields, windows}) => {
   /** The views of each surface. */
   const surfaces = new Map()
   const laidOut = new Set()
@@ -67,9 +67,11 @@ module.exports = ({soon}, fields) => {
     completeRoot(surface, views) {
       surfaces.set(surface, views)
       soon(() => layOut(views))
+      soon(() => windows.follow(views))
     },
     registerEventHandler(handler) {
       dispatch = handler
+      windows.listen(handler)
     },
     measure: (_node, tell) => tell(0, 0, 412, 100, 0, 0),
     measureInWindow: (_node, tell) => tell(0, 0, 412, 100),

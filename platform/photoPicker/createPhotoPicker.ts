@@ -9,6 +9,7 @@ import {
 } from 'expo-image-picker'
 import {keyValueStore} from '../keyValueStore'
 import {permissions} from '../permissions'
+import {overApp} from '../window'
 import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
 
 const JPEG = 'image/jpeg'
@@ -53,7 +54,7 @@ export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
 /** The purpose outlives the app if the system ends it meanwhile. */
 async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promise<Result>) {
   await (purpose ? keyValueStore.setItem(PURPOSE_KEY, purpose) : keyValueStore.removeItem(PURPOSE_KEY))
-  const result = await pick()
+  const result = await overApp(pick)
   if (purpose) await keyValueStore.removeItem(PURPOSE_KEY)
   return result
 }

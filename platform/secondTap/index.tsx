@@ -1,4 +1,5 @@
 import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
+import {pile} from '../window/pile'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
 import {createSecondTapRule, type Pressed, type Tap} from './secondTap'
 
@@ -12,6 +13,7 @@ const rule = createSecondTapRule()
 let touch: {tap: Tap; isSecond: boolean} | undefined
 
 function begin(event: GestureResponderEvent) {
+  pile.noteTouch()
   const {pageX: x, pageY: y, timestamp: at} = event.nativeEvent
   // A phone's views answer as a browser's elements do; the toolkit's type is older than that.
   const target = event.target as unknown as Pressed

@@ -1,6 +1,7 @@
 import {useEffect} from 'react'
-import {Modal, StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, Text, View} from 'react-native'
 import {back} from '../back'
+import {Window} from '../window'
 import type {StoryManager} from './contract'
 import {clickLink} from './createStoryManager'
 import type {PlaceholderStory} from './placeholderStories'
@@ -16,7 +17,7 @@ export function StoryReader({story, manager}: {story: PlaceholderStory; manager:
   const {title, backgroundColor, link} = story
   useEffect(() => back.subscribe(close), [])
   return (
-    <Modal onRequestClose={close}>
+    <Window onRequestClose={close}>
       <View testID="story_reader" style={[styles.page, {backgroundColor}]}>
         <Text style={styles.title}>
           {title.replace(/%(\w+)%/g, (place, key) => manager.placeholders[key] ?? place)}
@@ -30,7 +31,7 @@ export function StoryReader({story, manager}: {story: PlaceholderStory; manager:
           Закрыть
         </Text>
       </View>
-    </Modal>
+    </Window>
   )
 }
 

@@ -1,11 +1,12 @@
 // No screen reaches this: the card opens the kit's viewer.
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useState} from 'react'
-import {Image, Modal, StyleSheet, useWindowDimensions, View} from 'react-native'
+import {Image, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import {Gradient} from '~/platform/gradient'
 import {TouchableOpacity} from '~/platform/touch'
+import {Window} from '~/platform/window'
 import {getLayoutWidth, Typography, useTheme} from '~/shared/ui/uikit'
 import {GalleryPages} from '~/shared/ui/uikit/components/ImageGallery/GalleryPages'
 import {useAnimatedGallery} from '~/shared/ui/uikit/components/ImageGallery/useAnimatedGallery'
@@ -31,9 +32,9 @@ interface Props {
 export function ImageGallery({images, ...props}: Props) {
   const isCovered = useIsScreenCovered(Boolean(images))
   return (
-    <Modal visible={!isCovered && Boolean(images)} onRequestClose={props.onClose}>
+    <Window visible={!isCovered && Boolean(images)} onRequestClose={props.onClose}>
       {images && <Photos images={images} {...props} />}
-    </Modal>
+    </Window>
   )
 }
 

@@ -1,6 +1,7 @@
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
-import {Modal, type ModalProps, StyleSheet} from 'react-native'
+import {type ModalProps, StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
+import {Window} from '~/platform/window'
 
 /**
  * A system window over the whole screen, bars included. Gestures need a root of their own in it.
@@ -9,7 +10,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler'
 export function TransparentModal({visible = true, children, ...modalProps}: ModalProps) {
   const isCovered = useIsScreenCovered(visible)
   return (
-    <Modal
+    <Window
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -18,7 +19,7 @@ export function TransparentModal({visible = true, children, ...modalProps}: Moda
       visible={visible && !isCovered}
     >
       <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
-    </Modal>
+    </Window>
   )
 }
 
