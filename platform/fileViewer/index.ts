@@ -1,4 +1,4 @@
-import {File} from 'expo-file-system'
+import {File, Paths} from 'expo-file-system'
 import {startActivityAsync} from 'expo-intent-launcher'
 import {shareAsync} from 'expo-sharing'
 import {os} from '../os'
@@ -6,12 +6,15 @@ import type {FileViewer} from './contract'
 
 const GRANT_READ_PERMISSION = 1
 
+/** Android finds no type for a name with Russian letters or a space in it. */
+const typeOf = ({extension}: File) => new File(Paths.cache, `file${extension}`).type || '*/*'
+
 async function view(path: string) {
-  const {contentUri, type} = new File(path)
+  const file = new File(path)
   try {
     await startActivityAsync('android.intent.action.VIEW', {
-      data: contentUri,
-      type: type || '*/*',
+      data: file.contentUri,
+      type: typeOf(file),
       flags: GRANT_READ_PERMISSION,
     })
   } catch (error) {

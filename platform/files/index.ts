@@ -4,6 +4,9 @@ import {plainFileName} from './plainFileName'
 
 let downloads = 0
 
+/** Android's address takes no space, nor some other signs. What is encoded already stays as it is. */
+const encoded = (url: string) => encodeURI(url).replace(/%25([\da-f]{2})/gi, '%$1')
+
 export const files: Files = {
   documentPath: (name, folder) =>
     new File(Paths.document, ...(folder ? [folder, name] : [name]).map(plainFileName)).uri,
@@ -18,7 +21,7 @@ export const files: Files = {
     const part = new File(`${path}.part${downloads}`)
     try {
       part.parentDirectory.create({idempotent: true})
-      await File.downloadFileAsync(url, part, {idempotent: true})
+      await File.downloadFileAsync(encoded(url), part, {idempotent: true})
       await part.move(new File(path), {overwrite: true})
     } catch (error) {
       if (part.exists) part.delete()
