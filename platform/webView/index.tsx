@@ -30,6 +30,8 @@ export const WebView: Contract = props => {
         followLink(url, onLink)
         return false
       }}
+      downloadingMessage="Загружаем файл"
+      lackPermissionToDownloadMessage="Чтобы скачать файл, разрешите доступ к памяти телефона"
       // Some pages talk to the app that shows them, and fail when there is nobody to talk to.
       onMessage={() => undefined}
       onNavigationStateChange={onNavigationStateChange}
