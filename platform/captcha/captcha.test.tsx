@@ -32,3 +32,12 @@ test('a site key from the server cannot end the script of the page that it stand
   const page = captchaPage('</script><script>steal()</script>')
   expect(new DOMParser().parseFromString(page, 'text/html').scripts).toHaveLength(2)
 })
+
+test('a captcha that cannot be loaded closes', () => {
+  const frame = document.body.appendChild(document.createElement('iframe'))
+  const postMessage = jest.fn()
+  Object.assign(frame.contentWindow ?? {}, {ReactNativeWebView: {postMessage}})
+  frame.contentDocument?.write(captchaPage('key'))
+  frame.contentDocument?.scripts[1]?.dispatchEvent(new Event('error'))
+  expect(postMessage.mock.calls).toEqual([['{"type":"closed"}']])
+})

@@ -4,6 +4,7 @@ export type CaptchaMessage = {type: 'asked'} | {type: 'verified'; token: string}
 /** The site key comes from a server, so it may not end the script that it stands in. */
 const quoted = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c')
 
+/** An attribute's code finds the document's own `close` before this one, so `onerror` does without it. */
 export function captchaPage(siteKey: string) {
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -23,5 +24,5 @@ export function captchaPage(siteKey: string) {
   }
   document.addEventListener('click', close)
 </script>
-<script src="https://www.google.com/recaptcha/api.js?render=explicit&onload=ask" onerror="close()"></script>`
+<script src="https://www.google.com/recaptcha/api.js?render=explicit&onload=ask" onerror="tell({type: 'closed'})"></script>`
 }

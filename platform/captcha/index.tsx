@@ -1,6 +1,7 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react'
-import {Modal, StyleSheet, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {WebView} from 'react-native-webview'
+import {Window} from '../window'
 import {type CaptchaMessage, captchaPage} from './captchaPage'
 import type {Captcha as Contract} from './contract'
 
@@ -26,7 +27,7 @@ export const Captcha: Contract = props => {
   }
 
   return (
-    <Modal transparent visible={state !== 'closed'} onRequestClose={() => setState('closed')}>
+    <Window transparent visible={state !== 'closed'} onRequestClose={() => setState('closed')}>
       <View style={[styles.screen, {backgroundColor}]}>
         {header}
         <WebView
@@ -39,7 +40,7 @@ export const Captcha: Contract = props => {
           <View style={[StyleSheet.absoluteFill, styles.loading]}>{loadingIndicator}</View>
         )}
       </View>
-    </Modal>
+    </Window>
   )
 }
 
