@@ -1,21 +1,30 @@
 import {Picker} from '@react-native-picker/picker'
 import {useState} from 'react'
-import {Modal, Pressable, StyleSheet, Text, View} from 'react-native'
+import {Pressable, StyleSheet, Text, View} from 'react-native'
+import {Window} from '../window'
 import type {DropDown} from './contract'
 
 /** An iPhone: a wheel at the bottom of the screen. */
 export const WheelDropDown: DropDown = ({options, selected, onChange, testID, children}) => {
   const [isOpen, setOpen] = useState(false)
   const close = () => setOpen(false)
+
+  /** The wheel stands on its first option when none is chosen, and tells only of those to which it is turned. */
+  function confirm() {
+    const [first] = options
+    if (first && !options.some(({value}) => value === selected)) onChange(first.value)
+    close()
+  }
+
   return (
     <>
       <Pressable testID={testID} onPress={() => setOpen(true)}>
         <View pointerEvents="none">{children}</View>
       </Pressable>
-      <Modal transparent animationType="slide" visible={isOpen} onRequestClose={close}>
+      <Window transparent animationType="slide" visible={isOpen} onRequestClose={close}>
         <Pressable style={styles.rest} onPress={close} />
         <View style={styles.sheet}>
-          <Text style={styles.done} onPress={close}>
+          <Text style={styles.done} onPress={confirm}>
             Готово
           </Text>
           <Picker selectedValue={selected} onValueChange={onChange}>
@@ -24,7 +33,7 @@ export const WheelDropDown: DropDown = ({options, selected, onChange, testID, ch
             ))}
           </Picker>
         </View>
-      </Modal>
+      </Window>
     </>
   )
 }
