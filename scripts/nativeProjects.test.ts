@@ -60,7 +60,7 @@ test('Android declares the permissions that the drivers use, and no others', () 
   ])
 })
 
-test('iOS has a Russian text for each permission that the app or a library can ask for, or the store refuses it', () => {
+test('iOS has a Russian text for each permission that can be asked for, or it ends the app', () => {
   const texts = [...iosFile('Info.plist').matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*?)</g)]
   const russian = expect.stringMatching(/^[^a-z]+$/i)
   expect(Object.fromEntries(texts.map(([, name, text]) => [name, text]))).toEqual({
@@ -68,11 +68,21 @@ test('iOS has a Russian text for each permission that the app or a library can a
     LocationAlways: russian,
     LocationAlwaysAndWhenInUse: russian,
     LocationWhenInUse: russian,
+    // A web page's field for files offers to take a video.
+    Microphone: russian,
     // The library for the position always contains the interface to the motion sensors.
     Motion: russian,
     PhotoLibrary: russian,
+    // For "Save Image", in web pages and in the share sheet.
+    PhotoLibraryAdd: russian,
     UserTracking: russian,
   })
+})
+
+test("an iPhone's own parts, such as the camera and the menu for pasting, are in Russian", () => {
+  // The system takes the languages from here, as the project has no translated files.
+  expect(plistList('CFBundleLocalizations')).toEqual(['ru'])
+  expect(iosFile('Info.plist')).toMatch(/<key>CFBundleDevelopmentRegion<\/key>\s*<string>ru</)
 })
 
 test('pushes can arrive', () => {
