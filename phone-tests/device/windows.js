@@ -60,7 +60,7 @@ module.exports = ({os, fault}, {clock}) => {
           continue
         }
         drawn.add(tag)
-        const host = hosts.get(tag) ?? {window: undefined}
+        const host = hosts.get(tag) ?? {}
         hosts.set(tag, host)
         Object.assign(host, {handle, isSliding: props.animationType !== 'none'})
         if (props.visible && !host.window) {
