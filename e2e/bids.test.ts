@@ -146,14 +146,15 @@ test("a bank's page outside the app takes nobody out of the bid that he writes t
   await form.comment.fill(COMMENT)
   await form.payWith('Северный банк')
   const bankPage = app.page.context().waitForEvent('page')
+  stand.rules.add({name: 'claimOrder', hold: true})
   await form.button.tap()
-  const bank = await bankPage
+  await (await bankPage).getByRole('button', {name: 'Оплатить'}).click()
   await form.card.open('exactPrice')
   await form.openFromCard()
   await form.comment.fill('Другому клиенту')
-  await bank.getByRole('button', {name: 'Оплатить'}).click()
 
   await expect.poll(() => form.sent('claimOrder'), SLOW).toHaveLength(1)
+  stand.rules.release()
   await expect.poll(() => form.sent('rkeGetOrdersStatus')).not.toHaveLength(0)
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
   await expect(form.comment).toHaveValue('Другому клиенту')
@@ -185,7 +186,7 @@ test('a double tap sends one bid; one that has got lost can be sent again as it 
   await expect(form.price).toHaveValue('2000')
 
   await form.button.tap()
-  await app.page.getByRole('alertdialog').getByText('Отправить ещё раз').tap()
+  await app.page.getByRole('button', {name: 'Отправить ещё раз'}).tap()
   await app.expectRoute('orderDetailsScreen')
   expect(form.sent('claimOrder')).toHaveLength(2)
   expect(form.bids()).toHaveLength(1)

@@ -14,6 +14,7 @@ import {appState} from '~/platform/appState'
 import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {type Evidence, inHistory, type Note} from './evidence'
+import {moneyText} from './money'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
 import {type PaymentNews, type PaymentState, PRESS, stateAfter} from './paymentState'
 import {noteRefusal} from './refusals'
@@ -29,7 +30,7 @@ export interface PaymentTrace {
   /** What the history will show without saying what it was for. */
   sum?: number
   /** What it would be to pay again after a doubt. */
-  question?: typeof QUESTION
+  question?: ReturnType<typeof questionOf>
   /** Brings the new balance, where that is measured. */
   showMoney?(): unknown
 }
@@ -55,12 +56,14 @@ interface Payment {
   isLast(): boolean
 }
 
-const QUESTION = {
-  title: 'Прошлый платёж мог пройти',
+/** By its sum the specialist finds it in the bank. */
+const lastPaymentText = (sum?: number) => (sum ? `Прошлый платёж на ${moneyText(sum)}` : 'Прошлый платёж')
+
+const questionOf = (sum?: number) => ({
+  title: `${lastPaymentText(sum)} мог пройти`,
   message: 'Проверьте баланс и банк: если оплатить ещё раз, деньги могут списаться дважды.',
   button: 'Оплатить ещё раз',
-}
-const EARLIER_PAID_TEXT = 'Прошлый платёж прошёл'
+})
 export const TIME_TO_READ_MS = 6000
 
 /** Before each look for a payment that has just been made. */
@@ -220,10 +223,10 @@ async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
   if (!payment.trace || payment.note === 'absent' || payment.sum === trace.sum) payment.trace = trace
   await look(payment, [0])
   const isInDoubt = () => payment.state === 'doubt' && payment.isLast()
-  return isInDoubt() && (await ask(trace.question)) && isInDoubt()
+  return isInDoubt() && (await ask(trace.question ?? questionOf(payment.sum))) && isInDoubt()
 }
 
-const ask = ({title, message, button} = QUESTION) =>
+const ask = ({title, message, button}: ReturnType<typeof questionOf>) =>
   new Promise<boolean>(resolve =>
     alert.show({
       title,
@@ -257,12 +260,13 @@ function store() {
 async function restore(last: Map<string, Payment>) {
   const stored = await JsonStorage.getItem<StoredPayment[]>(OPEN_PAYMENTS_KEY)
   for (const {subject, note, sum} of stored ?? [])
-    enter(last, {subject, state: 'doubt', note, sum, trace: traceOfEarlier(subject, note)})
+    enter(last, {subject, state: 'doubt', note, sum, trace: traceOfEarlier(subject, note, sum)})
 }
 
-function traceOfEarlier(subject: string, note: Note | undefined): PaymentTrace | undefined {
+function traceOfEarlier(subject: string, note?: Note, sum?: number): PaymentTrace | undefined {
   if (!note || note === 'absent') return undefined
-  const onPaid = () => showToast(EARLIER_PAID_TEXT, {design: 'update', duration: TIME_TO_READ_MS})
+  const onPaid = () =>
+    showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
   return {subject, evidence: inHistory(note.move), onPaid}
 }
 

@@ -232,13 +232,17 @@ async function walk(seed: number) {
   jest.spyOn(alert, 'show').mockImplementation(({message, buttons}) => {
     if (!buttons) return
     const isRisky = /дважды/.test(message ?? '')
-    setTimeout(
-      () => {
-        const button = isRisky ? buttons[mayBePaid() ? 0 : 1] : random.pick(buttons)
-        button?.onPress?.()
-      },
-      random.between(0, 6000),
-    )
+    const failed = [...pressed]
+    async function answer() {
+      await sleep(random.between(0, 6000))
+      const button = isRisky ? buttons?.[mayBePaid() ? 0 : 1] : random.pick(buttons ?? [])
+      // "Ещё раз" is a press for the same thing, and may lead to the question too.
+      for (const intent of failed) pressed.add(intent)
+      button?.onPress?.()
+      await sleep(60_000)
+      for (const intent of failed) pressed.delete(intent)
+    }
+    void answer()
   })
 
   const disturb = (names: string[]) =>
