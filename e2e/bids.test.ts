@@ -173,6 +173,7 @@ test('a double tap sends one bid; one that has got lost can be sent again as it 
   await form.start('exactPrice')
   await form.price.fill('2000')
   await form.comment.fill(COMMENT)
+  await expect(form.screen.getByTestId('possible_price')).toContainText('135 ₽')
   stand.rules.add({name: 'claimOrder', drop: 'before', times: 1})
   stand.rules.add({name: 'claimOrder', drop: 'after', times: 1})
 
