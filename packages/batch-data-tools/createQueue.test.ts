@@ -98,19 +98,23 @@ test('deletes an unreadable row together with its neighbours', async () => {
 })
 
 test.each([
-  [204, 1],
-  [400, 1],
-  [413, 1],
-  [422, 1],
-  [403, 3],
-  [503, 3],
-])('a batch answered %i goes out %i times in three ticks', async (status, times) => {
+  [204, 1, 1],
+  [400, 1, 1],
+  [413, 1, 1],
+  [422, 1, 1],
+  // Until it is taken, but after ever longer pauses.
+  [403, 3, 20],
+  [503, 3, 20],
+])('a batch answered %i goes out %i to %i times in ten minutes', async (status, least, most) => {
   const post = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, {status}))
   const {queue, onError} = started({request: items => logSender('http://logs', items, JSON.stringify)})
   queue.registerItem(entries(1, 2))
-  await jest.advanceTimersByTimeAsync(3 * TICK)
-  expect(post.mock.calls.map(([, init]) => init?.body)).toEqual(Array(times).fill('[1,2]'))
-  expect(onError).toHaveBeenCalledTimes(status === 204 ? 0 : times)
+  await jest.advanceTimersByTimeAsync(600_000)
+  const sent = post.mock.calls.map(([, init]) => init?.body)
+  expect(sent).toEqual(Array(sent.length).fill('[1,2]'))
+  expect(sent.length).toBeGreaterThanOrEqual(least)
+  expect(sent.length).toBeLessThanOrEqual(most)
+  expect(onError).toHaveBeenCalledTimes(status === 204 ? 0 : sent.length)
 })
 
 test('a request that hangs is given up, and holds back other sends only until then', async () => {

@@ -1,4 +1,5 @@
 import {debugConsole} from '@vandro/ke-common/release/debugConsole'
+import {createPatience} from '~/platform/patience'
 import {createWrites} from './createWrites'
 import {printingCallbacks, size70KB} from './defaults'
 import {gatherBatch} from './gatherBatch'
@@ -25,6 +26,7 @@ export function createQueue<Item>({
   const [isReady, setReady] = createObservable(false)
   const [finishSent, setFinishSent] = createObservable(false)
   const [$batchSize] = createObservable(batchSize)
+  const patience = createPatience()
   let isSending = false
   let timer: ReturnType<typeof setInterval> | undefined
 
@@ -43,9 +45,15 @@ export function createQueue<Item>({
       warn,
     })
     try {
-      if (items.length > 0) await request(items)
+      if (items.length > 0) {
+        await request(items)
+        patience.succeed()
+      }
     } catch (error) {
-      if (!(error instanceof BatchRefusedError)) throw error
+      if (!(error instanceof BatchRefusedError)) {
+        patience.fail()
+        throw error
+      }
       onError(error)
     }
     void writes.removeItems(ids)
@@ -64,8 +72,14 @@ export function createQueue<Item>({
       })
   }
 
+  /** A server that refuses is left alone for a time. What is written meanwhile stays in the store. */
+  function sendPatiently() {
+    if (patience.isOver()) sendItemsForce()
+    else writes.resume()
+  }
+
   function startTimer() {
-    if (interval !== undefined) timer ??= setInterval(sendItemsForce, interval)
+    if (interval !== undefined) timer ??= setInterval(sendPatiently, interval)
   }
 
   function stopTimer() {

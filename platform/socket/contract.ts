@@ -14,8 +14,8 @@ export interface SocketOptions {
   /** After the first opening and after each one that follows a loss. */
   onOpen(): void
   onClose(reason: string): void
-  /** An attempt that failed; the next one comes by itself. */
-  onFailure(error: Error): void
+  /** An attempt that failed, perhaps because the server has refused `auth`; the next one comes by itself. */
+  onFailure(error: Error, isRefusal: boolean): void
   onMessage(name: string, payload: unknown): void
 }
 

@@ -1,46 +1,54 @@
 import {io} from 'socket.io-client'
+import {createPatience} from '../patience'
 import type {Socket} from './contract'
 import {socketAddress} from './socketAddress'
 
-const RETRY_DELAY = 5000
+/** A server in trouble takes a connection and drops it at once. */
+const STEADY_AFTER_MS = 2000
 
 /** The same on phones and in browsers. */
 export const socket: Socket = {
   connect({endpoint, auth, onOpen, onClose, onFailure, onMessage}) {
     const {origin, path} = socketAddress(endpoint)
+    const patience = createPatience()
     let isClosed = false
-    let retry: ReturnType<typeof setTimeout> | undefined
+    let steady: ReturnType<typeof setTimeout> | undefined
 
     const client = io(origin, {
       path,
       transports: ['websocket'],
       forceNew: true,
+      // The library's own pauses end at five seconds: all phones would be back at once after a server's fall.
+      reconnection: false,
       auth(send) {
         auth().then(send, error => {
           client.disconnect()
-          fail(error)
+          fail(error, false)
         })
       },
     })
 
-    function fail(error: Error) {
+    function fail(error: Error, isRefusal: boolean) {
       if (isClosed) return
-      onFailure(error)
-      keepTrying()
+      onFailure(error, isRefusal)
+      void tryAgain()
     }
-    /** The client tries again by itself, but not after the server has refused or ended the connection. */
-    function keepTrying() {
-      if (client.active) return
-      clearTimeout(retry)
-      retry = setTimeout(() => client.connect(), RETRY_DELAY)
+    async function tryAgain() {
+      patience.fail()
+      await patience.untilOver()
+      if (!isClosed) client.connect()
     }
 
-    client.on('connect', onOpen)
-    client.on('disconnect', reason => {
-      onClose(reason)
-      keepTrying()
+    client.on('connect', () => {
+      steady = setTimeout(patience.succeed, STEADY_AFTER_MS)
+      onOpen()
     })
-    client.on('connect_error', fail)
+    client.on('disconnect', reason => {
+      clearTimeout(steady)
+      onClose(reason)
+      void tryAgain()
+    })
+    client.on('connect_error', error => fail(error, !client.active))
     client.onAny(onMessage)
 
     return {
@@ -54,10 +62,11 @@ export const socket: Socket = {
       },
       close() {
         isClosed = true
-        clearTimeout(retry)
+        clearTimeout(steady)
         client.off()
         client.offAny()
         client.disconnect()
+        patience.succeed()
       },
     }
   },

@@ -44,7 +44,7 @@ describe('a connection', () => {
       auth,
       onOpen: () => note('open'),
       onClose: reason => note(`close: ${reason}`),
-      onFailure: error => note(`failure: ${error.message}`),
+      onFailure: (error, isRefusal) => note(`${isRefusal ? 'refusal' : 'failure'}: ${error.message}`),
       onMessage: (name, payload) => note(`${name}: ${payload}`),
     })
     return connection
@@ -62,13 +62,13 @@ describe('a connection', () => {
     server.on('connection', client => client.emit('MSG_HELLO', client.handshake.auth.token))
     const tokens = ['stale', 'fresh', 'fresh']
     connect(async () => ({token: tokens.shift()}))
-    await until('failure: forbidden')
+    await until('refusal: forbidden')
     jest.advanceTimersByTime(5000)
     await until('MSG_HELLO: fresh')
     events = []
     server.disconnectSockets()
     await until('close: io server disconnect')
-    jest.advanceTimersByTime(5000)
+    jest.advanceTimersByTime(80_000)
     await until('open')
   })
 

@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
@@ -7,6 +7,7 @@ import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {hasProp, sleep} from '@vandro/utils'
 import once from 'lodash/once'
+import {createPatience} from '~/platform/patience'
 import {MESSENGER_REL_TYPE_ORDER as ORDER} from '../constants'
 import {GQL_ME_INFO} from '../documents/documents'
 import {loadEnrichedMessenger, resetAllInitLoaded} from '../loading/loadEnrichedMessenger'
@@ -16,6 +17,10 @@ import {getOrderMessengersList, getSelectedFilterId} from '../store/selectors'
 import {getCurrentChatsListVariable, subscribeToMessengers} from './subscriptions'
 
 const ME_INFO_PAUSE_MS = 1000
+
+const patience = createPatience()
+/** Each opening of the socket begins one, which may take minutes. */
+const meLoads = createLoadCounter()
 
 let messengersSubscribed = false
 
@@ -40,7 +45,7 @@ export const initMessengers =
     markLoading(true)
     try {
       if (isReconnect) dispatch(resetAllInitLoaded(ORDER))
-      const isConnected = await loadMeInfo(dispatch, isSameAccount)
+      const isConnected = await loadMeInfo(dispatch)
       // Without the socket an empty list is loaded all the same, which then tells why it stays empty.
       if (!isSameAccount() || !(isConnected || wasListEmpty)) return
       clearMarks()
@@ -66,20 +71,23 @@ export const initMessengers =
   }
 
 /** Asks for as long as the socket is open. Tells whether it has got the answer. */
-async function loadMeInfo(dispatch: AppDispatch, isSameAccount: () => boolean) {
-  while (isSameAccount()) {
+async function loadMeInfo(dispatch: AppDispatch) {
+  const isNewest = meLoads.begin()
+  while (isNewest()) {
     try {
       const {data, errors} = await rtp.gql(GQL_ME_INFO)
       if (errors?.length) throw new GqlError(errors)
       if (!data?.me) throw new Error('The answer has no user')
-      if (!isSameAccount()) break
+      patience.succeed()
+      if (!isNewest()) break
       dispatch(gotMeInfo(data.me))
       return true
     } catch (error) {
       const isClosed = rtp.isClosed()
       logger.warn({msgData: {error, isClosed}}, 'Gql me query error')
       if (isClosed) break
-      await sleep(ME_INFO_PAUSE_MS)
+      patience.fail()
+      await Promise.all([sleep(ME_INFO_PAUSE_MS), patience.untilOver()])
     }
   }
   return false

@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {rtp} from '@vandro/network/rtp/rtp'
@@ -16,11 +16,14 @@ import {
   MESSENGER_REL_TYPE_INTERCOM as relType,
   resetAllInitLoaded,
 } from '~/entities/messenger'
+import {createPatience} from '~/platform/patience'
 import {subscribeRkeMessengersMessagesIntercomSubscription} from './supportChat.generated'
 import {initSupportChat} from './supportContainer'
 
 const ASK_AGAIN_MS = 1000
 
+const patience = createPatience()
+const runs = createLoadCounter()
 let isListening = false
 let isSubscribed = false
 
@@ -41,18 +44,20 @@ export const subscribeToSupportChat = (): AppThunk => dispatch => {
 const initIntercomSubscriptions =
   (isReconnection: boolean): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
+    const isNewest = runs.begin()
     try {
-      const relValue = await dispatch(initSupportChat(isSameAccount))
-      if (!isSameAccount()) return
+      const relValue = await dispatch(initSupportChat(isNewest))
+      if (!isNewest()) return
+      patience.succeed()
       await dispatch(subscribe(relValue, isReconnection))
       isSubscribed = true
     } catch (error) {
       const isClosed = rtp.isClosed()
       logger.warn({msgData: {error, isClosed}}, 'Init support chat error')
       if (isClosed || !isReconnection) return
-      await sleep(ASK_AGAIN_MS)
-      if (isSameAccount()) await dispatch(initIntercomSubscriptions(true))
+      patience.fail()
+      await Promise.all([sleep(ASK_AGAIN_MS), patience.untilOver()])
+      if (isNewest()) await dispatch(initIntercomSubscriptions(true))
     }
   }
 

@@ -19,9 +19,9 @@ export function createLink({getEndpoint, onOpen, onFailure, ...options}: LinkOpt
     settle = failure => (failure ? reject(failure) : resolve())
   })
 
-  function fail(error: Error) {
+  function fail(error: Error, isRefusal = false) {
     settle(error)
-    onFailure(error)
+    onFailure(error, isRefusal)
   }
 
   async function connect() {

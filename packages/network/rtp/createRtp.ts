@@ -10,6 +10,8 @@ interface RtpConfig {
   rtpEndpoint(): Promise<string>
   headers(): HeaderMap
   getToken(): Promise<string | null>
+  /** Ends the session if it is over. */
+  checkSession(): Promise<unknown>
 }
 
 /** The handler names the payload that the server sends under its event. */
@@ -28,7 +30,7 @@ export interface Rtp extends Pick<ReturnType<typeof createSocketGql>, 'gql' | 'g
   reconnect(): void
 }
 
-export function createRtp({logger, rtpEndpoint, headers, getToken}: RtpConfig) {
+export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}: RtpConfig) {
   const handlers = new Map<string, Set<RtpHandler>>()
   let link: Link | undefined
   const {gql, gqlSubscribe, receiveEvent, endStreams} = createSocketGql(() => link)
@@ -54,8 +56,11 @@ export function createRtp({logger, rtpEndpoint, headers, getToken}: RtpConfig) {
         endStreams(new Error(`The socket was lost: ${reason}`))
         tell(SOCK_CLOSE_EVENT)
       },
-      // Without a network this comes every few seconds.
-      onFailure: error => logger.debug({msgData: {error}, tags: ['KE_CORE']}, 'The socket did not open'),
+      onFailure(error, isRefusal) {
+        // Without a network this comes again and again.
+        logger.debug({msgData: {error}, tags: ['KE_CORE']}, 'The socket did not open')
+        if (isRefusal) checkSession().catch(noop)
+      },
       onMessage: (name, payload) =>
         name === GQL_MESSAGES.event ? receiveEvent(payload) : tell(name, payload),
     })

@@ -1,3 +1,4 @@
+import {createPatience, type Patience} from '~/platform/patience'
 import {GqlError} from '../gql/gqlErrors'
 import type {GqlAnswer, GqlDocument} from '../gql/gqlTypes'
 import type {Link} from './createLink'
@@ -7,6 +8,8 @@ import {GQL_MESSAGES} from './rtpEvents'
 /** GraphQL over whichever link the socket has at the moment. */
 export function createSocketGql(currentLink: () => Link | undefined) {
   const streams = new Map<number, Stream<GqlAnswer<unknown>>>()
+  /** Of the subscriptions, which are asked for again until the server takes them. */
+  const patiences = new Map<string, Patience>()
   let lastId = 0
 
   async function ask<Data>(name: string, payload: object) {
@@ -27,6 +30,13 @@ export function createSocketGql(currentLink: () => Link | undefined) {
       query: GqlDocument<Data, Variables>,
       variables?: NoInfer<Variables>,
     ): Promise<Subscribable<GqlAnswer<Data>>> {
+      const patience = patiences.get(query) ?? createPatience()
+      patiences.set(query, patience)
+      const link = currentLink()
+      await patience.untilOver()
+      // What was asked for on a lost connection may be out of date.
+      if (link !== currentLink()) throw new Error('The socket was lost')
+
       const id = ++lastId
       const stream = createStream<GqlAnswer<Data>>(() => {
         streams.delete(id)
@@ -36,9 +46,11 @@ export function createSocketGql(currentLink: () => Link | undefined) {
       try {
         const {errors} = await ask(GQL_MESSAGES.subscribe, {id, query, variables})
         if (errors?.length) throw new GqlError(errors)
+        patience.succeed()
         return {subscribe: stream.subscribe}
       } catch (error) {
         streams.delete(id)
+        patience.fail()
         throw error
       }
     },

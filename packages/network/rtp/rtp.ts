@@ -1,6 +1,7 @@
 import {getApiConfig} from '../config/apiConfig'
 import {commonAuthHeaders, getHeaders} from '../headers/commonHeaders'
 import {networkLogger} from '../networkLogger'
+import {AuthTokenService} from '../session/AuthTokenService'
 import {getToken} from '../session/tokenStorage'
 import {createRtp} from './createRtp'
 
@@ -10,4 +11,5 @@ export const {rtp, initRtp} = createRtp({
   rtpEndpoint: async () => (await getApiConfig()).rtpEndpoint,
   headers: getHeaders(commonAuthHeaders),
   getToken,
+  checkSession: async () => (await getToken()) && AuthTokenService.createRefreshJwtTokenWithRetry()(),
 })

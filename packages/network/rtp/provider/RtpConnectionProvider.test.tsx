@@ -23,7 +23,7 @@ test.each([
   let isOpen = false
   const close = jest.fn()
   jest.mocked(socket.connect).mockImplementation(({onOpen, onFailure}) => {
-    if (failsFirst) onFailure(new Error('Offline'))
+    if (failsFirst) onFailure(new Error('Offline'), false)
     setTimeout(() => {
       isOpen = true
       onOpen()
