@@ -1,9 +1,6 @@
 import {httpFetch} from '~/platform/http'
 import type {QueueCallbacks} from './types'
 
-/** A queue sends one batch at a time, so a request that hangs would stop it for good. */
-const TIMEOUT_MS = 30_000
-
 /** Malformed, too large, not processable: the same batch would be refused again and again. */
 const FINAL_STATUSES = [400, 413, 422]
 
@@ -19,21 +16,16 @@ export async function logSender<Item>(
   serializer: (items: Item[]) => string,
   callbacks?: QueueCallbacks,
 ): Promise<void> {
-  const abort = new AbortController()
-  const timeout = setTimeout(() => abort.abort(), TIMEOUT_MS)
   try {
     const {ok, status} = await httpFetch(url, {
       method: 'POST',
       headers: {'Content-Type': 'application/json'},
       body: serializer(items),
-      signal: abort.signal,
     })
     const Failure = FINAL_STATUSES.includes(status) ? BatchRefusedError : Error
     if (!ok) throw new Failure(`The batch was answered with status ${status}`)
   } catch (error) {
     callbacks?.onError(error)
     throw error
-  } finally {
-    clearTimeout(timeout)
   }
 }
