@@ -7,8 +7,8 @@ export interface PhotoPicker {
   /** Opens the gallery. The list is empty when the specialist cancels. */
   choosePhotos(options?: PhotoOptions & {limit?: number}): Promise<PickedPhoto[]>
   /**
-   * Android may end the app while the specialist is in the camera or the gallery, and start it anew with the photos.
-   * They are given, once, to the same purpose. Those without a purpose are dropped: their screen has gone with the app.
+   * Android may end the app while the specialist is in the camera, and start it anew. The photo is then given, once, to
+   * the same purpose. One without a purpose is dropped: its screen has gone with the app.
    */
   lostPhotos(options: PhotoOptions & {purpose: string}): Promise<PickedPhoto[]>
 }

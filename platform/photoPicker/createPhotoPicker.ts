@@ -1,7 +1,6 @@
 import {manipulateAsync, SaveFormat} from 'expo-image-manipulator'
 import {
   CameraType,
-  getPendingResultAsync,
   type ImagePickerAsset,
   launchCameraAsync,
   launchImageLibraryAsync,
@@ -17,7 +16,10 @@ const PURPOSE_KEY = 'photoPurpose'
 
 type ReadSize = (uri: string) => Promise<number>
 
-export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
+/** The address of the last photo that a camera has taken for the app since then. */
+type FindPhoto = (since: number) => Promise<string | undefined>
+
+export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): PhotoPicker {
   return {
     async takePhoto(options = {}) {
       const {camera} = await permissions.request('camera')
@@ -43,17 +45,22 @@ export function createPhotoPicker(readSize: ReadSize): PhotoPicker {
       return allToJpeg((assets ?? []).slice(0, limit), options, readSize)
     },
     async lostPhotos(options) {
-      if ((await keyValueStore.getItem(PURPOSE_KEY)) !== options.purpose) return []
+      const noted = await keyValueStore.getItem(PURPOSE_KEY)
+      const {purpose, at} = noted ? JSON.parse(noted) : {}
+      if (purpose !== options.purpose) return []
       await keyValueStore.removeItem(PURPOSE_KEY)
-      const result = await getPendingResultAsync()
-      return allToJpeg((result && 'assets' in result && result.assets) || [], options, readSize)
+      const uri = await findPhoto(at)
+      if (!uri) return []
+      const {width, height, ...photo} = await manipulateAsync(uri, [], {format: SaveFormat.JPEG})
+      return [await toJpeg({uri: photo.uri, width, height, mimeType: JPEG}, options, readSize)]
     },
   }
 }
 
 /** The purpose outlives the app if the system ends it meanwhile. */
 async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promise<Result>) {
-  await (purpose ? keyValueStore.setItem(PURPOSE_KEY, purpose) : keyValueStore.removeItem(PURPOSE_KEY))
+  const note = JSON.stringify({purpose, at: Date.now()})
+  await (purpose ? keyValueStore.setItem(PURPOSE_KEY, note) : keyValueStore.removeItem(PURPOSE_KEY))
   const result = await overApp(pick)
   if (purpose) await keyValueStore.removeItem(PURPOSE_KEY)
   return result

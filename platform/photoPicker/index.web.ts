@@ -3,7 +3,10 @@ import {answerAsTold} from '../recorder'
 import type {PhotoPicker, PickedPhoto} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
 
-const picker = createPhotoPicker(async uri => (await (await fetch(uri)).blob()).size)
+const picker = createPhotoPicker(
+  async uri => (await (await fetch(uri)).blob()).size,
+  async () => undefined,
+)
 
 let next: PickedPhoto[] | Error | undefined
 

@@ -1,11 +1,12 @@
+import {waitFor} from '@testing-library/react'
 import {manipulateAsync} from 'expo-image-manipulator'
-import {getPendingResultAsync, launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
+import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
 import {permissionsHand} from '../permissions/index.web'
+import type {PhotoPicker} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
 
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
-  getPendingResultAsync: jest.fn(),
   launchCameraAsync: jest.fn(),
   launchImageLibraryAsync: jest.fn(),
 }))
@@ -13,12 +14,31 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: {JPEG: 'jpeg'},
   manipulateAsync: jest.fn(async (_uri, [action]) => ({
     uri: 'new.jpg',
-    width: action?.resize.width,
+    width: action?.resize.width ?? 3000,
     height: 1,
   })),
 }))
 
-const picker = createPhotoPicker(async () => 5)
+/** What lies in the camera's folder. The library puts an empty file there, which it deletes when the camera has ended. */
+let mockFiles: {uri: string; size: number; modificationTime: number}[] = []
+
+jest.mock('expo-file-system', () => {
+  class File {
+    uri = ''
+    size = 0
+    info = () => this
+  }
+  class Directory {
+    exists = true
+    list = () => mockFiles.map(file => Object.assign(new File(), file))
+  }
+  return {Directory, File, Paths: {}}
+})
+
+const picker = createPhotoPicker(
+  async () => 5,
+  async () => undefined,
+)
 
 function choose(...assets: object[]) {
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({canceled: false, assets} as never)
@@ -59,15 +79,23 @@ test('a camera that the app may not use', async () => {
 })
 
 test('a photo that outlived the app goes, once, to the purpose that it was taken for', async () => {
-  jest.mocked(getPendingResultAsync).mockResolvedValue({canceled: false, assets: [photo]} as never)
-  // The system ends the app before the gallery answers.
-  jest.mocked(launchImageLibraryAsync).mockReturnValue(new Promise(() => {}))
-  void picker.choosePhotos({purpose: 'avatar'})
-  await expect(picker.lostPhotos({purpose: 'document'})).resolves.toEqual([])
-  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toMatchObject([{uri: 'a.jpg'}])
-  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toEqual([])
+  // By its full name, or the browser's driver would come.
+  const phone = jest.requireActual<{photoPicker: PhotoPicker}>('./index.ts').photoPicker
+  permissionsHand.permission('camera', 'granted')
+  // The system ends the app before the camera answers.
+  jest.mocked(launchCameraAsync).mockReturnValue(new Promise(() => {}))
+  const earlier = {uri: 'earlier.jpg', size: 9, modificationTime: Date.now() - 1000}
 
-  void picker.choosePhotos({purpose: 'avatar'})
-  void picker.choosePhotos()
-  await expect(picker.lostPhotos({purpose: 'avatar'})).resolves.toEqual([])
+  void phone.takePhoto({purpose: 'avatar'})
+  await waitFor(() => expect(launchCameraAsync).toHaveBeenCalled())
+  mockFiles = [{uri: 'camera.jpg', size: 9, modificationTime: Date.now()}, earlier]
+  expect(await phone.lostPhotos({purpose: 'document'})).toEqual([])
+  expect(await phone.lostPhotos({purpose: 'avatar'})).toMatchObject([{width: 3000}])
+  expect(manipulateAsync).toHaveBeenLastCalledWith('camera.jpg', [], expect.anything())
+  expect(await phone.lostPhotos({purpose: 'avatar'})).toEqual([])
+
+  void phone.takePhoto({purpose: 'avatar'})
+  await waitFor(() => expect(launchCameraAsync).toHaveBeenCalledTimes(2))
+  mockFiles = [{uri: 'camera.jpg', size: 0, modificationTime: Date.now()}, earlier]
+  expect(await phone.lostPhotos({purpose: 'avatar'})).toEqual([])
 })
