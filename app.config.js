@@ -1,4 +1,9 @@
-const {withLightTheme, withReleaseKey} = require('./scripts/androidProject')
+const {
+  withLastingScreen,
+  withLightTheme,
+  withLinksOpenedOnce,
+  withReleaseKey,
+} = require('./scripts/androidProject')
 
 /** Adds the build's settings to `app.json`. `.env` lists them. */
 module.exports = ({config}) => {
@@ -25,7 +30,9 @@ module.exports = ({config}) => {
       ...config.plugins,
       // iOS draws the system's own map, which takes no key.
       ['react-native-maps', {androidGoogleMapsApiKey: EXPO_PUBLIC_MAP_API_KEY}],
+      withLastingScreen,
       withLightTheme,
+      withLinksOpenedOnce,
       withReleaseKey,
     ],
   }

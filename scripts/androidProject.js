@@ -1,4 +1,10 @@
-const {AndroidConfig, withAndroidStyles, withAppBuildGradle} = require('expo/config-plugins')
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppBuildGradle,
+  withMainActivity,
+} = require('expo/config-plugins')
 
 // Read while the app is built, so that no secret gets into the project's files. Without the file the build of a release ends.
 const RELEASE_KEY = `release {
@@ -9,7 +15,7 @@ const RELEASE_KEY = `release {
         }`
 
 function replaceOnce(text, from, to) {
-  if (text.split(from).length !== 2) throw new Error(`build.gradle has not one "${from}"`)
+  if (text.split(from).length !== 2) throw new Error(`The toolkit's template has not one "${from}"`)
   return text.replace(from, () => to)
 }
 
@@ -37,4 +43,48 @@ const withLightTheme = config =>
     return styles
   })
 
-module.exports = {withLightTheme, withReleaseKey}
+/** Settings that a specialist may change meanwhile. Android would make the screen anew, and what was typed would be gone. */
+const SETTINGS = ['density', 'fontScale', 'fontWeightAdjustment', 'layoutDirection', 'locale']
+
+const withLastingScreen = config =>
+  withAndroidManifest(config, manifest => {
+    const {$: activity} = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults)
+    const known = activity['android:configChanges'].split('|')
+    activity['android:configChanges'] = [...new Set([...known, ...SETTINGS])].join('|')
+    return manifest
+  })
+
+const OPENED_BEFORE = `// From the recent apps, and after it has ended the app, Android starts it with what once opened it.
+    val isFromRecents = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecents) setIntent(Intent(Intent.ACTION_MAIN))
+    super.onCreate(null)`
+
+const OPENED_NOW = `// It can come before there is a script to hear it, which then reads it from here.
+  override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    if (reactActivityDelegate.onNewIntent(intent)) return
+    ExpoNotificationLifecycleListener().onCreate(this, null)
+    super.onNewIntent(intent)
+  }`
+
+/** A link or a push opens its page once, also when Android has ended the app behind another. */
+const withLinksOpenedOnce = config =>
+  withMainActivity(config, activity => {
+    const {contents} = activity.modResults
+    const getName = '  /**\n   * Returns the name of the main component'
+    activity.modResults.contents = AndroidConfig.CodeMod.addImports(
+      replaceOnce(
+        replaceOnce(contents, 'super.onCreate(null)', OPENED_BEFORE),
+        getName,
+        `  ${OPENED_NOW}\n\n${getName}`,
+      ),
+      [
+        'android.content.Intent',
+        'expo.modules.notifications.service.delegates.ExpoNotificationLifecycleListener',
+      ],
+      false,
+    )
+    return activity
+  })
+
+module.exports = {withLastingScreen, withLightTheme, withLinksOpenedOnce, withReleaseKey}

@@ -2,12 +2,15 @@ import {execFileSync} from 'node:child_process'
 import {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs'
 import {tmpdir} from 'node:os'
 import {join} from 'node:path'
+import {fontsM} from '~/shared/ui/uikit/tokens/fonts'
+import {getFonts} from '~/shared/ui/uikit/tokens/oldFonts'
 import {EXPO_SETTINGS, ROOT} from './run'
 
 const folder = mkdtempSync(join(tmpdir(), 'native-projects-'))
 
 const read = (...path: string[]) => readFileSync(join(folder, ...path), 'utf8')
 const manifest = () => read('android/app/src/main/AndroidManifest.xml')
+const androidFile = (name: string) => read(`android/app/src/main/java/ru/zelko/specialists/${name}.kt`)
 const iosFile = (name: string) =>
   read(
     'ios',
@@ -104,6 +107,25 @@ test('links open the app, and it may ask about the apps that it opens', () => {
   expect(plistList('LSApplicationQueriesSchemes')).toEqual(
     expect.arrayContaining(['telprompt', 'maps', 'yandexmaps', 'yandexnavi']),
   )
+})
+
+test("a setting that is changed in the phone's settings leaves Android's screen with all that was typed in it", () => {
+  const [settings = ''] = allOf(manifest(), /android:configChanges="(.*?)"/g)
+  expect(settings.split('|')).toEqual(
+    expect.arrayContaining(['density', 'fontScale', 'locale', 'layoutDirection', 'orientation', 'uiMode']),
+  )
+})
+
+test('Android starts the app only once with a link or a push, and loses none that comes before the script', () => {
+  const [, start = '', news = ''] = androidFile('MainActivity').split('override fun on')
+  expect(start).toMatch(/FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY.*setIntent.*super\.onCreate\(null\)/s)
+  expect(news).toMatch(/^NewIntent.*setIntent\(intent\).*ExpoNotificationLifecycleListener\(\)/s)
+})
+
+test('Android knows the families of the type scales as a whole, or it would draw their bold texts in another font', () => {
+  const known = allOf(androidFile('MainApplication'), /addCustomFont\(this, "(.*?)"/g)
+  const drawn = [...getFonts().android, ...Object.values(fontsM).map(style => style.fontFamily)]
+  expect(known.sort()).toEqual([...new Set(drawn)].sort())
 })
 
 test('a release has the number of its build, and is never signed with the key for debugging', () => {
