@@ -33,6 +33,8 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
     fault: phone.fault,
     rest,
 
+    /** The system ends the app, and starts it in the background. */
+    restart: (): Walk => createWalk(system, stand, phone.restart()),
     goTo: (name: string, params = {}) => device.soon(() => navigation().goTo(name, device.adopt(params))),
     paid: (kinds: string) =>
       until(
@@ -62,4 +64,4 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
   }
 }
 
-export type Walk = ReturnType<typeof createWalk>
+export interface Walk extends ReturnType<typeof createWalk> {}

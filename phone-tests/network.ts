@@ -61,5 +61,10 @@ export function createNetwork(stand: string, tell: Tell) {
     socketClose: ({id}) => sockets.get(id)?.close(),
   }
 
-  return <Kind extends keyof Sent>(kind: Kind, message: Sent[Kind]) => receivers[kind](message)
+  return {
+    post: <Kind extends keyof Sent>(kind: Kind, message: Sent[Kind]) => receivers[kind](message),
+    close() {
+      for (const socket of sockets.values()) socket.close()
+    },
+  }
 }

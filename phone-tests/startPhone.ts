@@ -66,8 +66,11 @@ export interface Device {
   /** Tells the script of an event. */
   emit(name: string, event: object): void
   gestures: Map<number, Gesture>
-  /** Opens the app. */
-  show(): void
+  /** Opens the app. Gives the screen, which `close` takes away; on Android the script outlives it. */
+  show(): number
+  close(screen: number): void
+  /** What an iPhone does also when a push has started the app in the background. */
+  draw(): void
   /** Another app comes in front. */
   leave(): void
   comeBack(): void
@@ -75,6 +78,11 @@ export interface Device {
   links: {opened: string[]; open(url: string): void}
   keyboard: {isUp(): boolean; hide(): void}
   visits: {at(name: string): Record<string, unknown> | undefined; comeBack(answer?: unknown): void}
+  notifications: {
+    push(data: Record<string, string>): void
+    shown(): string[]
+    channels(): {name: string; vibrates: boolean}[]
+  }
   permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
   adopt<Value>(value: Value): Value
@@ -84,16 +92,13 @@ export interface Device {
  * A phone with nothing on it but the release script: the language, the system's side as far as the script can see it,
  * a second thread for animations, and a network that ends at the marketplace. None of the script's modules is replaced.
  */
-export function startPhone(os: System, file: string, stand: string) {
-  /** Each with the place where it first came up. */
-  const faults = new Map<string, string>()
-  let place = 'the main road'
-  /** What the system was asked for and a test looks into. */
-  const records = new Set<string>()
+export function startPhone(os: System, file: string, stand: string, kept = createKept()) {
+  const {faults} = kept
+  let isEnded = false
   const log = (text: string) => process.env.VERBOSE && console.log(text.slice(0, 1500))
   function fault(text: string, error?: {stack?: string}) {
     log(`${text}\n${error?.stack}`)
-    if (!faults.has(text)) faults.set(text, place)
+    if (!faults.has(text)) faults.set(text, kept.place)
   }
 
   const realm = createRealm()
@@ -113,6 +118,7 @@ export function startPhone(os: System, file: string, stand: string) {
 
   let next: ReturnType<typeof setTimeout> | undefined
   function run() {
+    if (isEnded) return
     const wait = device.tick()
     clearTimeout(next)
     next = setTimeout(run, Math.min(Math.max(wait, 0), MOST_WAIT_MS))
@@ -125,7 +131,7 @@ export function startPhone(os: System, file: string, stand: string) {
 
   // Beyond the language, the phones' engine has these; the toolkit brings all else.
   Object.assign(realm.global, {TextEncoder, atob, btoa})
-  const post = createNetwork(stand, (kind, message) =>
+  const {post, close} = createNetwork(stand, (kind, message) =>
     inTurn(() => device.receive(kind, JSON.stringify(message))),
   )
   const host = {
@@ -137,7 +143,7 @@ export function startPhone(os: System, file: string, stand: string) {
     fault,
     post,
     thread,
-    record: (text: string) => records.add(text),
+    kept: kept.map,
   }
   const device: Device = loadInto(realm, join(__dirname, 'device/index.js'))(host)
   process.on('uncaughtException', error => fault(`uncaught: ${error?.message}`, error))
@@ -151,10 +157,15 @@ export function startPhone(os: System, file: string, stand: string) {
     fault,
     faults,
     at(next: string) {
-      place = next
+      kept.place = next
     },
-    records,
     device,
+    /** The system ends the app and starts it anew, in the background. */
+    restart(): RunningPhone {
+      isEnded = true
+      close()
+      return startPhone(os, file, stand, kept)
+    },
     sleep,
     fingers: createFingers(thread, device.gestures),
     drag: createDrag(device, thread, sleep),
@@ -164,6 +175,21 @@ export function startPhone(os: System, file: string, stand: string) {
       const id = /^\},\s*(\d+),\s*\[/m.exec(rest)?.[1]
       if (!script.includes(words) || !id) throw new Error(`The script has no module with "${words}"`)
       return realm.global.__r(Number(id))
+    },
+  }
+}
+
+/** What outlives the app: the values that it has stored, what the specialist has allowed, and the faults. */
+function createKept() {
+  const maps = new Map<string, Map<string, unknown>>()
+  return {
+    /** Each with the place where it first came up. */
+    faults: new Map<string, string>(),
+    place: 'the main road',
+    map(name: string) {
+      const map = maps.get(name) ?? new Map<string, unknown>()
+      maps.set(name, map)
+      return map
     },
   }
 }
@@ -179,7 +205,7 @@ function knownSchemes(os: System) {
   }
 }
 
-export type RunningPhone = ReturnType<typeof startPhone>
+export interface RunningPhone extends ReturnType<typeof startPhone> {}
 
 /** Runs a module with those that it requires within a realm, so that its objects are of that realm. */
 function loadInto(realm: {run(code: string, filename: string): (...args: unknown[]) => void}, file: string) {

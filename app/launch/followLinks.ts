@@ -4,12 +4,12 @@ import {handleDeepLink} from '~/entities/deep-links'
 import {links} from '~/platform/links'
 
 /**
- * Opens the link that started the app, and those that come while it runs. They wait for the stored profile, which tells
- * whether a registration is under way. Returns what ends it.
+ * Opens the link that started the app, and those that come while it runs. They wait for `ready`: among other things, the
+ * stored profile tells whether a registration is under way. Returns what ends it.
  */
-export function followLinks(profileRestored: Promise<unknown>, onFailure: (error: unknown) => void) {
+export function followLinks(ready: Promise<unknown>, onFailure: (error: unknown) => void) {
   async function open(url: string) {
-    const [{dispatch}] = await Promise.all([getAppStore(), profileRestored])
+    const [{dispatch}] = await Promise.all([getAppStore(), ready])
     await dispatch(handleDeepLink(url))
   }
 

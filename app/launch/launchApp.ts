@@ -11,12 +11,15 @@ import {setupGqlFetcher} from '@vandro/network/gql/fetchGQL'
 import {rtp} from '@vandro/network/rtp/rtp'
 import {adoptLaunchToken} from '@vandro/network/setupNetwork'
 import {afterFirstScreen} from '@vandro/rke-navigation/afterFirstScreen'
+import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
+import once from 'lodash/once'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {dropPreloadedOrdersList, preloadOrdersList} from '~/entities/ke-orders-entity'
 import {initializeProfileAtom, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {onDeeplinkOpen, routeClicksWith} from '~/entities/pushes'
 import {preloadStoriesAvailability} from '~/modules/stories'
+import {whenUncovered} from '~/modules/updates'
 import {configureNativeNetwork} from './configureNativeNetwork'
 import {followAppState} from './followAppState'
 import {followLinks} from './followLinks'
@@ -30,42 +33,51 @@ import {hasSession, whoIsThere} from './whoIsThere'
 const goOnAfter = (step: string) => (error: unknown) =>
   logger.warn({msgData: {error}, tags: [DomainEnum.KE_TECH]}, `Failed to ${step}`)
 
+let endLaunch: (() => void) | undefined
+
 /**
  * What the app does when it gets a screen; a push in the background runs the script without one. Calls `onReady`
  * when the first stack is chosen, and returns what is done when the screen is taken away.
  */
 export function launchApp(onReady: (store: AppStore) => void) {
+  // Android may give the living script another screen, and take the last one away only afterwards.
+  endLaunch?.()
   $$_startPerf(PerfKeysAppStart.AppDidMount)
   $$_startPerf(PerfKeysAppStart.AppStartMountingToOrderStartLoading)
   let isStartReported = false
   adoptLaunchToken()
 
-  // Android may take the screen away and give the living script another.
   setupAnalyticsV2({queryClient: queryCache})
   setupGqlFetcher()
   configureNativeNetwork().catch(goOnAfter('configureNativeNetwork'))
   const profileRestored = initializeProfileAtom().catch(goOnAfter('initializeProfileAtom'))
   const stopFollowingSuspension = followSuspension()
-  const stopFollowingLinks = followLinks(profileRestored, goOnAfter('followLinks'))
+  const stopFollowingLinks = followLinks(
+    Promise.all([profileRestored, whenUncovered]),
+    goOnAfter('followLinks'),
+  )
   void configureApp(profileRestored, () => {
     isStartReported = true
   }).then(store => {
     onReady(store)
     // The click that launched the app has waited for this: where a link leads depends on who is there.
-    routeClicksWith(onDeeplinkOpen)
+    void whenUncovered.then(() => routeClicksWith(onDeeplinkOpen))
     void afterFirstScreen().then(() => Promise.all([initYaMap(), initMobileAds()]))
   })
   const stopFollowing = followAppState(() => isStartReported)
   $$_stopPerf(PerfKeysAppStart.AppDidMount)
 
-  return () => {
+  const end = once(() => {
     stopFollowing()
     stopFollowingLinks()
     stopFollowingSuspension()
     AppsflyerController.cancelConversionDataListener()
     destroyAnalytics()
     rtp.close()
-  }
+    rkeNavigation.setTopLevelNavigator(null)
+  })
+  endLaunch = end
+  return end
 }
 
 async function configureApp(profileRestored: Promise<unknown>, onStartReported: () => void) {

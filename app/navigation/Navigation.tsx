@@ -14,8 +14,6 @@ export function Navigation() {
   const dispatch = useAppDispatch()
   const previousScreenName = useRef<string>(undefined)
 
-  useEffect(() => () => rkeNavigation.setTopLevelNavigator(null), [])
-
   // The container listens to the back button by itself only on a phone.
   useEffect(
     () =>

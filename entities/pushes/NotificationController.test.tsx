@@ -5,14 +5,14 @@ const CLICK = {id: '7', message: 'Новый заказ', deeplink: 'kedesk-app:
 const pass = () => jest.advanceTimersByTimeAsync(10)
 
 /** A fresh run of the script. What the phone keeps is still there. */
-async function runScript(launchingClick?: PushMessage, route = 'OrdersBoard') {
+async function runScript(launchingClick?: PushMessage, {route = 'OrdersBoard', isReady = true} = {}) {
   if (launchingClick) (await import('~/platform/pushes/index.web')).pushesHand.launchClick(launchingClick)
   jest.resetModules()
   const {NotificationController} = await import('./NotificationController')
   const {EventCreator} = await import('@vandro/analytics/events/EventCreator')
   const {rkeNavigation} = await import('@vandro/rke-navigation/rkeNavigation')
   const {createAppStoreWith} = await import('@vandro/ke-common/store/getAppStore')
-  const {routeClicksWith} = await import('./clicks/onNotificationClick')
+  const {handClickOver, routeClicksWith} = await import('./clicks/onNotificationClick')
   const {receivePushes} = await import('./incoming/receivePushes')
   const {pushesHand} = await import('~/platform/pushes/index.web')
   const {keyValueStore} = await import('~/platform/keyValueStore')
@@ -22,12 +22,13 @@ async function runScript(launchingClick?: PushMessage, route = 'OrdersBoard') {
   const sendEvent = jest.spyOn(EventCreator.prototype, 'sendEvent')
   jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue({key: route, name: route})
   createAppStoreWith(async () => ({dispatch}) as Partial<AppStore> as AppStore)
-  routeClicksWith(open)
+  if (isReady) routeClicksWith(open)
   receivePushes()
 
   const events = () => sendEvent.mock.calls.map(([{type, params}]) => `${type} ${params?.error}`.trim())
   return {
     configure: NotificationController.configure,
+    handClickOver,
     phone: pushesHand,
     keyValueStore,
     dispatch,
@@ -57,6 +58,24 @@ test('the launching click opens once, however often the controller is configured
   expect(open).toHaveBeenCalledTimes(2)
 })
 
+test('what a click was to open outlives an update that starts the script anew, and opens once', async () => {
+  const {configure, handClickOver} = await runScript(CLICK, {isReady: false})
+  configure()
+  await pass()
+  await handClickOver()
+
+  // The phone may tell of the same click again.
+  for (const [click, times] of [
+    [CLICK, 1],
+    [undefined, 0],
+  ] as const) {
+    const next = await runScript(click)
+    next.configure()
+    await pass()
+    expect(next.open).toHaveBeenCalledTimes(times)
+  }
+})
+
 test('the launching click opens although the storage fails', async () => {
   const {configure, keyValueStore, open} = await runScript(CLICK)
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('The disk is full'))
@@ -79,7 +98,7 @@ test.each([
   ['chat', 0],
   ['authPinScreen', 0],
 ])('a push that comes on %s waits for the banner %i times', async (route, times) => {
-  const {phone, dispatch} = await runScript(undefined, route)
+  const {phone, dispatch} = await runScript(undefined, {route})
   phone.push(CLICK)
   await pass()
   expect(dispatch).toHaveBeenCalledTimes(times)

@@ -1,6 +1,7 @@
 import {LogTags, logger} from '@vandro/ke-logger'
 import {createManageablePromise, noop} from '@vandro/utils'
 import {goToSettingsIos, IS_IOS} from '@vandro/utils-rn'
+import {appState} from '~/platform/appState'
 import {permissions} from '~/platform/permissions'
 import {createListeners} from '~/platform/phone/listeners'
 import {setupNotificationClickListener} from './clicks/clickListener'
@@ -21,7 +22,8 @@ export const NotificationController = {
   /** Asks for the permission, and listens for clicks and for the token. Can be called again. */
   configure() {
     try {
-      requestNotificationPermissions().catch(noop)
+      // A push may have started the app, and the phone has nowhere to ask until it is opened.
+      appState.onceInFront(() => void requestNotificationPermissions().catch(noop))
       for (const unsubscribe of subscriptions.splice(0)) unsubscribe()
       subscriptions.push(setupNotificationClickListener())
       subscriptions.push(setupPushTokenListener(token => coming.res(token)))

@@ -1,5 +1,5 @@
 export {onDeeplinkOpen} from './clicks/onDeeplinkOpen'
-export {routeClicksWith} from './clicks/onNotificationClick'
+export {handClickOver, routeClicksWith} from './clicks/onNotificationClick'
 export {connectToNotifications} from './connectToNotifications'
 export {disconnectNotifications} from './disconnectNotifications'
 export {receivePushes} from './incoming/receivePushes'

@@ -1,5 +1,6 @@
 export {checkIfReleaseDownloadedAlertHidden, storeReleaseDownloadedAlertHidden} from './hiddenNotice'
 export {CodePushSplashScreen} from './splash/CodePushSplashScreen'
+export {whenUncovered} from './splash/uncovered'
 export {checkAppUpdates} from './store/checkAppUpdates'
 export {fetchUpdateAvailabilityInfo} from './store/fetchUpdateAvailabilityInfo'
 export {handleUpdateAvailabilityInfo} from './store/handleUpdateAvailabilityInfo'

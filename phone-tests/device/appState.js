@@ -1,5 +1,5 @@
-/** Which app is in front. A push starts this one without a screen. */
-module.exports = (_host, {emit}) => {
+/** Which app is in front. A push starts this one in the background. An iPhone puts a step between the two. */
+module.exports = ({os}, {emit}) => {
   let state = 'background'
   const returns = []
 
@@ -9,6 +9,7 @@ module.exports = (_host, {emit}) => {
     emit('appStateDidChange', {app_state: state})
     if (state === 'active') for (const act of returns) act()
   }
+  const approach = () => os === 'ios' && change('inactive')
 
   return {
     modules: {
@@ -20,6 +21,13 @@ module.exports = (_host, {emit}) => {
       },
     },
     inFront: {isSo: () => state === 'active', onReturn: act => void returns.push(act)},
-    hand: {leave: () => change('background'), comeBack: () => change('active')},
+    approach,
+    hand: {
+      leave() {
+        approach()
+        change('background')
+      },
+      comeBack: () => change('active'),
+    },
   }
 }

@@ -67,8 +67,8 @@ const answer =
     value
 
 /** The library's modules that have no file of their own. Of these, those that nothing depends on answer nothing. */
-module.exports = ({record}, {ownModules}) => {
-  const secrets = new Map()
+module.exports = ({kept}, {ownModules}) => {
+  const secrets = kept('secrets')
   const randomPart = length =>
     Array.from({length}, () => Math.floor(Math.random() * 16).toString(16)).join('')
   const randomUUID = () => `aaaaaaaa-bbbb-4ccc-8ddd-${randomPart(12)}`
@@ -110,22 +110,7 @@ module.exports = ({record}, {ownModules}) => {
       getLastNotificationResponse: () => null,
       clearLastNotificationResponse() {},
     },
-    ExpoNotificationPresenter: {
-      getPresentedNotificationsAsync: answer([]),
-      dismissNotificationAsync: answer(),
-    },
     ExpoNotificationsHandlerModule: {handleNotificationAsync: answer()},
-    ExpoNotificationChannelManager: {
-      async setNotificationChannelAsync(id, {name}) {
-        record(`notification channel: ${name}`)
-        return {id, name}
-      },
-    },
-    ExpoBadgeModule: {setBadgeCountAsync: answer(true), getBadgeCountAsync: answer(0)},
-    ExpoBackgroundNotificationTasksModule: {
-      registerTaskAsync: answer(null),
-      unregisterTaskAsync: answer(null),
-    },
     ExpoTaskManager: {
       EVENT_NAME: 'TaskManager.executeTask',
       isAvailableAsync: answer(true),
@@ -175,6 +160,8 @@ module.exports = ({record}, {ownModules}) => {
     },
   }
 
+  Object.assign(described, ownModules)
+
   // A library may take such a member for a class of its own, which an arrow can't be.
   const answersNothing = () =>
     new Proxy(new NativeModule(), {
@@ -192,7 +179,9 @@ module.exports = ({record}, {ownModules}) => {
     has: () => true,
     get(_, name) {
       if (typeof name === 'symbol' || ABSENT.includes(name)) return undefined
-      made[name] ??= described[name] ? Object.assign(new NativeModule(), described[name]) : answersNothing()
+      made[name] ??= described[name]
+        ? Object.assign(new NativeModule(), described[name], {__expo_module_name__: name})
+        : answersNothing()
       return made[name]
     },
   })

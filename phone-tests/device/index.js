@@ -7,6 +7,7 @@ const describeFiles = require('./files')
 const describeLinks = require('./links')
 const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
+const describeNotifications = require('./notifications')
 const describePermissions = require('./permissions')
 const createViews = require('./views')
 const describeVisits = require('./visits')
@@ -16,17 +17,18 @@ const ERROR = 3
 
 /** The system's side of a phone, as far as the script can see it. It runs in the script's own realm. */
 module.exports = host => {
-  const {fault} = host
+  const {fault, os} = host
   const clock = createClock(host)
   const callable = new Map()
   let trackRejections
-  let isShown = false
+  let lastScreen
 
   const call = (name, method, ...args) =>
     callable
       .get(name)()
       [method](...args)
   const emit = (name, event) => clock.soon(() => globalThis.__rctDeviceEventEmitter.emit(name, event))
+  const emitOf = (module, name, event) => clock.soon(() => globalThis.expo.modules[module].emit(name, event))
 
   Object.assign(globalThis, {
     RN$Bridgeless: true,
@@ -68,14 +70,26 @@ module.exports = host => {
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
   const links = describeLinks(host, {emit})
-  const permissions = describePermissions(host)
+  const permissions = describePermissions(host, {inFront: state.inFront})
+  const notifications = describeNotifications(host, {inFront: state.inFront, emit: emitOf})
   const visits = describeVisits(host, {windows, appState: state.hand, permissions})
   const ownModules = Object.assign(
     {},
     ...[network, state, dialogs, links, permissions, fields, visits].map(({modules}) => modules),
   )
-  const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => isShown})
-  describeExpo(host, {ownModules: {...describeFiles(host).expoModules, ...visits.expoModules}})
+  const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => lastScreen !== undefined})
+  const expoModules = [describeFiles(host), visits, notifications].map(({expoModules}) => expoModules)
+  describeExpo(host, {ownModules: Object.assign({}, ...expoModules)})
+
+  /** The system names screens 1, 11, 21 … */
+  function draw() {
+    lastScreen = lastScreen === undefined ? 1 : lastScreen + 10
+    const registry = globalThis.RN$AppRegistry
+    const run = ['main', {rootTag: lastScreen, initialProps: {}}]
+    if (registry) registry.runApplication(...run)
+    else call('AppRegistry', 'runApplication', ...run)
+    return lastScreen
+  }
 
   return {
     tick: clock.tick,
@@ -93,14 +107,20 @@ module.exports = host => {
     permissions: permissions.hand,
     keyboard: fields.hand,
     visits: visits.hand,
+    notifications: notifications.hand,
+    draw,
     show() {
-      isShown = true
+      state.approach()
+      if (os === 'android') state.hand.comeBack()
+      const screen = draw()
       state.hand.comeBack()
-      const registry = globalThis.RN$AppRegistry
-      const run = ['main', {rootTag: 1, initialProps: {}}]
-      if (registry) registry.runApplication(...run)
-      else call('AppRegistry', 'runApplication', ...run)
+      return screen
     },
+    close: screen =>
+      clock.soon(() => {
+        globalThis.RN$stopSurface(screen)
+        surfaces.delete(screen)
+      }),
     rejected: error => trackRejections?.onUnhandled(0, error),
     /** The same value, made of this realm's own objects: the script would not know those of another. */
     adopt: function adopt(value) {

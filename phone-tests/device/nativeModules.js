@@ -72,14 +72,14 @@ const relationsOf = ({waitFor, simultaneousHandlers, blocksHandlers}) => ({
 /**
  * The system's modules that have no file of their own. Of these, those that nothing depends on answer nothing.
  */
-module.exports = ({os, now, fault, thread}, {clock, ownModules, hasScreen}) => {
+module.exports = ({os, now, fault, thread, kept}, {clock, ownModules, hasScreen}) => {
   const {soon, start, stop} = clock
   const tellLater =
     (...values) =>
     tell =>
       soon(() => tell(...values))
 
-  const stored = new Map()
+  const stored = kept('values')
   const storage = {
     multiGet: (keys, tell) =>
       tellLater(

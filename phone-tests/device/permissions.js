@@ -2,9 +2,9 @@
  * What the specialist allows the app. Android has no word for "refused for ever": it tells so only by showing no more
  * dialogs. Until a refusal it would offer no reasons either, so that a dialog which was merely closed looks the same.
  */
-module.exports = ({os}) => {
-  const granted = new Set()
-  const refusals = new Map()
+module.exports = ({os, kept}, {inFront}) => {
+  const granted = kept('permissions')
+  const refusals = kept('refusals')
   /** What the specialist does with the next dialogs: "allow", "refuse" or, on Android, "close". */
   let deed = 'allow'
   /** How often a dialog was shown. */
@@ -16,12 +16,13 @@ module.exports = ({os}) => {
   }
 
   function ask(names) {
+    if (!inFront.isSo()) throw new Error('There is no screen to ask on')
     const open = names.filter(
       name => !granted.has(name) && (refusals.get(name) ?? 0) < (os === 'ios' ? 1 : 2),
     )
     if (open.length > 0) askedCount += 1
     for (const name of open) {
-      if (deed === 'allow') granted.add(name)
+      if (deed === 'allow') granted.set(name, true)
       if (deed === 'refuse') refusals.set(name, (refusals.get(name) ?? 0) + 1)
     }
     return name => {

@@ -2,8 +2,10 @@ import {setTimeout as sleep} from 'node:timers/promises'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {fakeSection} from '~/modules/experience/testing/fakeRecords'
 import {fakePhoto} from '~/modules/portfolio/testing/fakePortfolio'
+import {dealOrderIdOf} from '~/stand/domains/messenger/sampleDeals'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {Walk} from '../createWalk'
+import {textsInOtherFonts} from '../fonts'
 
 const ANIMATION_MS = 300
 const BAD_TEXT = /сломалось|undefined|NaN|\[object/
@@ -21,7 +23,7 @@ const PARAMS: Record<string, object> = {
   [NAVIGATION.BidOrderForChat]: {orderId: orderIdOf('exactPrice')},
   [NAVIGATION.OrderPpkForm]: {orderId: orderIdOf('infoSlide'), bidType: 'ppk'},
   [NAVIGATION.Chat]: {orderId},
-  [NAVIGATION.OrdersChat]: {orderId},
+  [NAVIGATION.OrdersChat]: {orderId: dealOrderIdOf('showcase')},
   [NAVIGATION.OrderSupportChat]: {orderId},
   [NAVIGATION.OrderCardMapScreen]: {point: home},
   [NAVIGATION.KeForms]: {type: 'STORYBOOK_DEMO'},
@@ -56,8 +58,8 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
   await signIn()
   await isDone('PpnsDeviceLogin')
   if (system === 'android')
-    await until('the name of the notifications', () =>
-      phone.records.has('notification channel: Заказы и сообщения'),
+    await until('notifications that have a name and vibrate', () =>
+      device.notifications.channels().some(({name, vibrates}) => name === 'Заказы и сообщения' && vibrates),
     )
 
   goTo(NAVIGATION.OrderDetails, {orderId})
@@ -93,6 +95,8 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
     await sleep(ANIMATION_MS)
     for (const text of walk.texts()) if (BAD_TEXT.test(text)) fault(`shows "${text}"`)
     for (const text of [...walk.textsOutsideTexts(), ...walk.listsThatTakeTaps()]) fault(text)
+    if (system === 'android')
+      for (const text of textsInOtherFonts([...device.surfaces.values()].flat())) fault(text)
     if (name === NAVIGATION.OrderCardMapScreen)
       await until('a map that opens at the order', () =>
         walk.views().some(view => Object(view.props?.initialRegion).latitude === home.latitude),

@@ -1,5 +1,8 @@
 import {tellAnswer} from '../recorder'
+import type {PermissionStatus} from './contract'
 import {permissions, permissionsHand} from './index.web'
+
+beforeEach(() => localStorage.clear())
 
 test('the specialist is asked only for what is denied, and answers as told', async () => {
   permissionsHand.permission('camera', 'denied')
@@ -19,16 +22,21 @@ test('a misspelled name is an error, not a setting without effect', () => {
   expect(() => permissionsHand.permission('camra', 'denied')).toThrow('No permission "camra"')
 })
 
-test('like Android, a browser tells of a refusal for good from the next request until the settings were open', async () => {
-  permissionsHand.permission('camera', 'blocked')
-  expect(await permissions.check('camera')).toEqual({camera: 'denied'})
-  await permissions.request('camera')
-  expect(await permissions.check('camera', 'photos')).toEqual({camera: 'blocked', photos: 'granted'})
+test('like Android, a browser tells of a refusal for good from the next request on, until the settings were open', async () => {
+  const answersOf = async (status: PermissionStatus) => {
+    permissionsHand.permission('camera', status)
+    const asked = await permissions.request('camera')
+    return [asked.camera, (await permissions.check('camera')).camera]
+  }
+  tellAnswer('permissions', 'request', 'blocked')
+  // Android's word for a dialog that was merely closed.
+  expect(await answersOf('denied')).toEqual(['blocked', 'denied'])
+
+  tellAnswer('permissions', 'request', 'denied')
+  expect(await answersOf('denied')).toEqual(['denied', 'denied'])
+  expect(await answersOf('blocked')).toEqual(['blocked', 'blocked'])
 
   await permissions.openSettings('application')
   expect(await permissions.check('camera')).toEqual({camera: 'denied'})
-
-  await permissions.request('camera')
-  permissionsHand.permission('camera', 'granted')
-  expect(await permissions.check('camera')).toEqual({camera: 'granted'})
+  expect(await answersOf('blocked')).toEqual(['blocked', 'blocked'])
 })

@@ -21,7 +21,7 @@ export interface Pushes {
   keepQuietWhileOpen(): void
   getPresented(): Promise<PresentedPush[]>
   dismiss(identifier: string): Promise<void>
-  /** The number on the app's icon. */
+  /** The number on the app's icon. Android's phones have their own: that of the shown notifications. */
   setBadge(count: number): Promise<void>
 }
 

@@ -39,17 +39,19 @@ function tellOfAlert(push: PushNotification) {
   for (const receive of receivers) void receive({data: push, error: null})
 }
 
+/** Android keeps a channel as it was first made, but for its name, which stands in the phone's settings. */
+const makeChannel = () =>
+  setNotificationChannelAsync(CHANNEL, {
+    name: 'Заказы и сообщения',
+    importance: AndroidImportance.HIGH,
+    enableVibrate: true,
+  })
+
 export const pushes: Pushes = {
   async startTask(name, receive) {
     receivers.add(receive)
     defineTask(name, async ({data, error}) => receive({data, error}))
-    await registerTaskAsync(name)
-    // Its name stands in the phone's settings.
-    if (os.name === 'android')
-      await setNotificationChannelAsync(CHANNEL, {
-        name: 'Заказы и сообщения',
-        importance: AndroidImportance.HIGH,
-      })
+    await Promise.all([registerTaskAsync(name), os.name === 'android' && makeChannel()])
   },
   lastResponse() {
     const response = getLastNotificationResponse()
@@ -78,6 +80,8 @@ export const pushes: Pushes = {
   getPresented: async () => (await getPresentedNotificationsAsync()).map(presentedPush),
   dismiss: dismissNotificationAsync,
   async setBadge(count) {
-    await setBadgeCountAsync(count)
+    // On Android the library could take the number away only together with all notifications, those of new orders
+    // too. The phone counts the notifications by itself there.
+    if (os.name === 'ios') await setBadgeCountAsync(count)
   },
 }

@@ -1,10 +1,11 @@
+import {noop} from '@vandro/utils'
 import once from 'lodash/once'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {pushes} from '~/platform/pushes'
 import type {PushResponse} from '~/platform/pushes/contract'
 import {reportUnreadablePush} from '../NotificationsAnalytics'
 import {parseNotification} from '../payload/parseNotification'
-import {onNotificationClick} from './onNotificationClick'
+import {onNotificationClick, takeClickOver} from './onNotificationClick'
 
 /** The last launching click that was acted on: the script may be started more than once for one click. */
 const INITIAL_NOTIFICATION_ID_KEY = 'zelko-ke-rn-initial-notification-id'
@@ -26,6 +27,7 @@ export function setupNotificationClickListener() {
 }
 
 const examineLaunchingClick = once(() => {
+  takeClickOver().catch(noop)
   const response = pushes.lastResponse()
   const push = response && readClick(response)
   if (!push) return

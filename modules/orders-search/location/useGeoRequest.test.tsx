@@ -45,8 +45,11 @@ test.each([
   'with the position %s, a search nearby offers "%s" once a week',
   async (status, button, operation) => {
     const events = recordEvents()
-    mountFields(status)
-    // A refusal for good shows in the answer to a request.
+    mountFields('denied')
+    // A refusal for good shows in the answer to a request, and comes after another one.
+    if (status === 'blocked') await permissions.request('locationWhenInUse', 'locationCoarse')
+    permissionsHand.permission('locationWhenInUse', status)
+    permissionsHand.permission('locationCoarse', status)
     if (status === 'blocked') await permissions.request('locationWhenInUse', 'locationCoarse')
     const ask = jest.spyOn(permissions, operation)
     await search('0')

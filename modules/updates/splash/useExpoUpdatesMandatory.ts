@@ -1,11 +1,14 @@
+import {noop} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useEffect, useState} from 'react'
+import {handClickOver} from '~/entities/pushes'
 import {updates} from '~/platform/updates'
 import {useUpdates} from '~/platform/updates/useUpdates'
 import {logUpdateFailure} from '../logUpdateFailure'
 import {hasSyncFailedAtom} from '../syncAtStartUp'
 import {nextSplashState, type SplashState} from './nextSplashState'
 import {FINISHING_MS} from './timings'
+import {noteUncovered} from './uncovered'
 
 /** Holds the app back until it is known that no update is mandatory, and reloads it into one that is. */
 export function useExpoUpdatesMandatory() {
@@ -19,13 +22,17 @@ export function useExpoUpdatesMandatory() {
   if (splashState !== shown) setShown(splashState)
 
   useEffect(() => {
+    if (splashState === 'hidden') noteUncovered()
     if (splashState !== 'finishing') return
     const timer = setTimeout(() => {
       setReloading(true)
-      updates.reload().catch(error => {
-        logUpdateFailure('reloadAsync at CodePushSplashScreen', error)
-        setShown('hidden')
-      })
+      handClickOver()
+        .catch(noop)
+        .then(updates.reload)
+        .catch(error => {
+          logUpdateFailure('reloadAsync at CodePushSplashScreen', error)
+          setShown('hidden')
+        })
     }, FINISHING_MS)
     return () => clearTimeout(timer)
   }, [splashState])
