@@ -1,10 +1,24 @@
+import {useEffect, useState} from 'react'
+import {appState} from '~/platform/appState'
 import {launchArguments} from '~/platform/launchArguments'
+import {os} from '~/platform/os'
 import {App} from './App'
 import {testTools} from './testBuild/testTools'
+
+/**
+ * An iPhone draws the app also when only a push has started it: hours before anybody looks, and perhaps while it is
+ * locked and gives no session away. Android draws it when it is opened.
+ */
+function useIsOpened() {
+  const [isOpened, setOpened] = useState(() => os.name === 'android' || appState.current() !== 'background')
+  useEffect(() => appState.onceInFront(() => setOpened(true)), [])
+  return isOpened
+}
 
 /** The root component. In a test build the kit's gallery can take the app's place. */
 export function AppWithCodePush() {
   launchArguments.noteScreen()
+  if (!useIsOpened()) return null
   if (!testTools) return <App />
   return (
     <testTools.KitStage>

@@ -19,8 +19,6 @@ import {hasSession} from './whoIsThere'
 /**
  * Acts on the app's coming to the front and leaving it, beginning with the start itself. An activation counts as an
  * opening only once the start has been reported. Returns what ends it.
- *
- * An iPhone draws the app also when only a push has started it, hours before anybody looks.
  */
 export function followAppState(isStartReported: () => boolean) {
   let lastHandled: AppStateName = 'unknown'
@@ -45,10 +43,7 @@ export function followAppState(isStartReported: () => boolean) {
     )
   }
 
-  if (appState.current() === 'background') {
-    lastHandled = 'background'
-    void getAppStore().then(({dispatch}) => dispatch(appInactive()))
-  } else handleAppStateChange('active')
+  handleAppStateChange('active')
   return appState.subscribe(handleAppStateChange)
 }
 
