@@ -160,8 +160,6 @@ module.exports = ({kept}, {ownModules}) => {
     },
   }
 
-  Object.assign(described, ownModules)
-
   // A library may take such a member for a class of its own, which an arrow can't be.
   const answersNothing = () =>
     new Proxy(new NativeModule(), {
