@@ -122,6 +122,78 @@ for (const button of ['Ещё раз', 'Отмена']) {
   })
 }
 
+test('a top-up that was cancelled at the bank is not announced when a card pays as much for a bid', async ({
+  app,
+  page,
+  stand,
+}) => {
+  // Without bonuses the bid costs more than the least top-up.
+  stand.use(createLedger).add(marina.id, {kind: 'correction', money: 0, bonus: -1000})
+  const form = new BidForm(app, stand)
+  await page.clock.install()
+  await openBalance(app, 'marina')
+  await typeAmount(page, '171')
+  await form.payWith('Новая карта')
+  await payButton(page).tap()
+  await page.getByText('Не сейчас').tap()
+  await bank(page).getByText('Отмена').tap()
+  await expectAfterChecks(page, 'Оплата не поступила')
+
+  await form.card.open('leadGeneration')
+  await form.openFromCard()
+  await form.comment.fill('Добрый день!')
+  await form.payWith('VISA')
+  await expect(form.screen.getByTestId('payment_amount')).toHaveText('171 ₽')
+  await form.button.tap()
+  await app.expectRoute('chat')
+  expect(form.money()).toEqual(['topUp 171', 'bid -171'])
+  await app.leaveAndReturn()
+  await page.clock.fastForward(10_000)
+  await expect(page.getByText(SUCCESS)).toBeHidden()
+})
+
+test('a top-up whose answer was lost is still in doubt after a restart, and only who knows the risk pays again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const question = page.getByRole('alertdialog')
+  await page.clock.install()
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  stand.rules.add({name: 'createPayment', drop: 'before', times: 1})
+  await payButton(page).tap()
+  await expect(question).toContainText('деньги могли списаться')
+
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  await payButton(page).tap()
+  await expectAfterChecks(page, 'Прошлый платёж на 500 ₽ мог пройти')
+  await question.getByText('Подождать').tap()
+  expect(topUps(stand, marina)).toEqual([])
+
+  await payButton(page).tap()
+  await expectAfterChecks(page, 'Прошлый платёж на 500 ₽ мог пройти')
+  await question.getByRole('button', {name: 'Оплатить ещё раз'}).tap()
+  await expectAfterChecks(page, SUCCESS)
+  expect(topUps(stand, marina)).toEqual([500])
+})
+
+test('a top-up that went through while the app was closed is told of at the next start', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  stand.rules.add({name: 'createPayment', hold: true, times: 1})
+  await payButton(page).tap()
+  await expect.poll(() => topUps(stand, marina)).toEqual([500])
+
+  await openBalance(app, 'marina')
+  await expect(page.getByText('Прошлый платёж на 500 ₽ прошёл')).toBeVisible()
+})
+
 for (const [road, method] of [
   ['sheet', 'СБП'],
   ['route', 'VISA *4242'],

@@ -1,4 +1,7 @@
-/** @jest-environment-options {"customExportConditions": ["node", "require", "default"]} */
+/**
+ * @jest-environment ./stand/clients/money/quickClock.js
+ * @jest-environment-options {"customExportConditions": ["node", "require", "default"]}
+ */
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logOutReact} from '@vandro/ke-common/store/appActions'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
@@ -298,6 +301,11 @@ async function walk(seed: number) {
     balance: [atoms.get(profileAtom)?.balance, ledger.balance(marina.id)],
   }
 }
+
+afterEach(() => {
+  jest.clearAllTimers()
+  jest.restoreAllMocks()
+})
 
 test.each(seeds(4))(
   'after slow, lost and refused answers each thing is paid for once, by the chosen method (seed %i)',

@@ -1,3 +1,4 @@
+/** @jest-environment ./stand/clients/money/quickClock.js */
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {getSuccessPaymentModal, setSuccessPaymentModal} from '@vandro/ke-common/store/shutters'
 import {logger} from '@vandro/ke-logger'
