@@ -10,7 +10,7 @@ const WITHOUT_MEANING = new Set(
 
 /** Different words for the same work. */
 const SYNONYMS: [RegExp, string][] = [
-  [/^((по)?чин[ик]|(от)?ремонт)/, 'ремонт'],
+  [/^((по)?чин[ик]|(от)?ремонт|замен|поменя)/, 'ремонт'],
   [/^(у)?(бра|бор)[тк]/, 'уборка'],
   [/^(по|у)(став|стан)/, 'установка'],
 ]
@@ -34,10 +34,15 @@ function isFormOf(wanted: string, word: string) {
 /** For a search that is still being typed, where "мат" is on its way to "математика": finds texts with each of its words. */
 export function createTypingSearch(typedText: string) {
   const typed = meaningfulWords(typedText)
-  return (text: string) => {
-    const words = wordsOf(text)
-    return typed.every(wanted => words.some(word => word.startsWith(wanted) || isFormOf(wanted, word)))
-  }
+  return (text: string) => typedWordsIn(text, typedText).length === typed.length
+}
+
+/** Those of the typed words that a text has, or is about to have. */
+export function typedWordsIn(text: string, typedText: string) {
+  const words = wordsOf(text)
+  return meaningfulWords(typedText).filter(wanted =>
+    words.some(word => word.startsWith(wanted) || isFormOf(wanted, word)),
+  )
 }
 
 /**

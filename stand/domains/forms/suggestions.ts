@@ -1,7 +1,7 @@
 import sortBy from 'lodash/sortBy'
 import type {SuggestParams} from '~/entities/ke-forms/mobileMethods'
 import {SPECIALTIES} from '../board/orders/specialties'
-import {createTypingSearch} from '../board/searchWords'
+import {typedWordsIn} from '../board/searchWords'
 import {SERVICES} from '../specialties/services'
 
 const REGIONS = [
@@ -22,14 +22,16 @@ const SOURCES = {
 
 const MOST_SUGGESTED = 8
 
-/** First those that are called so, and those beside what has been chosen. */
+/** What has most of the typed words: first what is called so, then what lies beside the choice so far. */
 export function suggest({code, term, selectedIds}: SuggestParams) {
-  const isMeant = createTypingSearch(term)
-  const found = (code ? SOURCES[code] : []).filter(
-    ({value, words}) => !selectedIds.includes(String(value)) && isMeant(words),
-  )
+  const open = (code ? SOURCES[code] : []).filter(({value}) => !selectedIds.includes(String(value)))
+  const countIn = (text: string) => typedWordsIn(text, term).length
+  const most = Math.max(0, ...open.map(({words}) => countIn(words)))
+  const found = term.trim() && !most ? [] : open.filter(({words}) => countIn(words) === most)
+
+  const named = ({label}: {label: string}) => typedWordsIn(label, term).join('').length
   const isNear = ({value}: {value: number}) => selectedIds.some(id => id[0] === String(value)[0])
-  return sortBy(found, [({label}) => !isMeant(label), tag => !isNear(tag)])
+  return sortBy(found, [tag => -named(tag), tag => !isNear(tag)])
     .slice(0, MOST_SUGGESTED)
     .map(({value, label}) => ({value, label}))
 }
