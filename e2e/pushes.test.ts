@@ -12,7 +12,7 @@ import {requests} from './writes'
 const LOGIN = 'PpnsDeviceLogin'
 const DEVICE_UPDATE = 'rkeDeviceUpdate'
 const MARKS = '/api/pushsender/event/package/'
-const DEVICE_TOKEN = 'browser-device-token'
+const DEVICE_TOKEN = 'browser-device-token-1'
 
 const PUSH = {
   id: '7',
