@@ -4,7 +4,7 @@ import {releaseScript, type System} from '~/scripts/releaseBundle'
 import {run} from '~/scripts/run'
 import {startStand} from '~/stand/startStand'
 import {createWalk, type Walk} from './createWalk'
-import {startPhone} from './startPhone'
+import {type PhoneSettings, startPhone} from './startPhone'
 
 /**
  * Goes through the release script of "android" or "ios": one of the `roads/`, or, without its name, all of them side by
@@ -13,10 +13,15 @@ import {startPhone} from './startPhone'
 const [, , name, road] = process.argv
 const system: System = name === 'ios' ? 'ios' : 'android'
 
+interface Road {
+  go(walk: Walk): Promise<void>
+  settings?: PhoneSettings
+}
+
 async function goRoad(road: string) {
   const stand = await startStand({appFolder: 'dist/web'})
-  const phone = startPhone(system, releaseScript(system), stand.url)
-  const {go}: {go(walk: Walk): Promise<void>} = await import(`./roads/${road}`)
+  const {go, settings}: Road = await import(`./roads/${road}`)
+  const phone = startPhone(system, releaseScript(system), stand.url, settings)
   await go(createWalk(system, stand, phone)).catch(error => phone.fault(String(error)))
   for (const [fault, place] of phone.faults) console.log(`${place}: ${fault}`)
   console.log(`${system}, ${road}: ${phone.faults.size} faults`)

@@ -88,11 +88,22 @@ export interface Device {
   adopt<Value>(value: Value): Value
 }
 
+/** What its owner has chosen in the system's settings. */
+export interface PhoneSettings {
+  hasAnimations?: boolean
+}
+
 /**
  * A phone with nothing on it but the release script: the language, the system's side as far as the script can see it,
  * a second thread for animations, and a network that ends at the marketplace. None of the script's modules is replaced.
  */
-export function startPhone(os: System, file: string, stand: string, kept = createKept()) {
+export function startPhone(
+  os: System,
+  file: string,
+  stand: string,
+  settings: PhoneSettings = {},
+  kept = createKept(),
+) {
   const {faults} = kept
   let isEnded = false
   const log = (text: string) => process.env.VERBOSE && console.log(text.slice(0, 1500))
@@ -131,6 +142,7 @@ export function startPhone(os: System, file: string, stand: string, kept = creat
 
   // Beyond the language, the phones' engine has these; the toolkit brings all else.
   Object.assign(realm.global, {TextEncoder, atob, btoa})
+  realm.global._REANIMATED_IS_REDUCED_MOTION = settings.hasAnimations === false
   const {post, close} = createNetwork(stand, (kind, message) =>
     inTurn(() => device.receive(kind, JSON.stringify(message))),
   )
@@ -164,7 +176,7 @@ export function startPhone(os: System, file: string, stand: string, kept = creat
     restart(): RunningPhone {
       isEnded = true
       close()
-      return startPhone(os, file, stand, kept)
+      return startPhone(os, file, stand, settings, kept)
     },
     sleep,
     fingers: createFingers(thread, device.gestures),

@@ -3,8 +3,12 @@ import {StyleSheet, View} from 'react-native'
 import Swipeable, {type SwipeableMethods} from 'react-native-gesture-handler/ReanimatedSwipeable'
 import type {SwipeableRow as Contract} from './contract'
 
-/** "wanted": `openRight` has come before the first layout, when the library would open the row by a width of 0. */
-type Phase = 'closed' | 'wanted' | 'opening' | 'open'
+/**
+ * "wanted": `openRight` has come before the first layout, when the library would open the row by a width of 0.
+ * "begun", "ended": the library has told of the one, and the row is open once it has told of both. With the phone's
+ * animations off the end comes first.
+ */
+type Phase = 'closed' | 'wanted' | 'begun' | 'ended' | 'open'
 
 export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, children}) => {
   const row = useRef<SwipeableMethods>(null)
@@ -42,20 +46,21 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, childre
     return <View style={styles.panel} onLayout={onLayout} />
   }, [])
 
-  const willOpen = useCallback(() => {
-    if (phase.current !== 'open') phase.current = 'opening'
-  }, [])
+  // Both are told again after each nudge of an open row, and from another thread: they may mean the last item.
+  const hear = useCallback(
+    (part: 'begun' | 'ended') => {
+      const isSecond = phase.current === (part === 'begun' ? 'ended' : 'begun')
+      if (phase.current !== 'open') phase.current = isSecond ? 'open' : part
+      if (isSecond) onOpen()
+    },
+    [onOpen],
+  )
+  const willOpen = useCallback(() => hear('begun'), [hear])
+  const didOpen = useCallback(() => hear('ended'), [hear])
 
   const willClose = useCallback(() => {
     phase.current = 'closed'
   }, [])
-
-  // The library reports again after each nudge of an open row, and from another thread: it may mean the last item.
-  const didOpen = useCallback(() => {
-    if (phase.current !== 'opening') return
-    phase.current = 'open'
-    onOpen()
-  }, [onOpen])
 
   return (
     <Swipeable

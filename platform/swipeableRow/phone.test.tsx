@@ -33,19 +33,28 @@ function mountRow() {
   return {handle, onOpen, recycle: () => rerender(rowOf('2'))}
 }
 
-function slideOut() {
+const slideOut = () => {
   mockProps.onSwipeableWillOpen()
   mockProps.onSwipeableOpen()
 }
 
-test('a nudge of an open row is no second swipe, but one after closing is', () => {
+/** With the phone's animations off, or when the finger has taken the row all the way, its end is told first. */
+const jumpOut = () => {
+  mockProps.onSwipeableOpen()
+  mockProps.onSwipeableWillOpen()
+}
+
+test.each([
+  ['slides', slideOut],
+  ['jumps', jumpOut],
+])('a row that %s out is swiped once, whatever nudges it, until it has been closed', (_how, leave) => {
   const {onOpen} = mountRow()
-  slideOut()
-  slideOut()
+  leave()
+  leave()
   expect(onOpen).toHaveBeenCalledTimes(1)
 
   mockProps.onSwipeableWillClose()
-  slideOut()
+  leave()
   expect(onOpen).toHaveBeenCalledTimes(2)
 })
 
