@@ -41,6 +41,8 @@ test('scrolling loads each page once, goes on after a lost one, and the tab lead
   board,
 }) => {
   await board.open()
+  // A fast finger finds the next rows drawn.
+  await expect(board.cardAt(4)).toBeAttached()
   stand.rules.add({name: BOARD_PAGE, drop: 'before', times: 1})
   await board.scrollUntil(() => expect(board.pageRequests()).toMatchObject([{status: 200}, {status: 0}]))
   await expect(failure(app)).toBeHidden()

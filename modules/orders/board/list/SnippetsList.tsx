@@ -18,6 +18,9 @@ import {END_THRESHOLD, isNearEnd, useLoadMore} from './useLoadMore'
 import {useOrderListViewFactory} from './useOrderListViewFactory'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
+/** In points. The list takes no distance for its last one, and not for a usual one. */
+const DRAWS_AHEAD = 500
+
 const AnimatedList = Animated.createAnimatedComponent(FlashList<BoardListRow>)
 
 const rowsAtom = atom(get =>
@@ -69,7 +72,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         ref={snippetsListRef}
         testID="orders_board_view"
         data={rows}
-        drawDistance={props.drawsAhead ? undefined : 0}
+        drawDistance={props.drawsAhead ? DRAWS_AHEAD : 0}
         ListHeaderComponent={props.header}
         refreshControl={refreshControl}
         renderScrollComponent={ScrollView}
