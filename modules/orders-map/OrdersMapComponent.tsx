@@ -8,7 +8,7 @@ import {noop} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useEffect, useRef} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {
   CheckPermissionsBehaviour,
   checkGeoPermission,
@@ -99,9 +99,12 @@ export function OrdersMapComponent({
           )}
         </PureMap>
       )}
-      <ZoomBlock mapRef={mapRef} />
-      <UserPositionButton onPress={showUserPosition} />
-      <SnippetsCountButton isLoading={load.isLoading} onPress={() => load.setSheetState(SheetIndex.OPEN)} />
+      {/* Beside the sheet the raised buttons would take its touches on Android, also those that it covers. */}
+      <View collapsable={false} style={styles.buttons}>
+        <ZoomBlock mapRef={mapRef} />
+        <UserPositionButton onPress={showUserPosition} />
+        <SnippetsCountButton isLoading={load.isLoading} onPress={() => load.setSheetState(SheetIndex.OPEN)} />
+      </View>
       <SnippetsSheet
         index={load.sheetState}
         onIndexChange={load.setSheetState}
@@ -153,5 +156,6 @@ function useVisit(pageSource?: PageSource) {
 
 const styles = StyleSheet.create({
   map: {position: 'absolute', top: 1, width: '100%', height: MAP_HEIGHT},
+  buttons: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
   aboveSheet: {elevation: 8},
 })

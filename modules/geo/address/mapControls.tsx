@@ -40,7 +40,8 @@ export function ZoomBlock({mapRef, onLocated}: Props) {
     getCurrentGeoLocation(({coords}) => onLocated({lat: coords.latitude, lon: coords.longitude}), noop)
 
   return (
-    <View style={styles.column}>
+    // A view of its own, or the raised buttons would take the touches of the addresses that cover them on Android.
+    <View collapsable={false} style={styles.column}>
       <SquareButton
         accessibilityLabel="Приблизить"
         style={GlobalStyles.strongShadow}

@@ -30,21 +30,13 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
   const isStandard = useAppSelector(getIsZelkoStandardActive)
   const slide = useOverlaySlide(props.scrollOffset, FULLTEXT_ROW_HEIGHT + top)
 
-  // The block slides up behind the status bar, and the button must not follow it there.
   const rowHeight = isStandard ? 0 : FULLTEXT_ROW_HEIGHT
   const {translateY} = slide
-  const leastButtonOffset = useDerivedValue(() => Math.max(-translateY.value - rowHeight, 0))
+  const rowBottom = useDerivedValue(() => translateY.value + rowHeight)
 
   return (
     <>
       <Animated.View style={[styles.layer, styles.edge, slide.style]}>
-        <UpdateBoardButton
-          isVisible={props.isUpdateBoardButtonVisible}
-          onPress={props.onUpdateBoardButtonPress}
-          scrollOffset={props.scrollOffset}
-          leastOffset={leastButtonOffset}
-          headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
-        />
         <View style={{paddingTop: top}}>
           {!isStandard && (
             <View style={styles.searchRow}>
@@ -54,6 +46,13 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
           )}
         </View>
       </Animated.View>
+      <UpdateBoardButton
+        isVisible={props.isUpdateBoardButtonVisible}
+        onPress={props.onUpdateBoardButtonPress}
+        scrollOffset={props.scrollOffset}
+        headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
+        restingPlace={rowBottom}
+      />
       {/* Keeps the rows from showing under the status bar. */}
       <View style={[styles.layer, {height: top}]} />
     </>

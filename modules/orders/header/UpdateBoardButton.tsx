@@ -1,6 +1,6 @@
 import {getDefaultStore} from 'jotai'
 import {useEffect} from 'react'
-import {StyleSheet} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import Animated, {
   type SharedValue,
   useAnimatedStyle,
@@ -8,8 +8,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated'
 import {BoardType, OrdersBoardAnalytics, sessionAnalyticsDataAtom} from '~/entities/ke-orders-entity'
-import {Button, useTheme} from '~/shared/ui/uikit'
+import {Button, createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24ArrowUp} from '~/shared/ui/uikit/icons'
+import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {SLIDE} from './slide'
 
 /** The button slides out of a slot so high. */
@@ -21,27 +22,32 @@ interface Props {
   scrollOffset: SharedValue<number>
   /** At the top of the list the button stands so much lower, and it rises with the header. */
   headerHeightOffset: number
-  /** It stops rising so far below its place. */
-  leastOffset: SharedValue<number>
+  /** So far below the status bar it rests afterwards; never behind it. */
+  restingPlace: SharedValue<number>
 }
 
-/** Tells of new orders and brings them in. */
+/**
+ * Tells of new orders and brings them in. It moves within a layer as large as the board: Android gives no touch to what
+ * an animation has moved out of its parent.
+ */
 export function UpdateBoardButton({
   isVisible,
   onPress,
   scrollOffset,
   headerHeightOffset,
-  leastOffset,
+  restingPlace,
 }: Props) {
+  const styles = useStyleSheet(styleSheet)
   const {colors} = useTheme()
   const place = isVisible ? 0 : -SLOT_HEIGHT
   const slide = useSharedValue(place)
   useEffect(() => slide.set(withTiming(place, SLIDE)), [slide, place])
 
   const sliding = useAnimatedStyle(() => ({transform: [{translateY: slide.value}]}))
-  const belowHeader = useAnimatedStyle(() => ({
-    transform: [{translateY: Math.max(headerHeightOffset - scrollOffset.value, leastOffset.value)}],
-  }))
+  const belowHeader = useAnimatedStyle(() => {
+    const toHeader = Math.max(headerHeightOffset - scrollOffset.value, 0)
+    return {transform: [{translateY: Math.max(restingPlace.value + toHeader, 0)}]}
+  })
 
   function press() {
     onPress()
@@ -50,30 +56,31 @@ export function UpdateBoardButton({
   }
 
   return (
-    <Animated.View aria-hidden={!isVisible} pointerEvents="box-none" style={[styles.slot, belowHeader]}>
-      <Animated.View style={sliding}>
-        <Button
-          testID="update_board_button"
-          size="s"
-          variant="primaryDark"
-          fullWidth={false}
-          leftIcon={<Icon24ArrowUp color={colors.g100} />}
-          onPress={press}
-        >
-          К новым заказам
-        </Button>
+    <View aria-hidden={!isVisible} style={styles.layer}>
+      <Animated.View pointerEvents="box-none" style={[styles.slot, belowHeader]}>
+        <Animated.View style={sliding}>
+          <Button
+            testID="update_board_button"
+            size="s"
+            variant="primaryDark"
+            fullWidth={false}
+            leftIcon={<Icon24ArrowUp color={colors.g100} />}
+            onPress={press}
+          >
+            К новым заказам
+          </Button>
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
+    </View>
   )
 }
 
-const styles = StyleSheet.create({
-  slot: {
-    position: 'absolute',
-    bottom: -SLOT_HEIGHT,
-    height: SLOT_HEIGHT,
-    alignSelf: 'center',
-    justifyContent: 'flex-end',
-    overflow: 'hidden',
+const styleSheet = createStyleSheet(({theme}) => ({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    top: theme.insets.top,
+    zIndex: ORDERS_BOARD_Z_INDEXES.ordersHeaderOverlayed,
+    pointerEvents: 'box-none',
   },
-})
+  slot: {height: SLOT_HEIGHT, alignSelf: 'center', justifyContent: 'flex-end', overflow: 'hidden'},
+}))
