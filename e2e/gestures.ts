@@ -76,3 +76,18 @@ export async function middleOf(element: Locator): Promise<Point> {
   if (!box) throw new Error(`${element} is not on the screen`)
   return {x: box.x + box.width / 2, y: box.y + box.height / 2}
 }
+
+/** Each height at which the element's top is drawn while something happens. */
+export async function topsWhile(element: Locator, happens: () => Promise<unknown>) {
+  const tops = await element.evaluateHandle(element => {
+    const seen = new Set<number>()
+    const look = () => {
+      seen.add(element.getBoundingClientRect().top)
+      requestAnimationFrame(look)
+    }
+    look()
+    return seen
+  })
+  await happens()
+  return tops.evaluate(seen => [...seen])
+}

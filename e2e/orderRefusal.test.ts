@@ -5,7 +5,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {Board} from './Board'
 import {Form} from './Form'
-import {drag, middleOf} from './gestures'
+import {drag, middleOf, topsWhile} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {pressAgain} from './writes'
@@ -63,9 +63,13 @@ test('an undo brings the order back at once, and reaches the server after the sl
     .first()
   const topOfNext = async () => (await next.boundingBox())?.y
   const ownTopOfNext = await topOfNext()
-  await swipe(-160, 2500)
-  // Often, for the undo is offered for some seconds only.
-  await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
+  const tops = await topsWhile(next, async () => {
+    await swipe(-160, 2500)
+    // Often, for the undo is offered for some seconds only.
+    await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
+  })
+  // It has glided there.
+  expect(tops.length).toBeGreaterThan(2)
 
   // Chrome takes a tap soon after a fast swipe for a finger that stops the page, which no phone does.
   await pressAgain(snackbar.getByText('Отменить'), async () => (await card.count()) === 1)

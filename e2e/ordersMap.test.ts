@@ -6,7 +6,7 @@ import {liesInCell} from '~/stand/domains/map/cells'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BOARD_PAGE, Board} from './Board'
-import {drag} from './gestures'
+import {drag, middleOf, topsWhile} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
@@ -184,6 +184,22 @@ test('an order swiped away leaves the map and the board, and with the last one t
   await app.phone(phone => phone.back())
   await expect(board.cardAt(1)).toBeInViewport()
   await expect(board.card(order)).not.toBeAttached()
+})
+
+test('the orders below a refused one glide into its place', async ({app, page, stand}) => {
+  const board = new Board(app, stand)
+  for (const order of board.orders.all()) order.asksRefuseReasons = false
+  await openMap(app)
+  await (await largestCluster(page)).marker.tap()
+  await expect(rows(page).nth(1)).toBeInViewport()
+  const {y} = await middleOf(rows(page).first())
+  const next = list(page).getByTestId(String(await rows(page).nth(1).getAttribute('data-testid')))
+
+  const tops = await topsWhile(next, async () => {
+    await board.swipeAway(rows(page).first())
+    await expect.poll(async () => (await next.boundingBox())?.y).toBeLessThan(y)
+  })
+  expect(tops.length).toBeGreaterThan(2)
 })
 
 test('an order refused on the map has left the board too, although the map was moved at once', async ({

@@ -24,7 +24,7 @@ import {createChosenServices} from '../domains/specialties/createChosenServices'
 import {ordersOnStand, until} from './orders/ordersOnStand'
 
 jest.mock('~/platform/alert', () => ({alert: {show: jest.fn()}}))
-jest.mock('~/platform/layoutAnimation', () => require('~/platform/layoutAnimation/index.web'))
+jest.mock('~/platform/layoutAnimation', () => require('~/platform/layoutAnimation/useGlide'))
 
 const {stand, sent, hold, failNext, answerNext} = ordersOnStand()
 

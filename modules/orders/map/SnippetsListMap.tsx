@@ -2,6 +2,7 @@ import {useAtomValue} from 'jotai'
 import {type Ref, useImperativeHandle, useRef} from 'react'
 import {type FlatList, type FlatListProps, type ListRenderItemInfo, View} from 'react-native'
 import {type BoardItemPosition, BoardType, ordersMapPositionListAtom} from '~/entities/ke-orders-entity'
+import {GlidingRow} from '~/platform/layoutAnimation'
 import {getLayoutHeight, useWindowInsets} from '~/shared/ui/uikit'
 import {SheetFlatList} from '~/shared/ui/uikit-rke/sheets/listsInSheet'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
@@ -72,6 +73,7 @@ export function SnippetsListMap(props: Props) {
         testID="orders_list_on_map_view"
         data={positions}
         renderItem={renderRow}
+        CellRendererComponent={GlidingRow}
         initialNumToRender={5}
         showsVerticalScrollIndicator={false}
         // Not a padding: a browser reports no new content size when only that changes.

@@ -54,7 +54,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
 
   function hide(row: SwipedRow) {
     if (isAnswered) {
-      layoutAnimation.animateNext('scaleY')
+      layoutAnimation.animateNext()
       // With the last one gone the board looks for further orders.
       return getDefaultStore().set(hideOrderAtom, item.id)
     }

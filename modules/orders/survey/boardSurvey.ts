@@ -37,7 +37,7 @@ function createSurvey(surveyKey: string) {
   }
 
   function finish() {
-    layoutAnimation.animateNext('scaleY')
+    layoutAnimation.animateNext()
     set(phaseAtom, 'hidden')
     rememberSurveyAnswered(surveyKey)
   }

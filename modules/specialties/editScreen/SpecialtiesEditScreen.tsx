@@ -3,6 +3,7 @@ import {NBSP} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useCallback, useMemo} from 'react'
 import {FlatList, type ListRenderItem} from 'react-native'
+import {GlidingRow} from '~/platform/layoutAnimation'
 import {
   BottomBar,
   Button,
@@ -99,6 +100,7 @@ export function SpecialtiesEditScreen() {
           data={rows}
           keyExtractor={keyOf}
           renderItem={renderItem}
+          CellRendererComponent={GlidingRow}
           keyboardShouldPersistTaps="handled"
           // The end of a save replaces the choice, and a tick made meanwhile would vanish unsaved.
           style={isSaving && styles.untouchable}

@@ -24,8 +24,8 @@ import {SpecialtiesStack} from './openLists'
 const adding = (added: string[]) => (ids: string[]) => [...new Set([...ids, ...added])]
 const removing = (id: string) => (ids: string[]) => ids.filter(other => other !== id)
 
-function configureNextSpecialtiesLayoutAnimation() {
-  if (IS_IOS) layoutAnimation.animateNext('opacity')
+export function configureNextSpecialtiesLayoutAnimation() {
+  if (IS_IOS) layoutAnimation.animateNext()
 }
 
 function readSelection(specialties: SpecialtyNode[]) {

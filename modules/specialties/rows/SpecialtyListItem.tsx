@@ -14,6 +14,7 @@ import {
 import {Checkbox, Chip, createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24AlertCircle, Icon24ChevronRight} from '~/shared/ui/uikit/icons'
 import {CircleCheckboxState, NativeTouchable} from '~/shared/ui/uikit-rke'
+import {configureNextSpecialtiesLayoutAnimation} from '../editor/choice'
 import {describeService} from '../editor/openLists'
 import {SPECIALTY_CHECKBOX_LOCATOR, SPECIALTY_ITEM_LOCATOR} from '../locators'
 import {openSpecialtyList} from '../openList'
@@ -121,6 +122,7 @@ function useTick({item, checkboxState, checkSpecialty, uncheckSpecialty}: Specia
   }
 
   function toggle(isSet: boolean) {
+    configureNextSpecialtiesLayoutAnimation()
     setTick({checkboxState, isSet})
     setTimeout(tellEditor, 0)
   }

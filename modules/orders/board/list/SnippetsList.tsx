@@ -10,6 +10,7 @@ import {
   ordersBoardSecondaryItemsByIdAtom,
   sessionIdAtom,
 } from '~/entities/ke-orders-entity'
+import {GlidingRow} from '~/platform/layoutAnimation'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 import type {OnRefuse} from '../../snippet/refusal/RefusePayload'
 import {ListSpinners} from './ListSpinners'
@@ -72,6 +73,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         ref={snippetsListRef}
         testID="orders_board_view"
         data={rows}
+        CellRendererComponent={GlidingRow}
         drawDistance={props.drawsAhead ? DRAWS_AHEAD : 0}
         ListHeaderComponent={props.header}
         refreshControl={refreshControl}

@@ -40,11 +40,11 @@ export function SwipeableSnippet({item, isHidden, isSwipeEnabled = true, slidesA
   const onOpen = usePersistCallback(() =>
     on.onSwiped({
       collapse() {
-        layoutAnimation.animateNext('scaleY')
+        layoutAnimation.animateNext()
         getDefaultStore().set(collapseRefusedAtom, orderId)
       },
       restore() {
-        layoutAnimation.animateNext('scaleY')
+        layoutAnimation.animateNext()
         getDefaultStore().set(giveRefusedBackAtom, orderId)
         swipeable.current?.close()
       },
