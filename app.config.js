@@ -1,4 +1,6 @@
 const {
+  MAP_KEY_OF_BUILD,
+  withDebugMapKey,
   withLastingScreen,
   withLightTheme,
   withLinksOpenedOnce,
@@ -29,7 +31,8 @@ module.exports = ({config}) => {
     plugins: [
       ...config.plugins,
       // iOS draws the system's own map, which takes no key.
-      ['react-native-maps', {androidGoogleMapsApiKey: EXPO_PUBLIC_MAP_API_KEY}],
+      ['react-native-maps', {androidGoogleMapsApiKey: EXPO_PUBLIC_MAP_API_KEY || MAP_KEY_OF_BUILD}],
+      withDebugMapKey,
       withLastingScreen,
       withLightTheme,
       withLinksOpenedOnce,

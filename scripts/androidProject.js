@@ -32,6 +32,21 @@ const withReleaseKey = config =>
     return build
   })
 
+/** Stands in the project for a missing key. A build that has no value for it ends, and names it. */
+// biome-ignore lint/suspicious/noTemplateCurlyInString: the placeholder is the build's, not the language's.
+const MAP_KEY_OF_BUILD = '${EXPO_PUBLIC_MAP_API_KEY}'
+
+/** Without a key the map ends the app, and with a wrong one it stays empty: that will do for debugging alone. */
+const withDebugMapKey = config =>
+  withAppBuildGradle(config, build => {
+    build.modResults.contents = replaceOnce(
+      build.modResults.contents,
+      'debug {\n            signingConfig ',
+      "debug {\n            manifestPlaceholders = [EXPO_PUBLIC_MAP_API_KEY: 'none']\n            signingConfig ",
+    )
+    return build
+  })
+
 /** The app is drawn light, so the system's dialogs and calendars over it are light too, also on a dark phone. */
 const withLightTheme = config =>
   withAndroidStyles(config, styles => {
@@ -87,4 +102,11 @@ const withLinksOpenedOnce = config =>
     return activity
   })
 
-module.exports = {withLastingScreen, withLightTheme, withLinksOpenedOnce, withReleaseKey}
+module.exports = {
+  MAP_KEY_OF_BUILD,
+  withDebugMapKey,
+  withLastingScreen,
+  withLightTheme,
+  withLinksOpenedOnce,
+  withReleaseKey,
+}

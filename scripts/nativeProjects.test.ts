@@ -148,6 +148,16 @@ test("the system's dialogs are as light as the app, whatever the phone's theme",
   expect(iosFile('Info.plist')).toMatch(/<key>UIUserInterfaceStyle<\/key>\s*<string>Light</)
 })
 
+test('without a key for the map Android has no release, and an empty map while debugging', () => {
+  delete process.env.EXPO_PUBLIC_MAP_API_KEY
+  const {plugins} = require('../app.config')({config: {plugins: []}})
+  const placeholder = expect.stringMatching(/^\$\{EXPO_PUBLIC_MAP_API_KEY\}$/)
+  expect(plugins).toContainEqual(['react-native-maps', {androidGoogleMapsApiKey: placeholder}])
+  // A build ends at a placeholder that it can't fill.
+  const filledBy = /(\w+) \{\s*manifestPlaceholders = \[EXPO_PUBLIC_MAP_API_KEY: /g
+  expect(allOf(read('android/app/build.gradle'), filledBy)).toEqual(['debug'])
+})
+
 test("the build's settings reach the map and the update client", () => {
   expect(manifest()).toMatch(/geo\.API_KEY" android:value="map-key"/)
   expect(manifest()).toMatch(/updates\.ENABLED" android:value="true"/)
