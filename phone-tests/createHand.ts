@@ -98,6 +98,7 @@ export function createHand({device, drag}: RunningPhone) {
   return {
     views,
     texts,
+    textOf,
     byId,
     byText,
     until,

@@ -10,6 +10,11 @@ const {createRealm, createSecondThread} = require('./secondThread')
 
 const MOST_WAIT_MS = 50
 
+const MAP_SOURCE = readFileSync(
+  require.resolve('react-native-maps/android/src/main/java/com/rnmaps/maps/MapView.java'),
+  'utf8',
+)
+
 export interface DrawnView {
   tag: number
   name: string
@@ -53,6 +58,15 @@ export interface Gesture {
   }
 }
 
+/** What the specialist sees of a map. */
+interface Shown {
+  lat: number
+  lon: number
+  zoom: number
+  theme?: string
+  pins: {text: string; zIndex?: number; foot: {x: number; y: number}}[]
+}
+
 /** What `device/index.js` gives. */
 export interface Device {
   tick(): number
@@ -82,6 +96,13 @@ export interface Device {
     push(data: Record<string, string>): void
     shown(): string[]
     channels(): {name: string; vibrates: boolean}[]
+  }
+  maps: {
+    look(): Shown
+    drag(to: {lat?: number; lon?: number; span?: number}): void
+    press(text: string): void
+    cover(): void
+    uncover(): void
   }
   permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
@@ -151,6 +172,7 @@ export function startPhone(
     now,
     slept: () => slept,
     schemes: knownSchemes(os),
+    mapKeepsOrder: MAP_SOURCE.includes('features.add(index, mapFeature)'),
     log,
     fault,
     post,

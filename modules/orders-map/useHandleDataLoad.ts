@@ -87,6 +87,13 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     void dispatch(fetchInterfaceData(undefined, true))
   }
 
+  /** An answer that shows a marker otherwise than before takes its mark away. */
+  async function loadAround() {
+    if (!area.current) return
+    await fetchMapPlacemarks({coordinates: area.current, useSavedFilter: true})
+    atoms.set(setActivePlacemarkAtom, activeKey.current)
+  }
+
   const onBoundsChange = useAfterRest(CAMERA_REST_MS, () => {
     if (!atoms.get(isMapPositionedAtom)) return
     const keepsSheet = isMovedForMarker.current
@@ -95,7 +102,7 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     mapRef.current?.getVisibleRegion(({topRight, bottomLeft}) =>
       mapRef.current?.getCameraPosition(({zoom}) => {
         area.current = {searchArea: {northEast: topRight, southWest: bottomLeft}, zoom: Math.round(zoom)}
-        if (keepsSheet) void fetchMapPlacemarks({coordinates: area.current, useSavedFilter: true})
+        if (keepsSheet) void loadAround()
         else void loadArea({useSavedFilter: true})
       }),
     )

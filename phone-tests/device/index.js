@@ -5,6 +5,7 @@ const describeExpo = require('./expoModules')
 const describeFields = require('./fields')
 const describeFiles = require('./files')
 const describeLinks = require('./links')
+const describeMaps = require('./maps')
 const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
 const describeNotifications = require('./notifications')
@@ -64,8 +65,9 @@ module.exports = host => {
   })
 
   const fields = describeFields(host, {emit})
+  const maps = describeMaps(host, clock)
   const windows = createWindows(host, {clock})
-  const {surfaces, touch, tellTouch, taker} = createViews(clock, {fields, windows})
+  const {surfaces, touch, tellTouch, taker} = createViews(clock, {fields, maps, windows})
   const network = connectNetwork(host, {emit})
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
@@ -75,7 +77,7 @@ module.exports = host => {
   const visits = describeVisits(host, {windows, appState: state.hand, permissions})
   const ownModules = Object.assign(
     {},
-    ...[network, state, dialogs, links, permissions, fields, visits].map(({modules}) => modules),
+    ...[network, state, dialogs, links, maps, permissions, fields, visits].map(({modules}) => modules),
   )
   const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => lastScreen !== undefined})
   const expoModules = [describeFiles(host), visits, notifications].map(({expoModules}) => expoModules)
@@ -104,6 +106,7 @@ module.exports = host => {
     ...state.hand,
     dialogs: dialogs.hand,
     links: links.hand,
+    maps: maps.hand,
     permissions: permissions.hand,
     keyboard: fields.hand,
     visits: visits.hand,

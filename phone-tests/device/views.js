@@ -10,7 +10,7 @@ function view(members) {
 }
 
 /** The system's side of what is drawn: it keeps the tree, and tells each view once where it lies. */
-module.exports = ({soon}, {fields, windows}) => {
+module.exports = ({soon}, {fields, maps, windows}) => {
   /** The views of each surface. */
   const surfaces = new Map()
   const laidOut = new Set()
@@ -22,15 +22,17 @@ module.exports = ({soon}, {fields, windows}) => {
     view({tag, name, handle, props: {...props, ...changes}, children})
 
   function layOut(views) {
-    for (const {tag, name, props, handle, children} of views) {
+    for (const {tag, props, handle, children} of views) {
       if (!laidOut.has(tag)) {
         laidOut.add(tag)
         if (props?.onLayout) dispatch(handle, 'topLayout', {layout: FRAME, target: tag})
-        if (name === 'RNMapsMapView') soon(() => dispatch(handle, 'topMapReady', {}))
       }
       layOut(children)
     }
   }
+
+  const mapsIn = views =>
+    views.flatMap(view => (view.name === 'RNMapsMapView' ? view : mapsIn(view.children)))
 
   const fieldOf = ({tag, handle}) => ({tag, tell: event => dispatch(handle, event, {target: tag})})
 
@@ -68,6 +70,7 @@ module.exports = ({soon}, {fields, windows}) => {
       surfaces.set(surface, views)
       soon(() => layOut(views))
       soon(() => windows.follow(views))
+      soon(() => maps.follow(mapsIn(views), dispatch))
     },
     registerEventHandler(handler) {
       dispatch = handler
@@ -86,8 +89,9 @@ module.exports = ({soon}, {fields, windows}) => {
     configureNextLayoutAnimation() {},
     sendAccessibilityEvent() {},
     setNativeProps() {},
-    dispatchCommand(node, command) {
+    dispatchCommand(node, command, args) {
       if (command === 'focus' || command === 'blur') fields[command](fieldOf(node))
+      else maps.command(node, command, args)
     },
     setIsJSResponder(view, isTaker, isAlone) {
       taker = isTaker ? {view, isAlone} : undefined

@@ -34,7 +34,7 @@ const Pin = memo(function Pin({id, onPress}: {id: string; onPress: Props['onPinC
     <MapMarker
       point={pin.coordinates}
       zIndex={ORDERS_MAP_Z_INDEXES[pin.isActive ? 'activePin' : 'pin']}
-      anchor={label ? {x: PIN_SIZE / getDescriptionWidth(label), y: 0.9} : {x: 0.5, y: 0.5}}
+      anchor={label && {x: PIN_SIZE / getDescriptionWidth(label), y: 0.9}}
       onPress={() => !pin.isActive && onPress(id)}
     >
       <PinContent data={pin} />
