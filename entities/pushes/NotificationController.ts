@@ -7,7 +7,13 @@ import {createListeners} from '~/platform/phone/listeners'
 import {setupNotificationClickListener} from './clicks/clickListener'
 import type {LinkPayload} from './clicks/onNotificationClick'
 import {handleDeviceLogin, handleDeviceLogout} from './device/deviceBinding'
-import {getDeviceToken, giveUpToken, setupPushTokenListener, takeNewToken} from './device/deviceToken'
+import {
+  getDeviceToken,
+  giveUpToken,
+  NO_DEVICE_TOKEN,
+  setupPushTokenListener,
+  takeNewToken,
+} from './device/deviceToken'
 import {requestNotificationPermissions} from './notificationPermissions'
 import {PUSH_LOG_TAGS} from './pushLog'
 
@@ -15,6 +21,18 @@ export const NOTIFICATION_OPEN_DEEPLINK = 'NOTIFICATION_OPEN_DEEPLINK'
 
 /** The first token of a script's run is the one that the app keeps to, until it is given up. */
 let coming = createManageablePromise<string>()
+
+function keepTo(token: string) {
+  coming = createManageablePromise()
+  coming.res(token)
+}
+
+async function tokenForLogin() {
+  const token = await takeNewToken()
+  if (token) keepTo(token)
+  return coming.promise
+}
+
 const events = {[NOTIFICATION_OPEN_DEEPLINK]: createListeners<LinkPayload>()}
 const subscriptions: (() => void)[] = []
 
@@ -43,17 +61,14 @@ export const NotificationController = {
     if (deeplink) events[NOTIFICATION_OPEN_DEEPLINK].tellAll({deeplink, hash})
   },
 
-  sendLogin() {
-    takeNewToken().then(token => token && coming.res(token), noop)
-    handleDeviceLogin(coming.promise)
-  },
+  sendLogin: () => handleDeviceLogin(tokenForLogin()),
 
   /** Never fails. */
   sendLogout: () => handleDeviceLogout(coming.promise),
 
   /** For a log-out, whose request to the server may get lost. */
   giveUpToken() {
-    coming = createManageablePromise()
+    keepTo(NO_DEVICE_TOKEN)
     void giveUpToken()
   },
 

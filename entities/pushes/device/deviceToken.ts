@@ -4,7 +4,7 @@ import {LogTags} from '@vandro/ke-logger'
 import {pushes} from '~/platform/pushes'
 import {warnOf} from '../pushLog'
 
-/** What the servers get from a phone that has no push service. */
+/** What the servers get from a phone that has no push service, or that is to get no pushes. */
 export const NO_DEVICE_TOKEN = '0000'
 const TOKEN_LIMIT_MS = 60_000
 const GIVEN_UP_KEY = 'isPushTokenGivenUp'
@@ -13,12 +13,12 @@ const GIVEN_UP_KEY = 'isPushTokenGivenUp'
 export function setupPushTokenListener(onToken: (token: string) => void) {
   const fail = warnOf(`${LogTags.Notifications} pushTokenListener: failed to register push token`)
   const take = (token: string) => (token ? onToken(token) : fail(new Error('token is empty')))
-  askForToken().then(token => token !== null && take(token), fail)
+  askForToken().then(take, fail)
   return pushes.onTokenChange(take)
 }
 
-/** Null while nobody is signed in after a log-out: to ask for the token would bring its pushes back. */
-const askForToken = async () => ((await keepAwayPushes()) ? null : pushes.getDeviceToken())
+/** Not while nobody is signed in after a log-out: to ask for the token would bring its pushes back. */
+const askForToken = async () => ((await keepAwayPushes()) ? NO_DEVICE_TOKEN : pushes.getDeviceToken())
 
 let givingUp: Promise<unknown> = Promise.resolve()
 
