@@ -77,8 +77,11 @@ export async function middleOf(element: Locator): Promise<Point> {
   return {x: box.x + box.width / 2, y: box.y + box.height / 2}
 }
 
-/** Each height at which the element's top is drawn while something happens. */
+/** Each height at which the element's top is drawn while something happens, in slow motion: no busy machine misses it. */
 export async function topsWhile(element: Locator, happens: () => Promise<unknown>) {
+  const devTools = await element.page().context().newCDPSession(element.page())
+  await devTools.send('Animation.enable')
+  await devTools.send('Animation.setPlaybackRate', {playbackRate: 0.1})
   const tops = await element.evaluateHandle(element => {
     const seen = new Set<number>()
     const look = () => {
@@ -89,5 +92,7 @@ export async function topsWhile(element: Locator, happens: () => Promise<unknown
     return seen
   })
   await happens()
+  await devTools.send('Animation.setPlaybackRate', {playbackRate: 1})
+  await devTools.detach()
   return tops.evaluate(seen => [...seen])
 }

@@ -35,14 +35,27 @@ async function openBoard(app: App, stand: Stand, {asksForReasons = false} = {}) 
   }
 }
 
-test('a short drag springs back; a long one hides the order for good', async ({app, stand}) => {
+test('a short drag springs back; a long one hides the order for good, and the next glides into its place', async ({
+  app,
+  stand,
+}) => {
   const {card, orderId, snackbar, left, swipe} = await openBoard(app, stand)
   await swipe(-120)
   await expect.poll(left).toBe(0)
   expect(requests(stand)).toEqual([])
 
-  await swipe()
-  await expect(snackbar).toContainText('Заказ скрыт')
+  const place = await card.boundingBox()
+  const nextId = await app.page
+    .getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+    .nth(1)
+    .getAttribute('data-testid')
+  const next = app.page.getByTestId(String(nextId))
+  const tops = await topsWhile(next, async () => {
+    await swipe()
+    await expect(snackbar).toContainText('Заказ скрыт')
+    await expect.poll(async () => (await next.boundingBox())?.y).toBe(place?.y)
+  })
+  expect(tops.length).toBeGreaterThan(2)
   await expect(card).not.toBeAttached()
   await expect
     .poll(() => hideEvents(stand), {timeout: 15_000})
@@ -63,13 +76,9 @@ test('an undo brings the order back at once, and reaches the server after the sl
     .first()
   const topOfNext = async () => (await next.boundingBox())?.y
   const ownTopOfNext = await topOfNext()
-  const tops = await topsWhile(next, async () => {
-    await swipe(-160, 2500)
-    // Often, for the undo is offered for some seconds only.
-    await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
-  })
-  // It has glided there.
-  expect(tops.length).toBeGreaterThan(2)
+  await swipe(-160, 2500)
+  // Often, for the undo is offered for some seconds only.
+  await expect.poll(topOfNext, {intervals: [100]}).toBe(place?.y)
 
   // Chrome takes a tap soon after a fast swipe for a finger that stops the page, which no phone does.
   await pressAgain(snackbar.getByText('Отменить'), async () => (await card.count()) === 1)
