@@ -413,7 +413,7 @@ test('a question to the client is paid by the card that was chosen on the page b
   await form.card.start('infoSlide')
   await form.card.screen.getByText('Уточнить детали').tap()
   await form.payWith('VISA')
-  await app.page.getByText('Дальше').tap()
+  await app.page.getByText('Дальше', {exact: true}).tap()
   await form.comment.fill('Какая площадь?')
   await form.button.tap()
 
