@@ -52,6 +52,10 @@ test('a board offers what its specialist does, where they do it', async () => {
   )
 })
 
+test('who is still registering is offered nothing', async () => {
+  expect(await openBoard().page('registering')).toMatchObject({totalCount: 0, items: [], nextCursor: null})
+})
+
 test('three pages hold everything that a board can show', async () => {
   const board = openBoard()
   const first = await board.page('marina')

@@ -27,7 +27,9 @@ export const domain: CreateDomain = world => {
     query: {
       keSearchBoardItems(search: QueryKeSearchBoardItemsArgs, caller) {
         const viewer = viewerOf(world, caller)
-        const found = findOrders(world, caller.account.id, search)
+        // The app loads the board already under the registration form, before it is known who would suit.
+        const isRegistering = caller.account.state === 'registration'
+        const found = isRegistering ? [] : findOrders(world, caller.account.id, search)
         const needless = world.use(createPremium).needlessBlocks(caller.account.id)
         const page = boardPage(found, {
           cursor: search.nextCursor,
@@ -40,7 +42,9 @@ export const domain: CreateDomain = world => {
           totalCount: found.length,
           nextCursor: page.nextCursor,
           analytics: {boardSearchQuery: search.searchQuery ?? '', boardSearchUsed: isTextSearch(search)},
-          items: pageItems(search, page, found, viewer).filter(({type}) => !needless.includes(type)),
+          items: isRegistering
+            ? []
+            : pageItems(search, page, found, viewer).filter(({type}) => !needless.includes(type)),
         }
       },
 
