@@ -278,7 +278,7 @@ test('a bid from the chat that fails after the chat was left does not have to be
   await expect.poll(() => requests(stand, 'claimPpkOrder')).toHaveLength(1)
   await app.phone(phone => phone.back())
   stand.rules.release()
-  await expect(app.page.getByText('Произошла ошибка отправки отклика')).toBeVisible({timeout: 15_000})
+  await expect(app.page.getByText('Отклик мог уйти')).toBeVisible({timeout: 15_000})
 
   await card(app, dealOrderIdOf('chosenTml')).tap()
   await expect(field).toHaveValue('Здравствуйте! Возьмусь.')

@@ -32,7 +32,7 @@ test('an offer is checked and sent from a card, and turns into its summary', asy
   await sheet.locator('input').first().fill('2 500')
   await sheet.getByText('Отправить').dblclick()
   await expect(page.getByText('Предложение отправлено')).toBeVisible()
-  await page.getByText('Хорошо').click()
+  await page.getByText('Хорошо', {exact: true}).click()
   await expect(sheet).toBeHidden()
 
   const details = Object.entries({
@@ -76,7 +76,7 @@ test("a changed offer reaches the card's block, also from a sheet that was close
     await sheet.getByText('Отправить').click()
   }
   await offer('4200')
-  await page.getByText('Хорошо').click()
+  await page.getByText('Хорошо', {exact: true}).click()
   await expect(sheet).toBeHidden()
   await expect(page.getByText('4 200 ₽')).toBeVisible()
 
