@@ -113,7 +113,7 @@ test("an order that did not reach support stays chosen, and goes as the appeal's
   await page.getByTestId(`support_order_${order?.id}`).getByRole('radio').click()
   await sheet.getByText('Выбрать заказ').click()
   await expect(page.getByRole('alertdialog')).toContainText('Не удалось отправить заказ в чат')
-  await page.getByText('Хорошо').click()
+  await page.getByText('Хорошо', {exact: true}).click()
 
   await pressAgain(sheet.getByText('Выбрать заказ'), () => sent(stand, 'SendOrderIdToSupportChat').length > 1)
   await expect(sheet).toBeHidden()
@@ -156,7 +156,7 @@ test('a failed next page of orders keeps the loaded ones and the choice', async 
     })
     await expect(page.getByRole('alertdialog')).toBeVisible({timeout: 300})
   }).toPass()
-  await page.getByText('Хорошо').click()
+  await page.getByText('Хорошо', {exact: true}).click()
   await page.getByTestId('support_order_sheet').getByText('Выбрать заказ').click()
   await expect(page.getByText(`Заказ № ${order?.id}`)).toBeVisible()
 })

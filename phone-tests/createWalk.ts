@@ -1,5 +1,7 @@
 import {setTimeout as sleep} from 'node:timers/promises'
 import type {System} from '~/scripts/releaseBundle'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {PIN} from '~/stand/domains/login/steps'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import {createHand} from './createHand'
@@ -20,6 +22,13 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
       asked = stand.journal.entries.length
       await sleep(QUIET_MS)
     }
+  }
+
+  async function logIn(phone: string) {
+    await tap(byId('enter_button'))
+    await type(byId('auth_phone_input'), `+${phone}`)
+    await tap(byId('auth_phone_get_sms_button'))
+    await type(byId('auth_pin_input'), PIN)
   }
 
   const navigation = () => phone.module('rkeNavigation = ').rkeNavigation
@@ -52,13 +61,12 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
         stand.journal.entries.some(entry => entry.name === name && entry.status === 200),
       ),
 
+    logIn,
+
     /** From the closed app to Marina's board. */
     async signIn() {
       device.show()
-      await tap(byId('enter_button'))
-      await type(byId('auth_phone_input'), '+79990000000')
-      await tap(byId('auth_phone_get_sms_button'))
-      await type(byId('auth_pin_input'), '1234')
+      await logIn(SAMPLE_ACCOUNTS.marina.phone)
       await see(byId(/^order_snippet_view_/))
     },
   }

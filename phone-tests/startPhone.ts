@@ -104,6 +104,11 @@ export interface Device {
     cover(): void
     uncover(): void
   }
+  traces: {
+    leaveCookie(name: string, value: string): void
+    isReached(): boolean
+    stored(): Record<string, unknown>
+  }
   permissions: {will(deed: 'allow' | 'refuse' | 'close'): void; askedCount(): number}
   rejected(error: unknown): void
   adopt<Value>(value: Value): Value

@@ -102,10 +102,6 @@ module.exports = ({kept}, {ownModules}) => {
       getRandomBytes: count => new Uint8Array(count),
       randomUUID,
     },
-    ExpoPushTokenManager: {
-      getDevicePushTokenAsync: answer('push-token'),
-      unregisterForNotificationsAsync: answer(),
-    },
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () => null,
       clearLastNotificationResponse() {},

@@ -10,6 +10,7 @@ const describeModules = require('./nativeModules')
 const connectNetwork = require('./network')
 const describeNotifications = require('./notifications')
 const describePermissions = require('./permissions')
+const describeTraces = require('./traces')
 const createViews = require('./views')
 const describeVisits = require('./visits')
 const createWindows = require('./windows')
@@ -74,13 +75,16 @@ module.exports = host => {
   const links = describeLinks(host, {emit})
   const permissions = describePermissions(host, {inFront: state.inFront})
   const notifications = describeNotifications(host, {inFront: state.inFront, emit: emitOf})
+  const traces = describeTraces(host)
   const visits = describeVisits(host, {windows, appState: state.hand, permissions})
   const ownModules = Object.assign(
     {},
-    ...[network, state, dialogs, links, maps, permissions, fields, visits].map(({modules}) => modules),
+    ...[network, state, dialogs, links, maps, permissions, fields, visits, traces].map(
+      ({modules}) => modules,
+    ),
   )
   const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => lastScreen !== undefined})
-  const expoModules = [describeFiles(host), visits, notifications].map(({expoModules}) => expoModules)
+  const expoModules = [describeFiles(host), visits, notifications, traces].map(({expoModules}) => expoModules)
   describeExpo(host, {ownModules: Object.assign({}, ...expoModules)})
 
   /** The system names screens 1, 11, 21 … */
@@ -108,6 +112,7 @@ module.exports = host => {
     links: links.hand,
     maps: maps.hand,
     permissions: permissions.hand,
+    traces: traces.hand,
     keyboard: fields.hand,
     visits: visits.hand,
     notifications: notifications.hand,

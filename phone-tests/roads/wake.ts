@@ -49,5 +49,5 @@ export async function go(first: Walk) {
   await walk.rest()
   walk.goTo(NAVIGATION.OrderDetails, {orderId: orderIdOf('leadGeneration')})
   await walk.see(walk.byText('Написать клиенту'))
-  if (!phone.module('_createRtp = ').rtp.isOpened()) fault('has no socket')
+  if (!phone.module('checkSession: ').rtp.isOpened()) fault('has no socket')
 }
