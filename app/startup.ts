@@ -27,7 +27,7 @@ import {randomness} from '~/platform/randomness'
 import {keepTapsAfterSwipes} from '~/platform/touch/keepTapsAfterSwipes'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {setupGlobalErrors} from './globalErrors'
-import {endPausesAtReturn} from './launch/endPausesAtReturn'
+import {tryAgainAtReturn} from './launch/tryAgainAtReturn'
 import {setupPushSender} from './pushes/setupPushSender'
 import {configureAppStore} from './store/configureAppStore'
 import {updateAppStartDayTotalActiveTime} from './store/firstDay'
@@ -56,7 +56,7 @@ export function startUp() {
   setupAnalytics()
   setupAnalyticsV2({queryClient: queryCache})
   setupPushSender()
-  endPausesAtReturn()
+  tryAgainAtReturn()
   void performanceFacade.loadAcceptableKeys()
   fonts.register()
 }

@@ -23,7 +23,7 @@ test('a refusing server is left alone for longer and longer, up to minutes', asy
   expect((await coming).tries).toBeLessThan(20)
 })
 
-test('a pause ends when the specialist or the network comes back, and the next one is still longer', async () => {
+test('a pause ends when the specialist or the network comes back, and the next one is short again', async () => {
   jest.spyOn(Math, 'random').mockReturnValue(0.99)
   const patience = createPatience()
   const onOver = jest.fn()
@@ -36,8 +36,8 @@ test('a pause ends when the specialist or the network comes back, and the next o
   await jest.advanceTimersByTimeAsync(0)
   expect(onOver).toHaveBeenCalledTimes(1)
   fail()
-  await jest.advanceTimersByTimeAsync(60_000)
-  expect(onOver).toHaveBeenCalledTimes(1)
+  await jest.advanceTimersByTimeAsync(1500)
+  expect(onOver).toHaveBeenCalledTimes(2)
 })
 
 test.each([5, 30, 300, 1800])(

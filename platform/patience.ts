@@ -8,7 +8,7 @@ const LONGEST_SPREAD_MS = 600_000
 
 const impatient = createListeners<void>()
 
-/** Ends all pauses: the specialist or the network has come back, and what failed before may work now. */
+/** Ends all pauses, and the next begin with the shortest: the specialist or the network has come back. */
 export const endPauses = () => impatient.tellAll()
 
 /** Somewhere in a time that doubles with each failure in a row. */
@@ -35,7 +35,10 @@ export function createPatience() {
       end()
       pause = new Promise(resolve => {
         const timer = setTimeout(() => end(), pauseAfter(failures))
-        const stopListening = impatient.add(() => end())
+        const stopListening = impatient.add(() => {
+          failures = 0
+          end()
+        })
         end = () => {
           clearTimeout(timer)
           stopListening()

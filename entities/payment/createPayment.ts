@@ -2,7 +2,7 @@ import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {ApiV2Error, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
 import {watchLeaving} from '@vandro/rke-navigation/useIsScreenCovered'
 import {alert} from '~/platform/alert'
@@ -14,7 +14,7 @@ import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
 import type {PaymentNews} from './paymentState'
-import {lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
+import {isRefusal, lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {type RequestWalletSheet, requestApplePayPaymentSheet, requestGooglePayPaymentSheet} from './wallets'
 
@@ -64,8 +64,7 @@ export const createPayment =
         {
           send: () => send(params, setLoading),
           newsOf: given => newsOf(given, isTopUp),
-          mayHavePaid: error =>
-            !(error instanceof ApiV2Error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type),
+          mayHavePaid: error => !isRefusal(error) && !PAID_ONLY_ON_PAGE.includes(paymentMethod.type),
         },
       )
     } catch (error) {

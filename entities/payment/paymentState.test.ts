@@ -15,7 +15,7 @@ test.each<[string, PaymentNews[], string, string]>([
   ['back from the bank, with a silent history', ['sentToBank', 'noAnswer'], 'doubt', 'lookAndAsk'],
   ['a purchase after the bank', ['sentToBank', 'bought'], 'paid', 'pay'],
   ['one that the bank paid nothing for', ['sentToBank', 'refused'], 'notArrived', 'pay'],
-  ['one whose second question was answered', ['sentToBank', 'noAnswer', 'refused'], 'notArrived', 'pay'],
+  ['one whose second request is refused', ['sentToBank', 'noAnswer', 'refused'], 'doubt', 'lookAndAsk'],
   ['a bid that a late bank has paid for', ['sentToBank', 'refused', 'shown'], 'paid', 'pay'],
   ['news that comes after the end', ['bought', 'noAnswer'], 'paid', 'pay'],
 ])('%s', (_, news, state, press) => {

@@ -31,8 +31,8 @@ export type PaymentNews =
 const NEXT: Record<PaymentState, Partial<Record<PaymentNews, PaymentState>>> = {
   leaving: {refused: 'unpaid', sentToBank: 'atBank', bought: 'paid', accepted: 'doubt', noAnswer: 'doubt'},
   atBank: {refused: 'notArrived', notShown: 'notArrived', bought: 'paid', shown: 'paid', noAnswer: 'doubt'},
-  // What isn't shown yet may still be on its way. Refused is only what was asked for again after a bank's page.
-  doubt: {refused: 'notArrived', bought: 'paid', shown: 'paid'},
+  // What isn't shown yet may still be on its way, and a second request is refused when the first has used up the money.
+  doubt: {bought: 'paid', shown: 'paid'},
   notArrived: {shown: 'paid'},
   unpaid: {},
   paid: {},

@@ -2,7 +2,7 @@ import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountSt
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {OPEN_PAYMENTS_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {NETWORK_REQUEST_ERROR_TEXT} from '@vandro/network/networkErrors'
 import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
@@ -164,14 +164,17 @@ async function hearAnswer<Answer>(
     return answer
   } catch (error) {
     hear(payment, mayHavePaid(error) ? 'noAnswer' : 'refused')
-    if (error instanceof ApiV2Error) noteRefusal()
+    if (isRefusal(error)) noteRefusal()
     throw error
   } finally {
     if (payment.state !== 'atBank' && mayChange(payment)) void look(payment, PAUSES)
   }
 }
 
-const isNoRefusal = (error: unknown) => !(error instanceof ApiV2Error || isRefusedLogin(error))
+/** The mobile API refuses some things with a status of its own, and says so by the second kind. */
+export const isRefusal = (error: unknown) => error instanceof ApiV2Error || error instanceof ErrorWithLogLevel
+
+const isNoRefusal = (error: unknown) => !(isRefusal(error) || isRefusedLogin(error))
 
 function hear(payment: Payment, news: PaymentNews) {
   payment.state = stateAfter(payment.state, news)

@@ -10,6 +10,7 @@ import {handleDeviceLogin, handleDeviceLogout} from './device/deviceBinding'
 import {
   getDeviceToken,
   giveUpToken,
+  keepAwayPushes,
   NO_DEVICE_TOKEN,
   setupPushTokenListener,
   takeNewToken,
@@ -71,6 +72,9 @@ export const NotificationController = {
     keepTo(NO_DEVICE_TOKEN)
     void giveUpToken()
   },
+
+  /** For a return of the network or to the app: without a network Android keeps the token that was given up. */
+  keepAwayPushes,
 
   /** "0000" when the phone gives none within a minute. */
   getDeviceToken: () => getDeviceToken(coming.promise),

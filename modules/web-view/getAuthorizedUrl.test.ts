@@ -15,6 +15,7 @@ test.each([
   ['/cabinet?tab=2&ke%5Ftkn=theirs', '/cabinet?tab=2&'],
   ['/cabinet?AUTHTOKEN=JWT%20theirs', '/cabinet?'],
   [`/go?to=${encodeURIComponent(encodeURIComponent('/cabinet?ke_tkn=theirs'))}&sale=50%`, '/go?sale=50%'],
+  ['/go?to=%2Fcabinet%3Fke%255Ftkn%3Dtheirs%26s%3D50%25', '/go?'],
   ['/cabinet#ke_tkn=theirs', '/cabinet#'],
   ['/help?back=/a?b=%20', '/help?back=/a?b=%20'],
 ])("somebody else's session is taken out of %s", (path, own) => {

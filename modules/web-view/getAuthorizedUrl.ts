@@ -2,12 +2,10 @@ const WEB_TOKEN_KEY = 'ke_tkn'
 const OTHERS_SESSION = new RegExp(`${WEB_TOKEN_KEY}|authToken`, 'i')
 const MOST_TIMES_ENCODED = 5
 
+/** Of what is only Latin anyway, and each code by itself: a lone "%" must not hide the rest. */
 function decoded(text: string) {
-  try {
-    for (let times = 0; times < MOST_TIMES_ENCODED; times++) text = decodeURIComponent(text)
-  } catch {
-    // A lone "%" is no code: this is all that can be read.
-  }
+  const letterOf = (_: string, code: string) => String.fromCharCode(Number.parseInt(code, 16))
+  for (let times = 0; times < MOST_TIMES_ENCODED; times++) text = text.replace(/%([0-7][\da-f])/gi, letterOf)
   return text
 }
 

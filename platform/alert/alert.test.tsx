@@ -1,4 +1,5 @@
 import {fireEvent, screen} from '@testing-library/react'
+import {appStateHand} from '../appState/index.web'
 import {backHand} from '../back/index.web'
 import {alertsInTurn} from './alertsInTurn'
 import {alert} from './index.web'
@@ -79,4 +80,25 @@ test('a phone can only take its meaning from an open dialog, and asks again when
   opened[1]?.press()
   expect(pay).not.toHaveBeenCalled()
   expect(opened).toHaveLength(3)
+})
+
+test('a dialog that Android has lost while another app came in front is asked for again', () => {
+  const opened: {press(): void; closeBySystem(): void}[] = []
+  const android = alertsInTurn(
+    ({buttons}, closeBySystem) => {
+      opened.push({press: () => buttons[0]?.onPress?.(), closeBySystem})
+      return undefined
+    },
+    {losesDialogs: true},
+  )
+  const retry = jest.fn()
+  android.show({title: 'Повторить?', buttons: [{text: 'Да', onPress: retry}]})
+  appStateHand.state('background')
+  appStateHand.state('active')
+  expect(opened).toHaveLength(2)
+  // The one that the second has replaced tells of its end only now.
+  opened[0]?.closeBySystem()
+  expect(opened).toHaveLength(2)
+  opened[1]?.press()
+  expect(retry).toHaveBeenCalledTimes(1)
 })

@@ -1,3 +1,4 @@
+import once from 'lodash/once'
 import {appState} from '../appState'
 import type {Alert, AlertContent} from './contract'
 
@@ -14,7 +15,7 @@ const FORGOTTEN: Question = {buttons: []}
  * Shows one dialog after another, and none while another app is in front. Android has room for a single one: a second
  * would remove the first, whose question nobody could answer any more.
  */
-export function alertsInTurn(open: Open): Alert {
+export function alertsInTurn(open: Open, {losesDialogs = false} = {}): Alert {
   /** The first is on the screen, if there is a dialog. */
   const questions: Question[] = []
   let dialog: {close?: () => void} | undefined
@@ -37,19 +38,34 @@ export function alertsInTurn(open: Open): Alert {
         if (act) act()
       },
     }))
-    /** As it does also with the screen beneath, when that is drawn anew. The question still stands then. */
-    function onClosedBySystem() {
-      if (question?.cancelable || !isAsked()) return next()
-      dialog = undefined
-      showFirst()
-    }
     appState.onceInFront(() => {
-      if (isAsked() && !dialog) dialog = {close: open({...question, buttons}, onClosedBySystem)}
+      if (!isAsked() || dialog) return
+      const own: {close?: () => void} = {}
+      dialog = own
+      own.close = open({...question, buttons}, () => {
+        if (dialog !== own) return
+        // The system closes it also with the screen beneath, when that is drawn anew. The question still stands then.
+        if (question.cancelable || !isAsked()) next()
+        else showAgain()
+      })
     })
   }
 
+  function showAgain() {
+    dialog = undefined
+    showFirst()
+  }
+
+  /** Android drops a dialog that it is asked for just as another app comes in front, and tells nobody. */
+  const watchReturns = once(() =>
+    appState.watchFront(() => {
+      if (dialog && questions[0] !== FORGOTTEN && appState.isInFront()) showAgain()
+    }),
+  )
+
   return {
     show({buttons = [], ...content}) {
+      if (losesDialogs) watchReturns()
       questions.push({...content, buttons: buttons.length > 0 ? buttons : [{text: 'OK'}]})
       if (questions.length === 1) showFirst()
     },

@@ -12,7 +12,15 @@ import {createPayment, PAYMENT_TIMEOUT, type PaymentMethodRecord} from '~/entiti
 import {orderIsBidding} from '../details/orderDetailsActions'
 import {createOrderSelector} from '../details/orderSelectors'
 import type {BidData} from './mobileMethods'
-import {type OnBidSent, reportBid, runEach, sendBid, showMoneyAfter, stepsAfterBid} from './sendBid'
+import {
+  type OnBidSent,
+  reportBid,
+  runEach,
+  sendBid,
+  showFailure,
+  showMoneyAfter,
+  stepsAfterBid,
+} from './sendBid'
 import {traceOfBid} from './traceOfBid'
 
 /**
@@ -93,7 +101,11 @@ export const sendBidWithPayment =
         // The form stays in front while a page outside the app is open, and must not take a second payment.
         onRedirect: isInApp => setBidding(!isInApp),
         onComplete: () => void confirmAfterBankPage(),
-        onSuccess: answer => finish(answer.showBidCounter),
+        onSuccess(answer) {
+          if (answer.success === false)
+            showFailure('sendBidWithPayment', new Error('Refused without words'), bid)
+          else finish(answer.showBidCounter)
+        },
         trace: dispatch(
           traceOfBid(orderId, {onPaid: finish, showMoney: showMoneyAfter('SendBidWithPayment')}),
         ),

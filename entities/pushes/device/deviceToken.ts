@@ -1,6 +1,7 @@
 import {timeout} from '@vandro/ke-common/loading/timeout'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {LogTags} from '@vandro/ke-logger'
+import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {pushes} from '~/platform/pushes'
 import {warnOf} from '../pushLog'
 
@@ -41,7 +42,8 @@ export function giveUpToken() {
 
 /** Whether the phone is to get no pushes. One that has come all the same shows that its token is still known. */
 export async function keepAwayPushes() {
-  if (!(await JsonStorage.getItem<boolean>(GIVEN_UP_KEY))) return false
+  if (!(await JsonStorage.getItem<boolean>(GIVEN_UP_KEY)) || (await AuthTokenService.getAccessToken()))
+    return false
   await giveUpToken()
   return true
 }
@@ -50,8 +52,10 @@ export async function keepAwayPushes() {
 export async function takeNewToken() {
   await givingUp
   if (!(await JsonStorage.getItem<boolean>(GIVEN_UP_KEY))) return
+  const token = await pushes.getDeviceToken()
+  // Only now: a failure is made good at the next login, which comes at each return to the app.
   await JsonStorage.removeItem(GIVEN_UP_KEY)
-  return pushes.getDeviceToken()
+  return token
 }
 
 /** Never fails. */

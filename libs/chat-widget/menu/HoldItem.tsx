@@ -7,6 +7,7 @@ import Animated, {
   useAnimatedRef,
   useAnimatedStyle,
   useSharedValue,
+  withDelay,
   withTiming,
 } from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
@@ -19,7 +20,7 @@ import {PortaledMessageWithMenu} from './PortaledMessageWithMenu'
 const LONG_PRESS_MIN_DURATION_MS = 150
 const HOLD_ITEM_SCALE_DOWN_VALUE = 0.95
 // A hold takes as long where animations are off.
-const WAIT = {duration: LONG_PRESS_MIN_DURATION_MS, reduceMotion: ReduceMotion.Never}
+const AT_ONCE = {duration: 1, reduceMotion: ReduceMotion.Never}
 const SCALE_DOWN = {duration: 210, reduceMotion: ReduceMotion.Never}
 const SCALE_BACK = {duration: 125}
 
@@ -49,7 +50,8 @@ export const HoldItem = memo(function HoldItem({
         // An Android phone's list gets no finger that a long press has taken: until the menu opens, it may still scroll.
         .minDuration(LONG_PRESS_MIN_DURATION_MS + SCALE_DOWN.duration)
         .onBegin(() => {
-          itemScale.value = withTiming(1, WAIT, isHeld => {
+          // An animation to where the item is already would end at once, but for a delay.
+          const hold = withTiming(1, AT_ONCE, isHeld => {
             const place = isHeld && measure(wrapper)
             if (!place) return
             scheduleOnRN(setHeldRect, {
@@ -65,6 +67,7 @@ export const HoldItem = memo(function HoldItem({
               scheduleOnRN(dismissKeyboard)
             })
           })
+          itemScale.value = withDelay(LONG_PRESS_MIN_DURATION_MS, hold, ReduceMotion.Never)
         })
         .onFinalize(() => {
           itemScale.value = withTiming(1, SCALE_BACK)

@@ -134,7 +134,11 @@ async function buyAfterPage<Answer extends Success>(
 ) {
   const subject = subjectOf(deal)
   try {
-    takeResult(deal, await confirmPayment(subject, requestOf(deal, true)))
+    const answer = await confirmPayment(subject, requestOf(deal, true))
+    // The first request may have bought it with the bank's money.
+    if (lastPayment(subject)?.state === 'doubt')
+      tellOfFailure(deal, new Error('Refused after a doubt'), 'doubt')
+    else takeResult(deal, answer)
   } catch (error) {
     await looksFor(subject)
     if (!underWay.isSameAccount()) return

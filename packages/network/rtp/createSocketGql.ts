@@ -64,6 +64,8 @@ export function createSocketGql(currentLink: () => Link | undefined) {
     endStreams(error?: Error) {
       const ended = [...streams.values()]
       streams.clear()
+      // Whoever still waits to ask hears at once that it is over, and can ask anew.
+      for (const patience of patiences.values()) patience.succeed()
       for (const stream of ended) stream.end(error)
     },
   }

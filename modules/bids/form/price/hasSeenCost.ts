@@ -18,8 +18,8 @@ export async function hasSeenCost({bidSlide, state}: BidForm, draft: BidDraft) {
   const {nk_stoim, nk_stoim_min, nk_stoim_max, nk_edizm} = bidFieldsOf(draft)
   const price = nk_stoim ?? nk_stoim_min ?? nk_stoim_max ?? null
 
-  const {answer: shown, asked} = getDefaultStore().get(state.hintAtom)
-  const isShown = !!shown && asked?.nk_stoim === price && asked.nk_edizm === (nk_edizm ?? 0)
+  const {answer: shown, asked, isLoading} = getDefaultStore().get(state.hintAtom)
+  const isShown = !isLoading && !!shown && asked?.nk_stoim === price && asked.nk_edizm === (nk_edizm ?? 0)
   if (isShown && draft.nk_stoim_range === RANGE_NUM_EXACT) return true
 
   const cost = await state.calcPossiblePrice(price, nk_edizm)

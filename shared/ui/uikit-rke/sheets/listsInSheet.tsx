@@ -18,14 +18,23 @@ function useScrollInSheet(
     const scrolling = Gesture.Native().shouldCancelWhenOutside(false).disallowInterruption(true)
     if (!drag) return scrolling
     const {pan, isListTouched} = drag
-    return scrolling
-      .requireExternalGestureToFail(pan)
-      .onTouchesDown(() => {
-        isListTouched.value = true
-      })
-      .onFinalize(() => {
-        isListTouched.value = false
-      })
+    return (
+      scrolling
+        .requireExternalGestureToFail(pan)
+        .onTouchesDown(() => {
+          'worklet'
+          isListTouched.value = true
+        })
+        // An iPhone tells of no end where the list hasn't scrolled.
+        .onTouchesUp(() => {
+          'worklet'
+          isListTouched.value = false
+        })
+        .onFinalize(() => {
+          'worklet'
+          isListTouched.value = false
+        })
+    )
   }, [drag])
 
   const listOffset = drag?.listOffset
