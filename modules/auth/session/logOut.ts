@@ -10,6 +10,7 @@ import {getDefaultStore} from 'jotai'
 import {stopGeoTracking} from '~/entities/geo'
 import {GeneralSettingsAnalytics, profileIdAtom} from '~/entities/ke-profile-entity'
 import {NotificationController} from '~/entities/pushes'
+import {handChatsOverTo} from '~/libs/chat-widget'
 import {alert} from '~/platform/alert'
 import {cookies} from '~/platform/cookies'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
@@ -27,6 +28,8 @@ export const logOut = (): AppThunk => dispatch => {
   NotificationController.giveUpToken()
   cookies.clear().catch(noop)
   alert.forget()
+  // The next sign-in compares. A session that an older version has left may have none to compare with.
+  if (profileId) handChatsOverTo(String(profileId)).catch(noop)
   forgetAccount()
   dispatch(logOutReact())
 
