@@ -89,6 +89,22 @@ test('a sheet as high as its content rises with the keyboard, and a tap beside i
   await expect(handle).toHaveCount(0)
 })
 
+test.describe('in a split screen', () => {
+  const HALF = {width: 412, height: 450}
+  test.use({viewport: HALF})
+
+  test('sheets end with their half', async ({app, page}) => {
+    await app.open({with: {gallery: 'sheets'}})
+    const {handle} = await openSheet(page, 'По содержимому')
+    await page.getByText('Понятно').tap()
+    await expect(handle).toHaveCount(0)
+
+    await openSheet(page, 'FlatList')
+    const list = await page.getByTestId('sheet_list').boundingBox()
+    expect((list?.y ?? 0) + (list?.height ?? 0)).toBe(HALF.height)
+  })
+})
+
 test('a sheet with snap points fits its content, and its footer steps aside for the keyboard', async ({
   app,
   page,

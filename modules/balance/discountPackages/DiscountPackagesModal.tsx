@@ -3,7 +3,7 @@ import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {useAtom} from 'jotai'
 import {useState} from 'react'
-import {MicroBottomSheetAsModal, useFullScreenHeightWithWindowInsets} from '~/shared/ui/uikit'
+import {MicroBottomSheetAsModal, useSheetRoom} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {useDiscountPackagesScreensQuery} from './discountPackages.generated'
 import {priceState, reportInteraction} from './packagesAnalytics'
@@ -15,7 +15,7 @@ const slidesAtom = accountAtom<Slides>({})
 
 /** Asks which discount package the specialist would buy. Nothing is sold: the choice reaches only analytics. */
 export function DiscountPackagesModal({onClose}: {onClose(): void}) {
-  const height = useFullScreenHeightWithWindowInsets()
+  const {belowStatusBar: height} = useSheetRoom()
   const [slides, setSlides] = useAtom(slidesAtom)
   const [screen, setScreen] = useState<ScreenName | 'loading' | 'failed'>('loading')
   const [chosenPrice, setPrice] = useState<number>()

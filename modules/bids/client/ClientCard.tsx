@@ -13,7 +13,7 @@ import {
   TextRow,
   TOKENS,
   Typography,
-  useFullScreenHeightWithWindowInsets,
+  useSheetRoom,
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon24DislikeSolid, Icon24LikeSolid, Icon24PhoneOffSolid} from '~/shared/ui/uikit/icons'
@@ -37,7 +37,7 @@ interface Props {
 export function ClientCard({orderId, isVisible, analyticsExtraData, fromPage, onClose}: Props) {
   const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
-  const height = useFullScreenHeightWithWindowInsets()
+  const {belowStatusBar: height} = useSheetRoom()
   const client = useAppSelector(createClientDataSelector(orderId))
   const isOnline = onlineStatusToBoolean(client?.onlineStatus?.status)
 

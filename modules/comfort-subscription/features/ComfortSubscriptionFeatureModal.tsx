@@ -8,8 +8,8 @@ import {
   MicroBottomSheetAsModal,
   type MicroBottomSheetRef,
   Typography,
-  useFullScreenBottomSheetHeightWithWindowInsets,
   useMicroBottomSheetHandleStyle,
+  useSheetRoom,
 } from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 import {offerScreenEvents} from '../comfortAnalytics'
@@ -23,7 +23,7 @@ interface Props {
 export function ComfortSubscriptionFeatureModal({feature, onClose}: Props) {
   const {id, video, image, fullTitle, fullConditionText, fullDescription, disclaimers} = feature
   const sheet = useRef<MicroBottomSheetRef>(null)
-  const maxHeight = useFullScreenBottomSheetHeightWithWindowInsets() - useMicroBottomSheetHandleStyle().height
+  const maxHeight = useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height
 
   useEffect(() => {
     offerScreenEvents.shown(id ?? '', {widget_state: `${fullTitle ?? ''} ${fullDescription ?? ''}`})

@@ -8,8 +8,8 @@ import {
   ButtonsGroup,
   Input,
   Typography,
-  useFullScreenBottomSheetHeightWithWindowInsets,
   useMicroBottomSheetHandleStyle,
+  useSheetRoom,
 } from '~/shared/ui/uikit'
 import {numberToPrice} from '../formats'
 import {ZELKO_STANDART_ORDER_OFFER_PRICE_EDIT_MODAL as PRICE_MODAL} from '../portalNames'
@@ -31,9 +31,7 @@ function PriceEditModalComponent({
   const lacksReason = showsErrors && !reason
   // The sheet rises no higher than the screen's top, so on a small one it has to shrink.
   const maxHeight =
-    useFullScreenBottomSheetHeightWithWindowInsets() -
-    useMicroBottomSheetHandleStyle().height -
-    useKeyboardHeight()
+    useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height - useKeyboardHeight()
 
   useMount(() =>
     CommonAnalytics.Shown({

@@ -5,8 +5,8 @@ import {
   Button,
   DayCalendar,
   TimePicker,
-  useFullScreenBottomSheetHeightWithWindowInsets,
   useMicroBottomSheetHandleStyle,
+  useSheetRoom,
 } from '~/shared/ui/uikit'
 import {
   ZELKO_STANDART_ORDER_OFFER_SELECT_DATE_MODAL as DATE_MODAL,
@@ -51,7 +51,7 @@ function SelectTimeModalComponent({
   close,
 }: SheetContentProps<typeof TIME_MODAL>) {
   const [slot, setSlot] = useState(START_TIMES.includes(time) ? time : undefined)
-  const maxHeight = useFullScreenBottomSheetHeightWithWindowInsets() - useMicroBottomSheetHandleStyle().height
+  const maxHeight = useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height
 
   function finish() {
     if (slot) onSubmit(slot)

@@ -8,7 +8,7 @@ import {
   type MicroBottomSheetAsModalProps,
   MicroBottomSheetScrollView,
   Typography,
-  useFullScreenBottomSheetHeightWithWindowInsets,
+  useSheetRoom,
   useTheme,
 } from '~/shared/ui/uikit'
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
@@ -23,7 +23,7 @@ interface Props
 /** The sheet of an element. It is a window of its own, in which the elements still see their form. */
 export function ElementModal({topBarContent, bottomBarContent, children, ...sheet}: Props) {
   const {spaces, insets} = useTheme()
-  const maxHeight = useFullScreenBottomSheetHeightWithWindowInsets() - MICRO_BOTTOM_SHEET_HANDLE_HEIGHT
+  const maxHeight = useSheetRoom().highestSheet - MICRO_BOTTOM_SHEET_HANDLE_HEIGHT
   const content = (
     <>
       {topBarContent}

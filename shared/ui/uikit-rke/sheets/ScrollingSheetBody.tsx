@@ -7,7 +7,7 @@ import {
   createStyleSheet,
   Divider,
   MicroBottomSheetScrollView,
-  useFullScreenHeightWithWindowInsets,
+  useSheetRoom,
   useStyleSheet,
   useWindowInsets,
 } from '~/shared/ui/uikit'
@@ -58,7 +58,7 @@ export function ScrollingSheetBody({header, picture, buttons, footer, scrollRef,
 
 /** The `contentContainerStyle` of a sheet that is as tall as its content, within reason. */
 export function useSheetHeightLimits() {
-  const height = useFullScreenHeightWithWindowInsets()
+  const {belowStatusBar: height} = useSheetRoom()
   return {minHeight: height * 0.35, maxHeight: height * 0.95}
 }
 

@@ -28,6 +28,7 @@ export {
   useFullScreenHeightWithWindowInsets,
 } from '../insets/fullScreenHeight'
 export {NavigationBarPlaceholder} from '../insets/NavigationBarPlaceholder'
+export {useSheetRoom} from '../insets/useSheetRoom'
 export {useWindowInsets} from '../insets/useWindowInsets'
 export {
   useWindowAdditionalInsetsData,

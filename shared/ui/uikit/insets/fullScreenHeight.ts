@@ -1,9 +1,9 @@
+// No screen reaches these: a sheet takes `useSheetRoom`.
 import {useWindowDimensions} from 'react-native'
 import {screen} from '~/platform/screen'
 import {useScreenBreakpoint} from '../tokens/screenBreakpoint'
+import {GAP_ABOVE_SHEET} from './useSheetRoom'
 import {useWindowInsets} from './useWindowInsets'
-
-const GAP_ABOVE_SHEET = {s: 8, m: 4}
 
 /** The height of the whole screen; with `safeHeight`, or without options, less the status bar. */
 export function useFullScreenHeightWithWindowInsets(

@@ -1,15 +1,15 @@
-import {useFullScreenBottomSheetHeightWithWindowInsets} from '../../insets/fullScreenHeight'
+import {useSheetRoom} from '../../insets/useSheetRoom'
 import {useTheme} from '../../theme/useTheme'
 import {useMicroBottomSheetHandleStyle} from '../MicroBottomSheet/useMicroBottomSheetHandleStyle'
 
 /** How high the list of a menu may grow before it scrolls. */
 export function useMaxScrollableHeight() {
   const {insets, oldFonts} = useTheme()
-  const sheetHeight = useFullScreenBottomSheetHeightWithWindowInsets()
+  const {highestSheet} = useSheetRoom()
   const handle = useMicroBottomSheetHandleStyle()
   return {
     maxScrollableHeight:
-      sheetHeight - handle.height - oldFonts.HeadingM.lineHeight - insets.top - insets.bottom,
+      highestSheet - handle.height - oldFonts.HeadingM.lineHeight - insets.top - insets.bottom,
     bottomInset: insets.bottom,
   }
 }

@@ -15,7 +15,7 @@ import type {MicroBottomSheetProps} from './types'
 import {useSheet} from './useSheet'
 import {useSheetGeometry} from './useSheetGeometry'
 
-/** A layer as large as the screen, with a sheet that slides up as soon as it is mounted. */
+/** A layer as large as the app's window, with a sheet that slides up as soon as it is mounted. */
 export function MicroBottomSheet({
   ref,
   type = 'fullHeight',
@@ -35,7 +35,7 @@ export function MicroBottomSheet({
 }: MicroBottomSheetProps) {
   const theme = useTheme()
   const {width} = useWindowDimensions()
-  const {screenHeight, fullSheetHeight, paddingTop, fixedContentHeight} = useSheetGeometry(
+  const {windowHeight, highestSheet, paddingTop, fixedContentHeight} = useSheetGeometry(
     type,
     transparentHandle,
   )
@@ -63,7 +63,7 @@ export function MicroBottomSheet({
   const {keyboardHeight} = useKeyboard()
   const slide = useAnimatedStyle(() => {
     // Negative for a sheet that is too tall: its top stays where that of a full-height sheet is.
-    const lift = fitsContent ? Math.min(keyboardHeight.value, fullSheetHeight - layout.value.height) : 0
+    const lift = fitsContent ? Math.min(keyboardHeight.value, highestSheet - layout.value.height) : 0
     return {transform: [{translateY: animatedPosition.value - lift}]}
   })
 
@@ -73,7 +73,7 @@ export function MicroBottomSheet({
         <View
           testID={testID}
           aria-hidden={isOutOfSight}
-          style={[styles.layer, {width, height: screenHeight}, style, isOutOfSight && OUT_OF_SIGHT]}
+          style={[styles.layer, {width, height: windowHeight}, style, isOutOfSight && OUT_OF_SIGHT]}
         >
           <MicroBottomSheetOverlay animatedAnimationSource={animatedAnimationSource} onPress={close} />
           <Animated.View

@@ -1,20 +1,16 @@
-import {
-  useFullScreenBottomSheetHeightWithWindowInsets,
-  useFullScreenHeightWithWindowInsets,
-} from '../../insets/fullScreenHeight'
+import {useSheetRoom} from '../../insets/useSheetRoom'
 import {HANDLE_OVERLAP} from './constants'
 import type {MicroBottomSheetType} from './types'
 import {useMicroBottomSheetHandleStyle} from './useMicroBottomSheetHandleStyle'
 
 export function useSheetGeometry(type: MicroBottomSheetType, transparentHandle: boolean) {
-  const screenHeight = useFullScreenHeightWithWindowInsets({safeHeight: false})
-  const fullSheetHeight = useFullScreenBottomSheetHeightWithWindowInsets()
+  const {windowHeight, highestSheet} = useSheetRoom()
   const handle = useMicroBottomSheetHandleStyle({withInset: type === 'screen'})
   const paddingTop = transparentHandle ? 0 : handle.height - HANDLE_OVERLAP
   return {
-    screenHeight,
-    fullSheetHeight,
+    windowHeight,
+    highestSheet,
     paddingTop,
-    fixedContentHeight: (type === 'screen' ? screenHeight : fullSheetHeight) - paddingTop,
+    fixedContentHeight: (type === 'screen' ? windowHeight : highestSheet) - paddingTop,
   }
 }
