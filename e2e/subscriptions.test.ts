@@ -193,7 +193,7 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   await openScreen(app, OFFERS.comfort.link)
   await payByNewCard(page, OFFERS.comfort)
   await app.phone(phone => phone.back())
-  await expect(text(page, 'Оплата не прошла')).toBeVisible({timeout: 20_000})
+  await expect(text(page, 'Оплата не поступила')).toBeVisible({timeout: 20_000})
   expect(charges(stand)).toEqual([])
 })
 

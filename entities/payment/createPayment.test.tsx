@@ -22,6 +22,7 @@ jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
 const BANK = 'https://bank.example/pay'
 const LOST = new Error('Network request failed')
+const NOTE: Note = {move: {spent: 100}, operations: []}
 const MAY_BE_TAKEN_TWICE = /дважды/
 
 /** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
@@ -252,6 +253,31 @@ describe('a payment whose answer is lost', () => {
     await jest.runAllTimersAsync()
     expect(server).toHaveBeenCalledTimes(1)
   })
+
+  test.each([
+    ['the same', {specIds: [12]}, 100, 1],
+    ['another choice', {specIds: [15]}, 100, 2],
+    ['another sum', {specIds: [12]}, 200, 2],
+  ])(
+    'and that is found by a press for %s: the words are about what was paid',
+    async (_, choice, sum, toasts) => {
+      const {pay, server} = setUp(LOST)
+      const subject = 'premium'
+      const evidence = {note: async () => NOTE, isShown: async () => isShown}
+      let isShown = false
+      const onPaid = () => showToast('Подключено')
+      await pay({trace: {subject, evidence, onPaid, choice: {specIds: [12]}}})
+      await jest.advanceTimersByTimeAsync(15_000)
+      isShown = true
+      const amount = {value: String(sum), currency: 'RUB'}
+      void pay({trace: {subject, evidence, onPaid, choice}, requestParams: {payInfo: 'card', amount}})
+      await jest.advanceTimersByTimeAsync(15_000)
+      expect(server).toHaveBeenCalledTimes(1)
+      expect(jest.mocked(showToast).mock.calls.map(([text]) => text)).toEqual(
+        ['Подключено', 'Прошлый платёж на 100 ₽ прошёл'].slice(0, toasts),
+      )
+    },
+  )
 
   test('is asked about by nobody after a log-out', async () => {
     const {pay, alerts} = setUp(LOST)

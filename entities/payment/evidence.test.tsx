@@ -11,6 +11,7 @@ jest.mock('~/entities/ke-profile-entity', () => ({
 
 const topUp = (money: number, date = '') => ({type: 'Пополнение', amount: {money}, date})
 const bid = (money: number) => ({type: 'Отклик', amount: {money: -money}, orderId: '7'})
+const bids = (count: number) => Array.from({length: count}, (_, index) => bid(index + 1))
 const premium = (money: number) => ({type: 'Подписка', amount: {money: -money}})
 const refund = (money: number) => ({type: 'Возврат', amount: {money}, orderId: '7'})
 
@@ -36,6 +37,21 @@ test.each<[string, MoneyMove, object[], object[], boolean]>([
     {topUp: 500},
     [bid(90), topUp(500)],
     [bid(90), refund(9), topUp(500)],
+    false,
+  ],
+  ['an earlier one on the next day', {topUp: 500}, [topUp(500, 'Сегодня')], [topUp(500, 'Вчера')], false],
+  [
+    'the same as one that has left the page',
+    {topUp: 500},
+    [...bids(19), topUp(500)],
+    [topUp(500), ...bids(19)],
+    true,
+  ],
+  [
+    'an earlier one that has come onto the page',
+    {topUp: 500},
+    bids(20),
+    [...bids(20).slice(1), topUp(500)],
     false,
   ],
   ['another sum', {topUp: 500}, [], [topUp(300)], false],

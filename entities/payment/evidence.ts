@@ -1,5 +1,7 @@
 import {getDefaultStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
+import memoize from 'lodash/memoize'
+import omit from 'lodash/omit'
 import {fetchProfile, profileAtom} from '~/entities/ke-profile-entity'
 import {
   type BalanceTransactionPageFragment,
@@ -62,24 +64,42 @@ const isOf = (move: MoneyMove, {type, amount, orderId}: Operation) =>
     ? TOP_UP_TYPES.includes(type ?? '') && amount?.money === move.topUp
     : !orderId && amount?.money === 0 - move.spent
 
+const PAGE = 20
+
 async function latestOperations() {
   const {balanceTransactions} = await useBalanceTransactionsQuery.fetcher({
     prepId: getDefaultStore().get(profileAtom)?.id ?? '',
     filters: [{name: 'TRANSACTION_TYPE', value: 'ALL'}],
     offset: 0,
-    limit: 20,
+    limit: PAGE,
   })()
   return (balanceTransactions?.transactions ?? []).filter(operation => !!operation)
 }
 
-/** Wherever it stands: an operation may be entered among older ones. Two alike are two. */
+/** Not by their dates: what is "today" in one answer is "yesterday" in the next. */
+const isSame = (one: Operation, other: Operation) => isEqual(omit(one, 'date'), omit(other, 'date'))
+
+/**
+ * Keeps as many of the known operations as it can, in their order: new ones may be entered among them, and the oldest
+ * leave the page. Two alike are two.
+ */
 function newIn(now: Operation[], before: Operation[]) {
-  const known = [...before]
-  return now.filter(operation => {
-    const place = known.findIndex(other => isEqual(other, operation))
-    if (place >= 0) known.splice(place, 1)
-    return place < 0
-  })
+  const compareFrom = memoize(
+    (place: number, earlierPlace: number): {known: number; found: Operation[]} => {
+      const [operation, earlier] = [now[place], before[earlierPlace]]
+      if (!operation) return {known: 0, found: []}
+      // Below a full page that was known there are only older ones.
+      if (!earlier) return {known: 0, found: before.length < PAGE ? now.slice(place) : []}
+      if (isSame(operation, earlier)) {
+        const rest = compareFrom(place + 1, earlierPlace + 1)
+        return {known: rest.known + 1, found: rest.found}
+      }
+      const [asNew, asGone] = [compareFrom(place + 1, earlierPlace), compareFrom(place, earlierPlace + 1)]
+      return asNew.known >= asGone.known ? {known: asNew.known, found: [operation, ...asNew.found]} : asGone
+    },
+    (...places) => String(places),
+  )
+  return compareFrom(0, 0).found
 }
 
 const currentBalance = async () => (await fetchProfile()).balance ?? 0

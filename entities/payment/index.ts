@@ -18,7 +18,7 @@ export {
 } from './balance/transactions.generated'
 export {chooseMethod, chosenMethodAtom, goesThroughTopUp, noteTopUp} from './chosenMethods'
 export {type CreatePaymentParams, createPayment} from './createPayment'
-export {inHistory} from './evidence'
+export {type Evidence, inHistory} from './evidence'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
 export {moneyText, roundMoney} from './money'

@@ -8,6 +8,7 @@ import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import isEqual from 'lodash/isEqual'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
@@ -29,6 +30,8 @@ export interface PaymentTrace {
   onPaid(): unknown
   /** What the history will show without saying what it was for. */
   sum?: number
+  /** Which of the things that the subject stands for, such as the chosen specialities. */
+  choice?: object
   /** What it would be to pay again after a doubt. */
   question?: ReturnType<typeof questionOf>
   /** Brings the new balance, where that is measured. */
@@ -222,9 +225,13 @@ async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
 
 /** What has been paid is told, and isn't paid again; otherwise only the specialist can say what to do. */
 async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
-  // For another sum it isn't the same thing: its own success would be told, and it wouldn't be paid.
-  if (!payment.trace || payment.note === 'absent' || payment.sum === trace.sum) payment.trace = trace
+  const {trace: earlier = trace, note, sum} = payment
+  const isSameChoice = !earlier.choice || isEqual(earlier.choice, trace.choice)
+  const isSame = note === 'absent' || (sum === trace.sum && isSameChoice)
+  payment.trace = isSame ? trace : earlier
   await look(payment, [0])
+  // Or what was pressed for now would seem to be paid.
+  if (!isSame && payment.state === 'paid') tellOfEarlier(sum)
   const isInDoubt = () => payment.state === 'doubt' && payment.isLast()
   return isInDoubt() && (await ask(trace.question ?? questionOf(payment.sum))) && isInDoubt()
 }
@@ -268,10 +275,11 @@ async function restore(last: Map<string, Payment>) {
 
 function traceOfEarlier(subject: string, note?: Note, sum?: number): PaymentTrace | undefined {
   if (!note || note === 'absent') return undefined
-  const onPaid = () =>
-    showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
-  return {subject, evidence: inHistory(note.move), onPaid}
+  return {subject, evidence: inHistory(note.move), onPaid: () => tellOfEarlier(sum)}
 }
+
+const tellOfEarlier = (sum?: number) =>
+  showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
 
 /** What was being paid for when the app ended may have gone through. */
 export async function resumePayments() {

@@ -5,7 +5,7 @@ import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
-import {PAYMENT_TIMEOUT, PaymentService} from '~/entities/payment'
+import {lastPayment, PAYMENT_TIMEOUT, PaymentService} from '~/entities/payment'
 import {fakeMethod} from '~/entities/payment/testing/fakePayments'
 import {fakeGateway, noNetwork, renderOffer, settle, tap} from '~/entities/payment/testing/renderOffer'
 import {showSavingFailure} from './comfortActions'
@@ -39,6 +39,8 @@ const OFFER = answerOf({
 
 beforeEach(() => {
   jest.useFakeTimers()
+  forgetAccount()
+  localStorage.clear()
   jest.mocked(showSavingFailure).mockClear()
   queryCache.clear()
   getDefaultStore().set(profileAtom, {id: '1'} as never)
@@ -74,20 +76,28 @@ test.each([
   expect(screen.getByTestId('payment_amount').textContent).toContain(price)
 })
 
-test('a prolongation whose answer is lost is not offered again', async () => {
+test.each([
+  ['and that the history shows is told of', true],
+  ['is not told as paid because its notice has gone', false],
+])('a prolongation whose answer is lost %s', async (_, isCharged) => {
+  getDefaultStore().set(profileAtom, {id: '1', isTransactionsListRkeAvailable: true} as never)
+  const tariffList = {tariffs: [tariff('basic', 100)]}
   let notifications = [{title: 'Долг', button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'}}]
+  let transactions: object[] = []
   fakeGateway({
-    KePrepComfortSubscription: () => activeWith({notifications}),
+    KePrepComfortSubscription: () => activeWith({notifications, tariffList}),
+    BalanceTransactions: () => ({balanceTransactions: {transactions}}),
     ProlongateKePrepComfortSubscription() {
       notifications = []
+      if (isCharged) transactions = [{type: 'Подписка', amount: {money: -100}}]
       return noNetwork()
     },
   })
   await renderOffer(ZelkoComfortSubscriptionScreen)
   await tap(screen.getByText('Оплатить'))
   expect(screen.getByText('Проверяем платёж…')).toBeTruthy()
-  await act(() => jest.advanceTimersByTimeAsync(PAYMENT_TIMEOUT))
-  expect(screen.queryByText('Долг')).toBeNull()
+  await act(() => jest.advanceTimersByTimeAsync(3 * PAYMENT_TIMEOUT))
+  expect(lastPayment('ZELKO_COMFORT_SUBSCRIPTION')?.state).toBe(isCharged ? 'paid' : 'doubt')
 })
 
 test('after a lost answer another press asks for the same, and undoes nothing', async () => {

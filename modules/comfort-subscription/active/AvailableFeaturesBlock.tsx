@@ -31,7 +31,7 @@ interface Props {
 
 /** What needs attention, and what the subscription gives now. */
 export function AvailableFeaturesBlock({subscription}: Props) {
-  const {notifications, featureBlock} = subscription
+  const {featureBlock} = subscription
   const [policies, setPolicies] = useState<ComfortModalInfo | null>()
   const {downloading, download} = usePolicyDownload()
 
@@ -50,7 +50,7 @@ export function AvailableFeaturesBlock({subscription}: Props) {
 
   return (
     <Card>
-      <Notices notifications={compact(notifications)} />
+      <Notices subscription={subscription} />
       <Typography font="HeadingS">{featureBlock?.title}</Typography>
       {compact(featureBlock?.items).map(feature => (
         <ActiveFeature

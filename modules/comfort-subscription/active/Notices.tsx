@@ -3,9 +3,9 @@ import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue, useSetAtom} from 'jotai'
 import compact from 'lodash/compact'
 import {
+  type ComfortActiveScreen,
   type ComfortButton,
   type ComfortNotification,
-  fetchComfortSubscription,
   refetchComfortSubscription,
   useProlongateKePrepComfortSubscriptionMutation,
 } from '~/entities/ke-profile-entity'
@@ -15,11 +15,13 @@ import {InfoBlock, showToast, TextActionWithLoader} from '~/shared/ui/uikit'
 import {COMFORT_ACTION, getPrepId} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {ServerIcon} from '../serverLooks'
+import {getPrechosenTariff} from '../tariffs/tariffRules'
 import {useIsOfferOutdated} from '../useIsOfferOutdated'
 import {isPaymentMethodModalVisible} from './paymentMethod/PaymentMethod'
 
 /** What needs attention, and whether a payment is being checked. */
-export function Notices({notifications}: {notifications: ComfortNotification[]}) {
+export function Notices({subscription}: {subscription: ComfortActiveScreen}) {
+  const notifications = compact(subscription.notifications)
   const showPaymentMethods = useSetAtom(isPaymentMethodModalVisible)
   const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
   const isOutdated = useIsOfferOutdated()
@@ -35,7 +37,8 @@ export function Notices({notifications}: {notifications: ComfortNotification[]})
   function onPress({action, deeplink}: ComfortButton) {
     if (isPurchaseUnderWay) return
     if (action === COMFORT_ACTION.CHOOSE_PAYMENT_METHOD) showPaymentMethods(true)
-    if (action === COMFORT_ACTION.PROLONGATE) void prolongate()
+    if (action === COMFORT_ACTION.PROLONGATE)
+      void prolongate(getPrechosenTariff(subscription.tariffList)?.price?.value)
     if (action === COMFORT_ACTION.OPEN_LINK) tryOpenLink(deeplink)
     activeScreenEvents.interacted(action || 'notification')
   }
@@ -70,19 +73,14 @@ const asksToProlong = ({button}: ComfortNotification) => button?.action === COMF
 
 const TEXTS = {bought: 'Премиум продлён', notBought: 'Не удалось оплатить'}
 
-async function isProlonged() {
-  const subscription = await fetchComfortSubscription()
-  return !!subscription?.activeScreen && !compact(subscription.activeScreen.notifications).some(asksToProlong)
-}
-
-const prolongate = () =>
+const prolongate = (price?: number) =>
   buyFromBalance({
+    price,
     paymentType: PaymentType.ZELKO_COMFORT_SUBSCRIPTION,
     async buy() {
       const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
       return answer.prolongateKePrepComfortSubscription
     },
-    isBought: isProlonged,
     onResult({success}) {
       showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
       void refetchComfortSubscription()

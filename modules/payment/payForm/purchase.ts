@@ -4,11 +4,13 @@ import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {atom, getDefaultStore} from 'jotai'
+import pick from 'lodash/pick'
 import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
   confirmPayment,
   createPayment,
+  type Evidence,
   inHistory,
   lastPayment,
   looksFor,
@@ -78,7 +80,7 @@ export const purchase =
   }: Purchase<Answer>): AppThunk<Promise<void>> =>
   async dispatch => {
     const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
-    const trace = traceOf(deal, {evidence: inHistory({spent: price}), sum: price})
+    const trace = {...traceOf(deal, inHistory({spent: price}), price), choice: pick(requestParams, CHOICE)}
     if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyAtOnce(deal, trace)
 
     const underWay = beginPurchase(deal.paymentType)
@@ -102,12 +104,20 @@ export const purchase =
 
 /** For what needs no choice of a method, too: the marketplace takes the money by itself, or none. */
 export const buyFromBalance = <Answer extends Success>({
-  isBought,
+  price,
+  isBought = async () => false,
   ...deal
 }: Deal<Answer> & {
-  /** Tells after a lost answer whether it was. */
-  isBought(): Promise<boolean>
-}) => buyAtOnce(deal, traceOf(deal, {evidence: {note: async () => 'absent', isShown: isBought}}))
+  /** By this sum the history tells of it after a lost answer. */
+  price?: number
+  /** For what shows by itself, and may cost nothing. */
+  isBought?(): Promise<boolean>
+}) => {
+  const evidence = price
+    ? inHistory({spent: price})
+    : {note: async () => 'absent' as const, isShown: isBought}
+  return buyAtOnce(deal, traceOf(deal, evidence, price))
+}
 
 async function buyAtOnce<Answer extends Success>(deal: Deal<Answer>, trace: PaymentTrace) {
   const underWay = beginPurchase(deal.paymentType)
@@ -211,9 +221,20 @@ function tellOfFailure(deal: Service, error: unknown, state: PaymentState | unde
 
 const subjectOf = ({paymentType}: Pick<Service, 'paymentType'>) => PaymentType[paymentType]
 
-const traceOf = (deal: Service, evidence: Pick<PaymentTrace, 'evidence' | 'sum'>): PaymentTrace => ({
-  ...evidence,
+/** What tells one subscription of a kind from another, whatever its price and method. */
+const CHOICE = [
+  'selectedServicesIds',
+  'tariff',
+  'specIds',
+  'duration',
+  'zelkoComfortSubscriptionTariffCode',
+  'zelkoComfortSubscriptionPeriodCode',
+] as const satisfies (keyof CreatePaymentRequest)[]
+
+const traceOf = (deal: Service, evidence: Evidence, sum?: number): PaymentTrace => ({
   subject: subjectOf(deal),
+  evidence,
+  sum,
   onPaid() {
     noteBought(deal)
     showToast((deal.texts ?? TEXTS).bought, {design: 'update'})

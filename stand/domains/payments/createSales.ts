@@ -29,13 +29,13 @@ export interface Paying {
 }
 
 export const NOT_PAID: Refused = {
-  title: 'Оплата не прошла',
-  message: 'Банк не подтвердил платёж. Деньги не списаны.',
+  title: 'Оплата не поступила',
+  message: 'Банк ещё не подтвердил платёж. Если вы его не отменяли, деньги придут на баланс чуть позже.',
 }
 
 const NO_MONEY: Refused = {
   title: 'Не хватает денег',
-  message: 'Пополните баланс или выберите другой способ оплаты.',
+  message: 'Пополните баланс и попробуйте ещё раз.',
   button: {text: 'Пополнить баланс', deeplink: 'kedesk-react-app://zelko.example/balance'},
 }
 

@@ -64,11 +64,11 @@ test('a page pays once, and its money buys once, only after it has come, also on
   await pay('newCardCanSave', 190)
   await decide('pay')
   await decide('pay')
-  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не поступила'})
 
   jest.runAllTimers()
   expect(buy(190, true)).toBeUndefined()
-  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не поступила'})
   expect(moves()).toEqual([190, -190])
 })
 
@@ -77,7 +77,7 @@ test('a cancelled page can no longer be paid', async () => {
   await pay('newCardCanSave', 190)
   await decide('cancel')
   await decide('pay')
-  expect(buy(190, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(buy(190, true)).toMatchObject({title: 'Оплата не поступила'})
   expect(moves()).toEqual([])
 })
 
@@ -100,7 +100,7 @@ test('money that came for an old price stays on the balance, as the refusal says
   await decide('pay')
   offer.price = {...offer.price, money: 150}
   expect(buy(190, true)).toMatchObject({...CHANGED, message: 'Новая цена — 150 ₽. Ваши деньги на балансе.'})
-  expect(buy(150, true)).toMatchObject({title: 'Оплата не прошла'})
+  expect(buy(150, true)).toMatchObject({title: 'Оплата не поступила'})
   expect(moves()).toEqual([190])
 })
 
