@@ -5,8 +5,8 @@ import {type SharedValue, useSharedValue} from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {dropPress} from '~/platform/touch/dropPress'
 
-/** Less than a list's own, so that a sheet is asked first. */
-const SLOP = 4
+/** Just less than a phone's lists have, so that a sheet is asked first, and a finger that trembles still taps. */
+const SLOP = 7
 
 /** Downwards is positive. */
 export interface Drag {
