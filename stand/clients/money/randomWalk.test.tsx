@@ -19,6 +19,7 @@ import {createTopUp} from '~/modules/balance/topUp/createTopUp'
 import {isPurchaseUnderWayAtom, purchase} from '~/modules/payment'
 import {useBuyPremiumSubscriptionMutation} from '~/modules/subscriptions/premium/premium.generated'
 import {alert} from '~/platform/alert'
+import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {bidPriceOf} from '../../domains/bids/bidPrices'
@@ -287,6 +288,8 @@ async function walk(seed: number) {
     press()
     await pass(3000)
   }
+  // What the server did after the last look is found when the specialist comes back to the app.
+  for (const state of ['background', 'active'] as const) appStateHand.state(state)
   await pass(30_000)
 
   const sources = entries().flatMap(({kind, source = ''}) => (kind === 'topUp' ? [source] : []))
