@@ -1,5 +1,6 @@
 import {NotificationController} from '~/entities/pushes'
 import {appState} from '~/platform/appState'
+import {askAnew} from '~/platform/http/underWay'
 import {networkState} from '~/platform/networkState'
 import {endPauses} from '~/platform/patience'
 
@@ -15,7 +16,11 @@ export function tryAgainAtReturn() {
   })
   let last: string | undefined
   networkState.onChange(({isConnected, type}) => {
-    if (isConnected && last !== undefined && last !== type) tryAgain()
+    if (isConnected && last !== undefined && last !== type) {
+      // What was asked by the old connection may never be answered.
+      askAnew()
+      tryAgain()
+    }
     last = isConnected ? type : 'none'
   })
 }

@@ -5,6 +5,7 @@ import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {appStateHand} from '~/platform/appState/index.web'
+import {ask} from '~/platform/http/underWay'
 import {links} from '~/platform/links'
 import {BlockedPageError} from '~/platform/links/contract'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
@@ -351,4 +352,24 @@ test('neither a retry nor a completion acts for the next account', async () => {
   alerts.pressRetry()
   await jest.runAllTimersAsync()
   expect([server.mock.calls.length, calls]).toEqual([2, ['outside']])
+})
+
+test('what looks for a payment, and notes before it, shares no answer that a screen has asked for', async () => {
+  const history = jest.fn(() => new Promise<never>(() => {}))
+  const {trace, note, isShown} = traceWith()
+  note.mockImplementation(async () => {
+    void ask('history', history)
+    return 'absent'
+  })
+  isShown.mockImplementation(async () => {
+    void ask('history', history)
+    return false
+  })
+  void ask('history', history)
+
+  await setUp(LOST).pay({trace})
+  expect(history).toHaveBeenCalledTimes(2)
+  await jest.advanceTimersByTimeAsync(7000)
+  expect(isShown).toHaveBeenCalledTimes(2)
+  expect(history).toHaveBeenCalledTimes(4)
 })

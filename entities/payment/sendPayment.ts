@@ -12,6 +12,7 @@ import isEqual from 'lodash/isEqual'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
+import {askAnew} from '~/platform/http/underWay'
 import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {type Evidence, inHistory, type Note} from './evidence'
@@ -109,6 +110,7 @@ export async function sendPayment<Answer>(
       return
     // What surely hasn't left the phone leaves no doubt.
     if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
+    askAnew()
     const note = await evidence.note()
     if (!isSameAccount()) return
     if (note === 'there') return void trace.onPaid()
@@ -214,6 +216,7 @@ async function lookAfterEach(pauses: number[], payment: Payment) {
 }
 
 async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
+  askAnew()
   try {
     return note && (await trace?.evidence.isShown(note)) ? 'shown' : 'notShown'
   } catch (error) {

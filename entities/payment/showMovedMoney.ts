@@ -1,12 +1,14 @@
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {loadProfile} from '~/entities/ke-profile-entity'
+import {askAnew} from '~/platform/http/underWay'
 
 /** What shows money, beside the profile. */
 const QUERIES_ABOUT_MONEY = ['BalanceTransactionsPreview', 'SavedPaymentMethods']
 
 /** To be called whenever money has moved, so that every open screen agrees with the marketplace. */
 export async function showMovedMoney() {
+  askAnew()
   for (const name of QUERIES_ABOUT_MONEY) void queryCache.invalidateQueries({queryKey: [name]})
   const {dispatch} = await getAppStore()
   await dispatch(loadProfile({withScreen: false}))

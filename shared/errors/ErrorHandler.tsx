@@ -1,6 +1,7 @@
 import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/loading/errorState'
 import {type PropsWithChildren, useEffect, useState} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {askAnew} from '~/platform/http/underWay'
 import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
 import {NetworkError} from './NetworkError'
 
@@ -19,17 +20,21 @@ export function ErrorHandler({screenId, style, onRetryPress, onNavigateToSupport
   const [retryCount, setRetryCount] = useState(0)
   useEffect(() => clearError, [clearError])
 
-  function retry() {
-    onRetryPress?.()
-    setRetryCount(count => count + 1)
+  function loadAgain() {
+    askAnew()
     clearError()
+  }
+  function retry() {
+    loadAgain()
+    setRetryCount(count => count + 1)
+    onRetryPress?.()
   }
 
   if (!error) return children
   return (
     <View style={[styles.container, style]}>
       {error.type === ErrorTypeEnum.NETWORK ? (
-        <NetworkError onRetryPress={clearError} />
+        <NetworkError onRetryPress={loadAgain} />
       ) : (
         <DefaultErrorFallbackAnimation
           retryCount={retryCount}

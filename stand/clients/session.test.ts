@@ -13,17 +13,18 @@ const CHECK = '/warp/v2/auth/token/check'
 
 const {stand, signIn, asked, lastRequest, onRefusedSession} = appOnStand()
 const getProfile = () => fetchKeApiV2('getProfile')
+const getTemplates = () => fetchKeApiV2('getTemplates')
 const untilAsked = (count: number) => waitFor(() => asked().length >= count, 4000, 5)
 
 test('requests refused together share one check, and each fails as forbidden', async () => {
   await setToken('revoked')
   stand().rules.add({name: CHECK, delay: 300})
 
-  const calls = await Promise.allSettled([getProfile(), getProfile()])
+  const calls = await Promise.allSettled([getProfile(), getTemplates()])
 
   const refusal = {reason: {name: 'AuthenticationFetchError', type: 'forbidden', logLevel: 'info'}}
   expect(calls).toMatchObject([refusal, refusal])
-  expect(asked().sort()).toEqual([`${CHECK} 403`, 'getProfile 401', 'getProfile 401'])
+  expect(asked().sort()).toEqual([`${CHECK} 403`, 'getProfile 401', 'getTemplates 401'])
   expect(onRefusedSession).toHaveBeenCalledTimes(2)
 })
 

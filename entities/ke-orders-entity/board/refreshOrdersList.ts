@@ -4,6 +4,7 @@ import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
+import {askAnew} from '~/platform/http/underWay'
 import {LIST_TAGS} from '../logTags'
 import {setFreshOrdersCountWithStorageAtom} from './freshOrdersAtoms'
 import {loadNumber} from './loadNumbers'
@@ -29,6 +30,7 @@ interface Refresh {
 export async function refreshOrdersList({checkNetworkConnection}: Refresh) {
   $$_startPerf(PerfKeysOrderList.RefreshCompleteLoad)
   const isNewest = loadNumber.begin()
+  askAnew()
   const endRefreshing = raiseFlag(isRefreshingOrdersAtom)
   getDefaultStore().set(setFreshOrdersCountWithStorageAtom, 0)
   try {

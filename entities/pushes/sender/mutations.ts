@@ -13,6 +13,9 @@ import {ADD_TAG, DEVICE_UPDATE} from './documents'
 
 const tags = [DomainEnum.KE_TECH]
 
+/** What the push sender is being told of the phone. Whoever comes and goes tells it no second time meanwhile. */
+let updateUnderWay: string | undefined
+
 /** Tells the push sender whose phone this is and whether it lets notifications through. Never fails. */
 export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: number) {
   const isSameAccount = watchAccount()
@@ -25,14 +28,12 @@ export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: n
     // Asked only now: the token may have taken a minute, and the specialist may have logged out in it.
     const profileId = (await AuthTokenService.getAccessToken()) && isSameAccount() ? givenProfileId : null
     const optInSys = Number(isPermitted)
-    await send(DEVICE_UPDATE, {
-      token,
-      deviceType: os.name,
-      version: APP_VER,
-      optIn: 1,
-      optInSys,
-      profileId,
-      pregId,
+    const device = {token, deviceType: os.name, version: APP_VER, optIn: 1, optInSys, profileId, pregId}
+    const update = JSON.stringify(device)
+    if (update === updateUnderWay) return
+    updateUnderWay = update
+    await send(DEVICE_UPDATE, device).finally(() => {
+      if (updateUnderWay === update) updateUnderWay = undefined
     })
     logger.debug({msgData: {uuid, profileId, optInSys}, tags}, 'pushDeviceUpdate')
   } catch (error) {

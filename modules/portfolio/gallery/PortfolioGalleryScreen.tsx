@@ -9,6 +9,7 @@ import {getPlatformGestureEnabled} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useCallback, useEffect, useLayoutEffect, useMemo, useState} from 'react'
 import {View} from 'react-native'
+import {askAnew} from '~/platform/http/underWay'
 import {PullToRefresh} from '~/platform/pullToRefresh'
 import {LoadFailure} from '~/shared/errors'
 import {AddFab, CustomActivityIndicator, GlobalStyles, R} from '~/shared/ui/uikit-rke'
@@ -49,6 +50,7 @@ export function PortfolioGalleryScreen() {
 
   const reload = useCallback(() => {
     endSelecting()
+    askAnew()
     void dispatch(loadProfileGalleryPhotos())
   }, [dispatch, endSelecting])
 

@@ -5,7 +5,7 @@ import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation/TAB_BAR_HEIGHT'
 import {useAtomValue} from 'jotai'
 import {useEffect, useRef} from 'react'
 import {ScrollView, View} from 'react-native'
-import {loadProfile, profileHeadInfoAtom, profileScreenAtom} from '~/entities/ke-profile-entity'
+import {profileHeadInfoAtom, profileScreenAtom} from '~/entities/ke-profile-entity'
 import {loadProfileGalleryPhotos} from '~/modules/portfolio'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout'
@@ -37,7 +37,6 @@ export function Profile() {
   })
 
   useEffect(() => {
-    void dispatch(loadProfile())
     void dispatch(loadProfileGalleryPhotos())
   }, [dispatch])
 

@@ -1,6 +1,7 @@
 import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {alert} from '~/platform/alert'
+import {askAnew} from '~/platform/http/underWay'
 import {watchAccount} from '../account/accountState'
 import {setIsRetryError, setLastRetryError} from './shutters'
 import type {AppThunk} from './types'
@@ -43,6 +44,7 @@ export const showRetryAlert =
     const isSameAccount = watchAccount()
     function retry() {
       if (!isSameAccount()) return
+      askAnew()
       onPressRetry()
       dispatch(setLastRetryError(shownAt))
     }

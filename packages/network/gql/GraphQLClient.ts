@@ -1,5 +1,6 @@
 import {appendFile} from '~/platform/http'
 import type {FilePart, HttpFetch} from '~/platform/http/contract'
+import {type AnswerText, ask, isSuccess, sendChange, textFrom} from '~/platform/http/underWay'
 import type {HeaderMap} from '../headers/commonHeaders'
 import {tiedToSession} from '../session/watchSession'
 import {GqlError, type GqlErrorItem, GqlHttpError} from './gqlErrors'
@@ -20,21 +21,13 @@ export interface GqlRequestOptions extends Pick<RequestInit, 'signal' | 'credent
   endpoint?: string
 }
 
+/** Whatever its text may hold beside the operation: a change is never taken for a question. */
+const mayChange = (query: string) => /\bmutation\b/.test(query)
+
 /** An answer with errors fails, whatever data came with them. */
 export function GraphQLClient(config: ClientConfig) {
-  /** Both the sending and the reading of the answer, for the app may be left between them. */
-  const postOfNow = <Data>(options?: GqlRequestOptions) => {
-    const fetcher = config.withSession ? tiedToSession(config.fetcher) : config.fetcher
-    const send = (body: string | FormData) => post<Data>(fetcher, body, options)
-    return config.withSession ? tiedToSession(send) : send
-  }
-
-  async function post<Data>(
-    fetcher: HttpFetch,
-    body: string | FormData,
-    {endpoint, headers, ...init}: GqlRequestOptions = {},
-  ) {
-    const response = await fetcher(endpoint ?? (await config.endpoint()), {
+  function prepare(body: string | FormData, {endpoint, headers, signal, ...init}: GqlRequestOptions = {}) {
+    const request = {
       ...init,
       method: 'POST',
       // A form names its own type, with its boundary.
@@ -44,19 +37,27 @@ export function GraphQLClient(config: ClientConfig) {
         ...headers,
       },
       body,
-    })
-    if (!response.ok) throw new GqlHttpError(response.status)
-    const {data, errors}: {data: Data; errors?: GqlErrorItem[]} = await response.json()
-    if (errors?.length) throw new GqlError(errors)
-    return {data}
+    }
+    // Made before the first wait, since a request belongs to who is signed in when it is made.
+    const fetchText = config.withSession ? tiedToSession(textFrom(config.fetcher)) : textFrom(config.fetcher)
+    return {
+      question: [config.withSession, endpoint, request],
+      post: async (ownSignal = signal) =>
+        fetchText(endpoint ?? (await config.endpoint()), {...request, signal: ownSignal}),
+    }
   }
 
   return {
-    request: <Data, Variables extends object = object>(
+    async request<Data, Variables extends object = object>(
       query: GqlDocument<Data, Variables>,
       variables?: NoInfer<Variables>,
       options?: GqlRequestOptions,
-    ) => postOfNow<Data>(options)(JSON.stringify({query, variables})),
+    ) {
+      const {question, post} = prepare(JSON.stringify({query, variables}), options)
+      if (!mayChange(query)) return dataIn<Data>(await ask(question, post, options?.signal))
+      // Without the session only the phone is told of.
+      return dataIn<Data>(await (config.withSession ? sendChange(post) : post()))
+    },
 
     /** Each file is a part of the form under its key. */
     async requestAsFormData<Data>(
@@ -65,12 +66,19 @@ export function GraphQLClient(config: ClientConfig) {
       files: Record<string, FilePart>,
       options?: GqlRequestOptions,
     ) {
-      const send = postOfNow<Data>(options)
       const form = new FormData()
+      const {post} = prepare(form, options)
       form.append('query', query)
       form.append('variables', JSON.stringify(variables ?? {}))
       for (const [key, file] of Object.entries(files)) await appendFile(form, key, file)
-      return send(form)
+      return dataIn<Data>(await sendChange(post))
     },
   }
+}
+
+function dataIn<Data>(answer: AnswerText) {
+  if (!isSuccess(answer)) throw new GqlHttpError(answer.status)
+  const {data, errors}: {data: Data; errors?: GqlErrorItem[]} = JSON.parse(answer.body)
+  if (errors?.length) throw new GqlError(errors)
+  return {data}
 }

@@ -1,6 +1,6 @@
 import {HTTP_CODE_FORBIDDEN} from '@vandro/ke-common/constants/appConstants'
 import {httpFetch} from '~/platform/http'
-import type {HttpFetch} from '~/platform/http/contract'
+import {type AnswerText, ask, isSuccess, sendChange, textFrom} from '~/platform/http/underWay'
 import {networkLogger} from '../networkLogger'
 import {isRefusedLogin} from '../session/AuthenticationFetchError'
 import {getToken} from '../session/AuthTokenService'
@@ -24,34 +24,41 @@ export async function fetchKeApiV2<Method extends MobileMethod>(
 ): Promise<ApiV2Answer<AnswerOf<Method>>> {
   const data = given ?? {}
   const send = senderOfNow(policy)
-  const {url: address, ...init} = await buildApiV2Request(method, data, file, url)
-  const {status, body} = await send(address, init)
+  async function post() {
+    const {url: address, ...init} = await buildApiV2Request(method, data, file, url)
+    return send(address, init)
+  }
+  const text = await sendAs(method, [method, data, policy, url], post)
 
   let answer: ApiV2Answer<AnswerOf<Method>>
   try {
-    answer = JSON.parse(body)
+    answer = JSON.parse(text.body)
   } catch (error) {
-    const msgData = {error, status, ...withoutSecrets(method, data, body)}
+    const msgData = {error, status: text.status, ...withoutSecrets(method, data, text.body)}
     if (logsParseError) networkLogger.error({msgData, tags: ['KE_CORE']}, `${method} parse json error`)
     throw error
   }
 
   const refusal = answer?.errors?.[0]
-  if (refusal && status === HTTP_CODE_FORBIDDEN) {
+  if (refusal && text.status === HTTP_CODE_FORBIDDEN) {
     throw new ErrorWithLogLevel(refusal.detail ?? '', 'info', refusal.compoundDetail || undefined)
   }
   // Callers take an answer without errors for a success, and a proxy or a crashed server names none.
-  if (!refusal && !isSuccess(status)) {
-    throw new ApiError(String(status), `${method} was answered with status ${status}`)
+  if (!refusal && !isSuccess(text)) {
+    throw new ApiError(String(text.status), `${method} was answered with status ${text.status}`)
   }
   return answer
 }
 
-const isSuccess = (status: number) => status >= 200 && status < 300
+/** The API tells by the name what only reads. A token may be good for one use, though. */
+const isQuestion = (method: string) => /^(get|check)(?!\w*Token$)/.test(method)
 
-const textFrom = (fetch: HttpFetch) => async (url: string, init: RequestInit) => {
-  const response = await fetch(url, init)
-  return {status: response.status, body: await response.text()}
+/** They tell of the phone and its owner's steps, at every turn, and change nothing that he is shown. */
+const REPORTS = ['logAnalytics', 'onAppInactive', 'setCoords']
+
+function sendAs(method: string, question: unknown, post: () => Promise<AnswerText>) {
+  if (isQuestion(method)) return ask(question, post)
+  return REPORTS.includes(method) ? post() : sendChange(post)
 }
 
 /** Made before the first wait, since a call belongs to who is signed in when it is made. */

@@ -1,4 +1,5 @@
 import {noop} from '@vandro/utils'
+import {askAnew} from '~/platform/http/underWay'
 import type {HeaderMap} from '../headers/commonHeaders'
 import type {NetworkLogger} from '../networkLogger'
 import {createLink, type Link} from './createLink'
@@ -51,7 +52,10 @@ export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}
     link ??= createLink({
       getEndpoint: rtpEndpoint,
       auth: async () => ({token: await getToken(), headers: headers()}),
-      onOpen: () => tell(SOCK_OPEN_EVENT),
+      onOpen() {
+        askAnew()
+        tell(SOCK_OPEN_EVENT)
+      },
       onClose(reason) {
         endStreams(new Error(`The socket was lost: ${reason}`))
         tell(SOCK_CLOSE_EVENT)
@@ -61,8 +65,11 @@ export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}
         logger.debug({msgData: {error}, tags: ['KE_CORE']}, 'The socket did not open')
         if (isRefusal) checkSession().catch(noop)
       },
-      onMessage: (name, payload) =>
-        name === GQL_MESSAGES.event ? receiveEvent(payload) : tell(name, payload),
+      onMessage(name, payload) {
+        askAnew()
+        if (name === GQL_MESSAGES.event) receiveEvent(payload)
+        else tell(name, payload)
+      },
     })
     if (!link.isOpen()) await link.firstAttempt
   }

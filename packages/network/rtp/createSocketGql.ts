@@ -1,3 +1,4 @@
+import {askAnew} from '~/platform/http/underWay'
 import {createPatience, type Patience} from '~/platform/patience'
 import {GqlError} from '../gql/gqlErrors'
 import type {GqlAnswer, GqlDocument} from '../gql/gqlTypes'
@@ -15,7 +16,10 @@ export function createSocketGql(currentLink: () => Link | undefined) {
   async function ask<Data>(name: string, payload: object) {
     const link = currentLink()
     if (!link) throw new Error('The socket is not open')
-    return (await link.ask(name, payload)) as GqlAnswer<Data>
+    const answer = await link.ask(name, payload)
+    // A subscription tells only of what comes after its beginning: what is loaded now must not be older.
+    askAnew()
+    return answer as GqlAnswer<Data>
   }
 
   return {

@@ -1,3 +1,4 @@
+import {askAnew} from '~/platform/http/underWay'
 import {isLoggedOutError, LoggedOutError} from '../networkErrors'
 
 let sessionNumber = 0
@@ -5,6 +6,7 @@ let wasRefused = false
 
 /** Somebody has signed in or out. A token that merely replaces another is still the same account's. */
 export function noteSessionChange() {
+  askAnew()
   sessionNumber += 1
 }
 
