@@ -60,8 +60,8 @@ test('a failed first opening shows one alert, whose retry brings the profile and
   stand.rules.add({name: 'getProfileScreen', status: 500})
   stand.rules.add({name: 'getPfiles', status: 500})
   await page.getByTestId('profile_tab').tap()
-  await expect.poll(() => sent(stand, 'getProfileScreen')).toHaveLength(2)
   await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(1)
+  await expect.poll(() => sent(stand, 'getProfileScreen')).toHaveLength(1)
 
   stand.rules.clear()
   await page.getByText('Ещё раз', {exact: true}).tap()

@@ -1,4 +1,4 @@
-import {type PropsWithChildren, useRef} from 'react'
+import {type PropsWithChildren, type ReactElement, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {applyQuickFilters, type BoardType, type FilterSelectedValues} from '~/entities/ke-orders-entity'
 import {Button, TextAction, Typography} from '~/shared/ui/uikit'
@@ -20,6 +20,8 @@ interface Props extends FilterSheetProps, PropsWithChildren {
   onClearPress(): void
   /** Writes the sheet's choice into the selection. */
   keepChoice(): void
+  /** In place of the children. */
+  rows?: ReactElement[]
 }
 
 export function FiltersModalLayout(props: Props) {
@@ -37,6 +39,7 @@ export function FiltersModalLayout(props: Props) {
 
   return (
     <ScrollingSheetBody
+      rows={props.rows}
       header={
         <View style={styles.header}>
           <Typography testID="title_filter_view" font="HeadingS" style={styles.title}>

@@ -1,5 +1,5 @@
 import {useAtomValue, useSetAtom} from 'jotai'
-import {useMemo, useState} from 'react'
+import {memo, useCallback, useMemo, useState} from 'react'
 import {
   filterSelectedValuesAtom,
   type ListFilterItem,
@@ -23,11 +23,15 @@ export function ListFilterWrapper({filterItem, ...sheet}: FilterSheetProps & {fi
     [selection, filterCode, chosen],
   )
 
-  const choose = (value: ListFilterValue, isChosen: boolean) =>
-    setChosen(values => {
-      const others = values.filter(({id}) => id !== value.id)
-      return isChosen ? withValue(others, value) : others
-    })
+  const choose = useCallback(
+    (value: ListFilterValue, isChosen: boolean) =>
+      setChosen(values => {
+        const others = values.filter(({id}) => id !== value.id)
+        return isChosen ? withValue(others, value) : others
+      }),
+    [],
+  )
+  const chosenIds = new Set(chosen.map(({id}) => id))
 
   return (
     <FiltersModalLayout
@@ -36,17 +40,27 @@ export function ListFilterWrapper({filterItem, ...sheet}: FilterSheetProps & {fi
       edited={edited}
       onClearPress={() => setChosen([])}
       keepChoice={() => setList({filterCode, selectedItems: chosen})}
-    >
-      {filterItem.details?.values?.map(({id, name}) => (
-        <Checkbox
-          key={id}
-          fullWidth
-          label={name}
-          labelPosition="start"
-          checked={chosen.some(value => value.id === id)}
-          onChange={isChosen => choose({id, name}, isChosen)}
-        />
+      rows={filterItem.details?.values?.map(({id, name}) => (
+        <ValueRow key={id} id={id} name={name} isChosen={chosenIds.has(id)} choose={choose} />
       ))}
-    </FiltersModalLayout>
+    />
   )
 }
+
+interface RowProps extends ListFilterValue {
+  isChosen: boolean
+  choose(value: ListFilterValue, isChosen: boolean): void
+}
+
+/** There may be hundreds, and a tap changes one. */
+const ValueRow = memo(function ValueRow({id, name, isChosen, choose}: RowProps) {
+  return (
+    <Checkbox
+      fullWidth
+      label={name}
+      labelPosition="start"
+      checked={isChosen}
+      onChange={willBeChosen => choose({id, name}, willBeChosen)}
+    />
+  )
+})

@@ -1,5 +1,5 @@
-import type {PropsWithChildren, ReactNode, Ref} from 'react'
-import {type ScrollView, View} from 'react-native'
+import {type PropsWithChildren, type ReactElement, type ReactNode, type Ref, useCallback} from 'react'
+import {FlatList, type ScrollView, type ScrollViewProps, View} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {
   BottomBar,
@@ -25,13 +25,25 @@ interface Props extends PropsWithChildren {
   /** Takes the place of the buttons' bar. */
   footer?: ReactNode
   scrollRef?: Ref<ScrollView>
+  /** In place of the children, where there may be hundreds: only those near the view are drawn. */
+  rows?: ReactElement[]
 }
 
+/** More than the tallest phone shows at once. */
+const FIRST_ROWS = 24
+/** In screens, a half of them on each side. */
+const DRAWN_AROUND = 5
+
 /** What a micro sheet holds when its content may be longer than the screen. */
-export function ScrollingSheetBody({header, picture, buttons, footer, scrollRef, children}: Props) {
+export function ScrollingSheetBody({header, picture, buttons, footer, scrollRef, rows, children}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {bottom} = useWindowInsets()
-  const {topDividerStyle, bottomDividerStyle, ...scrolling} = useBottomSheetScrollDivider()
+  const {topDividerStyle, bottomDividerStyle, onScrollWorklet, ...measuring} = useBottomSheetScrollDivider()
+  const renderScrollView = useCallback(
+    (props: ScrollViewProps) => <MicroBottomSheetScrollView {...props} onScrollWorklet={onScrollWorklet} />,
+    [onScrollWorklet],
+  )
+  const aboveEdge = !buttons && !footer && {marginBottom: bottom}
   return (
     <>
       {!!header && (
@@ -42,10 +54,24 @@ export function ScrollingSheetBody({header, picture, buttons, footer, scrollRef,
           </Animated.View>
         </>
       )}
-      <MicroBottomSheetScrollView ref={scrollRef} {...scrolling}>
-        {!!picture && <View style={styles.picture}>{picture}</View>}
-        <View style={[styles.content, !buttons && !footer && {marginBottom: bottom}]}>{children}</View>
-      </MicroBottomSheetScrollView>
+      {rows ? (
+        <FlatList
+          data={rows}
+          keyExtractor={row => String(row.key)}
+          renderItem={({item}) => <View style={styles.row}>{item}</View>}
+          initialNumToRender={FIRST_ROWS}
+          maxToRenderPerBatch={FIRST_ROWS}
+          windowSize={DRAWN_AROUND}
+          renderScrollComponent={renderScrollView}
+          contentContainerStyle={aboveEdge}
+          {...measuring}
+        />
+      ) : (
+        <MicroBottomSheetScrollView ref={scrollRef} onScrollWorklet={onScrollWorklet} {...measuring}>
+          {!!picture && <View style={styles.picture}>{picture}</View>}
+          <View style={[styles.content, aboveEdge]}>{children}</View>
+        </MicroBottomSheetScrollView>
+      )}
       {footer}
       {!!buttons && (
         <BottomBar dividerStyle={bottomDividerStyle}>
@@ -65,4 +91,5 @@ export function useSheetHeightLimits() {
 const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
   picture: {aspectRatio: PICTURE_RATIO, marginBottom: spaces[6], overflow: 'hidden'},
   content: {gap: spaces[4], paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[4]},
+  row: {paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[4]},
 }))

@@ -22,34 +22,38 @@ export function useBottomSheetScrollDivider({
   const [contentHeight, setContentHeight] = useState(0)
   const [visibleHeight, setVisibleHeight] = useState(0)
 
+  const offset = useSharedValue(0)
+
   const fadeDividers = useCallback(
-    (offset: number, content: number, visible: number) => {
+    (content: number, visible: number) => {
       'worklet'
-      const hasMoreBelow = content > visible && offset + visible < content - bottomThreshold
-      topOpacity.set(withTiming(offset > topThreshold ? 1 : 0, FADE))
+      const hasMoreBelow = content > visible && offset.get() + visible < content - bottomThreshold
+      topOpacity.set(withTiming(offset.get() > topThreshold ? 1 : 0, FADE))
       bottomOpacity.set(withTiming(hasMoreBelow ? 1 : 0, FADE))
     },
-    [topThreshold, bottomThreshold, topOpacity, bottomOpacity],
+    [topThreshold, bottomThreshold, topOpacity, bottomOpacity, offset],
   )
 
   const onScrollWorklet = useCallback(
     ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
       'worklet'
-      fadeDividers(contentOffset.y, contentSize.height, layoutMeasurement.height)
+      offset.set(contentOffset.y)
+      fadeDividers(contentSize.height, layoutMeasurement.height)
     },
-    [fadeDividers],
+    [fadeDividers, offset],
   )
 
   useEffect(() => {
     if (isVisible && contentHeight > 0 && visibleHeight > 0)
-      scheduleOnUI(fadeDividers, 0, contentHeight, visibleHeight)
+      scheduleOnUI(fadeDividers, contentHeight, visibleHeight)
   }, [isVisible, contentHeight, visibleHeight, fadeDividers])
 
   useEffect(() => {
     if (isVisible) return
+    offset.set(0)
     setContentHeight(0)
     setVisibleHeight(0)
-  }, [isVisible])
+  }, [isVisible, offset])
 
   return {
     topDividerStyle: useAnimatedStyle(() => ({opacity: topOpacity.value}), [topOpacity]),
