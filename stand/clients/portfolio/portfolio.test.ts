@@ -20,6 +20,7 @@ import {
   getPhotos,
 } from '~/modules/portfolio/data/selectors'
 import {alert} from '~/platform/alert'
+import {askAnew} from '~/platform/http/underWay'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {atoms, ordersOnStand, until} from '../orders/ordersOnStand'
 
@@ -71,6 +72,8 @@ describe('loading', () => {
     stand().rules.add({name: 'getPfiles', times: 1, errors: [{title: 'Broken'}]})
     const hasEnded = jest.fn()
     void load().then(hasEnded)
+    // As a pull does: else both would share one answer.
+    askAnew()
     const newest = await hold('getPfiles', () => load(false))
     await until(() => sent('getPfiles').length === 2)
     await run(photos.deletePhotos([1]))
