@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createSavedFilters} from '~/stand/domains/filters/createSavedFilters'
+import {filterList} from '~/stand/domains/filters/filterList'
 import {matchesFilter} from '~/stand/domains/filters/matchesFilter'
 import type {Stand} from '~/stand/startStand'
 import {Board} from './Board'
@@ -131,6 +132,39 @@ test('a list that comes during an edit leaves the saved chips once the edit is d
   await chip(page, 'is_price_free').waitFor({state: 'attached'})
   await app.phone(phone => phone.back())
   await expect(page.getByTestId(/^new_filter_button_/)).toHaveText(['от 700 ₽'])
+})
+
+test('of hundreds of values only those near the view are drawn, and the last can be chosen', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const values = Array.from({length: 500}, (_, index) => ({
+    id: String(index + 1),
+    name: `Услуга ${index + 1}`,
+    isSelected: false,
+  }))
+  const [services, ...others] = filterList({}, [])
+  const list = [{...services, details: {values}}, ...others]
+  stand.rules.add({name: 'KeSearchBoardFilter', data: {keSearchBoardFilter: list}})
+  await new Board(app, stand).open()
+  await openFilters(page)
+  await page.getByText('Услуги', {exact: true}).tap()
+  await expect(page.getByText('Услуга 1', {exact: true})).toBeInViewport()
+  const rows = page.getByTestId('uiCheckboxTouchable')
+  await expect.poll(() => rows.count()).toBeGreaterThan(20)
+
+  const last = page.getByText('Услуга 500', {exact: true})
+  await page.getByText('Услуга 5', {exact: true}).hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000)
+    await expect(last).toBeInViewport({timeout: 100})
+  }).toPass()
+  expect(await rows.count()).toBeLessThan(250)
+  await last.tap()
+  await page.getByText('Применить').tap()
+  await applyButton(page).tap()
+  await expect.poll(() => savedFilter(stand).specialties).toEqual([500])
 })
 
 test('the price field stays in view above the keyboard', async ({app, page, stand}) => {

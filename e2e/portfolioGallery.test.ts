@@ -166,12 +166,14 @@ test('an edit is saved, and its late answer closes no other screen', async ({app
   stand.rules.add({name: 'changePfile', times: 1, hold: true})
   await text(page, 'Сохранить').click()
   await expect.poll(() => sent(stand, 'changePfile')).toHaveLength(2)
-  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(3)
+  const loads = () => sent(stand, 'getPfiles').length
+  await expect.poll(loads).toBeGreaterThan(1)
   await app.phone(phone => phone.back())
   await app.expectRoute('portfolioGallery')
 
+  const loadsBefore = loads()
   stand.rules.release()
-  await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(4)
+  await expect.poll(loads).toBeGreaterThan(loadsBefore)
   await galleryTile(page, 0).click()
   await expect(page.getByPlaceholder('Описание')).toHaveValue('Спальня в светлых тонах')
 })

@@ -69,13 +69,14 @@ describe('loading', () => {
   })
 
   test('an overtaken load ends, and the flag falls, only with the newest', async () => {
-    stand().rules.add({name: 'getPfiles', times: 1, errors: [{title: 'Broken'}]})
+    stand().rules.add({name: 'getPfiles', times: 1, delay: 100, errors: [{title: 'Broken'}]})
     const hasEnded = jest.fn()
     void load().then(hasEnded)
+    await until(() => sent('getPfiles').length === 1)
     // As a pull does: else both would share one answer.
     askAnew()
     const newest = await hold('getPfiles', () => load(false))
-    await until(() => sent('getPfiles').length === 2)
+    await until(() => stand().journal.entries.some(({status}) => status))
     await run(photos.deletePhotos([1]))
     expect([isLoading(), hasEnded.mock.calls.length]).toEqual([true, 0])
 

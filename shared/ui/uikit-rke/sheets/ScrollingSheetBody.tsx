@@ -32,7 +32,7 @@ interface Props extends PropsWithChildren {
 /** More than the tallest phone shows at once. */
 const FIRST_ROWS = 24
 /** In screens, a half of them on each side. */
-const DRAWN_AROUND = 5
+const DRAWN_AROUND = 9
 
 /** What a micro sheet holds when its content may be longer than the screen. */
 export function ScrollingSheetBody({header, picture, buttons, footer, scrollRef, rows, children}: Props) {
