@@ -1,19 +1,15 @@
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {dropFirstSnackbarMessage, getFirstLastSnackbarMessage} from '@vandro/ke-common/store/snackbarQueue'
 import {useEffect, useRef} from 'react'
-import {View} from 'react-native'
-import {createStyleSheet} from '~/shared/ui/uikit/theme/createStyleSheet'
-import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
+import {StyleSheet} from 'react-native'
+import {FreeArea} from '~/shared/ui/uikit/insets/FreeArea'
 import {
   CountdownSnackbar,
   type CountdownSnackbarHandle,
 } from '~/shared/ui/uikit-rke/snackbars/CountdownSnackbar'
 
-const MARGIN = 16
-
 /** Shows the store's queue of short messages, one after another. */
 export function BottomMessagePresenter() {
-  const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
   const head = useAppSelector(getFirstLastSnackbarMessage)
   const snackbar = useRef<CountdownSnackbarHandle>(null)
@@ -25,7 +21,7 @@ export function BottomMessagePresenter() {
 
   if (!head) return null
   return (
-    <View style={[styles.place, head.showOnTop ? styles.top : styles.bottom]}>
+    <FreeArea style={[styles.area, !head.showOnTop && styles.atBottom]}>
       <CountdownSnackbar
         ref={snackbar}
         isBackgroundWorking
@@ -37,13 +33,12 @@ export function BottomMessagePresenter() {
         onActionPress={head.onActionPress}
         onHideAnimationEnd={() => dispatch(dropFirstSnackbarMessage())}
       />
-    </View>
+    </FreeArea>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets}}) => ({
+const styles = StyleSheet.create({
   // Over the photo gallery, which has a layer of its own.
-  place: {position: 'absolute', left: MARGIN, right: MARGIN, zIndex: 1},
-  top: {top: insets.top},
-  bottom: {bottom: insets.bottom + MARGIN},
-}))
+  area: {marginHorizontal: 16, zIndex: 1},
+  atBottom: {justifyContent: 'flex-end', paddingBottom: 16},
+})

@@ -3,7 +3,8 @@ import {useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {clipboard} from '~/platform/clipboard'
 import {useUpdates} from '~/platform/updates/useUpdates'
-import {createStyleSheet, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
+import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame, useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {INDENTS, NativeButton, NativeTouchableType, Snackbar} from '~/shared/ui/uikit-rke'
 import {InfoSection} from './InfoSection'
 import {getAppRows, getUpdateRows, rowsAsText} from './infoRows'
@@ -14,7 +15,7 @@ import {UpdateButtons} from './UpdateButtons'
 /** Which build runs, an over-the-air update by hand, and the legal documents. */
 export function AppInfoScreen() {
   const styles = useStyleSheet(styleSheet)
-  const {bottom} = useWindowInsets()
+  const content = useEndAboveBar(styles.content)
   const [message, setMessage] = useState('')
   const appRows = getAppRows()
   const updateRows = getUpdateRows(useUpdates().isPending)
@@ -22,7 +23,7 @@ export function AppInfoScreen() {
 
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={[styles.content, {paddingBottom: bottom + INDENTS.NEW_PADDING}]}>
+      <ScrollView contentContainerStyle={content}>
         <View style={styles.panel}>
           <InfoSection rows={appRows} />
           <Separator />
@@ -36,7 +37,9 @@ export function AppInfoScreen() {
         <LicenseList />
       </ScrollView>
       {!!message && (
-        <Snackbar title={message} style={[styles.snackbar, {bottom: bottom || INDENTS.SMALL_PADDING}]} />
+        <BottomFrame style={styles.overContent}>
+          <Snackbar title={message} />
+        </BottomFrame>
       )}
     </View>
   )
@@ -47,5 +50,5 @@ const styleSheet = createStyleSheet(({theme: {colors, radii}}) => ({
   content: {padding: INDENTS.NEW_PADDING},
   panel: {backgroundColor: colors.g200, borderRadius: radii.xs},
   buttons: {padding: INDENTS.NEW_PADDING, gap: INDENTS.NEW_PADDING_HALVED},
-  snackbar: {position: 'absolute', left: INDENTS.NEW_PADDING, right: INDENTS.NEW_PADDING},
+  overContent: {position: 'absolute', bottom: 0, left: INDENTS.NEW_PADDING, right: INDENTS.NEW_PADDING},
 }))

@@ -1,13 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {
-  NAVIGATION,
-  rkeNavigation,
-  TAB_BAR_HEIGHT,
-  useRkeNavigation,
-  useRkeRoute,
-} from '@vandro/rke-navigation'
+import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {type RefObject, useEffect, useRef} from 'react'
 import {ScrollView} from 'react-native'
@@ -58,12 +52,8 @@ export function BalanceScreen() {
   }, [dispatch, topUp, missing])
 
   return (
-    <ScreenRoot
-      testID={NAVIGATION.Balance}
-      withSafeArea={isTab}
-      style={[styles.root, isTab && styles.aboveTabBar]}
-    >
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={isTab ? -TAB_BAR_HEIGHT : 0}>
+    <ScreenRoot testID={NAVIGATION.Balance} withSafeArea={isTab} style={styles.root}>
+      <KeyboardAvoidingView behavior="padding">
         <ViewportTracker style={styles.filled}>
           <ScrollView
             testID={BALANCE_SCROLLVIEW}
@@ -144,12 +134,11 @@ function useReloadAtFocus(panel: RefObject<PaymentFormHandle | null>) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   root: {backgroundColor: colors.backgroundSecondary},
-  aboveTabBar: {paddingBottom: TAB_BAR_HEIGHT + insets.bottom},
   filled: {flex: 1},
   content: {gap: spaces[2], paddingTop: spaces[2], paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS + 20},
   title: {paddingVertical: spaces[2], textAlign: 'center'},
   overContent: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS},
-  panelOfRoute: {paddingBottom: insets.bottom + spaces[2]},
+  panelOfRoute: {paddingBottom: spaces[2]},
 }))

@@ -1,17 +1,15 @@
 import {MESSENGERS_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {DomainEnum} from '@vandro/ke-logger'
-import {NAVIGATION, TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
+import {NAVIGATION} from '@vandro/rke-navigation'
 import {initMessengers} from '~/entities/messenger'
 import {ErrorBoundary, ErrorHandler} from '~/shared/errors'
-import {useTheme} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout'
 import {MessengersList} from './list/MessengersList'
 
 /** The chats tab: the specialist's conversations, or the reason why they can't be shown. */
 export function MessengersScreen() {
   const dispatch = useAppDispatch()
-  const {insets} = useTheme()
   return (
     <ScreenRoot testID={NAVIGATION.MyMessengers}>
       <ErrorBoundary
@@ -19,11 +17,7 @@ export function MessengersScreen() {
         domains={[DomainEnum.CHAT_KE]}
         screenName="MessengersScreen"
       >
-        <ErrorHandler
-          screenId={MESSENGERS_SCREEN_ID}
-          style={{paddingBottom: insets.bottom + TAB_BAR_HEIGHT}}
-          onRetryPress={() => void dispatch(initMessengers())}
-        >
+        <ErrorHandler screenId={MESSENGERS_SCREEN_ID} onRetryPress={() => void dispatch(initMessengers())}>
           <MessengersList />
         </ErrorHandler>
       </ErrorBoundary>

@@ -2,7 +2,6 @@ import {NAVIGATION, rkeNavigation, useGoBackIfCurrent, useRkeRoute} from '@vandr
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
-import {StyleSheet} from 'react-native'
 import {BoardType, loadOrdersFilter, ordersFilterParamsAtom} from '~/entities/ke-orders-entity'
 import {useTheme} from '~/shared/ui/uikit'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
@@ -24,11 +23,7 @@ export function OrdersFilterScreen() {
 
   return (
     <ScreenRoot style={{backgroundColor: colors.g100}}>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}
-        style={styles.fill}
-      >
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}>
         <SnippetsFilter
           boardType={params?.fromMap ? BoardType.MAP : BoardType.NEW}
           navigateBack={goBack}
@@ -38,5 +33,3 @@ export function OrdersFilterScreen() {
     </ScreenRoot>
   )
 }
-
-const styles = StyleSheet.create({fill: {flex: 1}})

@@ -8,7 +8,7 @@ import {noop} from '@vandro/utils'
 import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useEffect, useRef} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {
   CheckPermissionsBehaviour,
   checkGeoPermission,
@@ -32,6 +32,7 @@ import {
 import {deviceInfo} from '~/platform/deviceInfo'
 import {networkState} from '~/platform/networkState'
 import {NavigationBarPlaceholder, useWindowInsets} from '~/shared/ui/uikit'
+import {FreeArea} from '~/shared/ui/uikit/layout'
 import {
   DefaultStatusBar,
   LoadingMoreForListing,
@@ -100,11 +101,11 @@ export function OrdersMapComponent({
         </PureMap>
       )}
       {/* Beside the sheet the raised buttons would take its touches on Android, also those that it covers. */}
-      <View collapsable={false} style={styles.buttons}>
+      <FreeArea collapsable={false}>
         <ZoomBlock mapRef={mapRef} />
         <UserPositionButton onPress={showUserPosition} />
         <SnippetsCountButton isLoading={load.isLoading} onPress={() => load.setSheetState(SheetIndex.OPEN)} />
-      </View>
+      </FreeArea>
       <SnippetsSheet
         index={load.sheetState}
         onIndexChange={load.setSheetState}

@@ -8,6 +8,7 @@ import {
   createStyleSheet,
   MicroBottomSheetAsModal,
   type MicroBottomSheetRef,
+  MicroBottomSheetScrollView,
   TextRow,
   TitleRow,
   TOKENS,
@@ -38,7 +39,7 @@ export function ServiceCheckboxHelpModal({title, subtitle, isVisible, onClose}: 
   const sheet = useRef<MicroBottomSheetRef>(null)
   return (
     <MicroBottomSheetAsModal ref={sheet} type="contentHeight" isVisible={isVisible} onClosed={onClose}>
-      <View style={styles.content}>
+      <MicroBottomSheetScrollView contentContainerStyle={styles.content}>
         <TitleRow noMargin>{title}</TitleRow>
         <TextRow color="g450">{subtitle}</TextRow>
         {LOOKS.map(({variant, lead, rest}) => (
@@ -58,7 +59,7 @@ export function ServiceCheckboxHelpModal({title, subtitle, isVisible, onClose}: 
             {rest}
           </TextRow>
         ))}
-      </View>
+      </MicroBottomSheetScrollView>
       <BottomBar>
         <Button variant="secondary" onPress={() => sheet.current?.close()}>
           Понятно

@@ -15,7 +15,7 @@ interface Props {
 export function StandSettingsScreen({route, navigation, getDeviceToken}: Props) {
   const styles = useStyleSheet(stylesStandSettingsScreen)
   return (
-    <ScreenRoot style={styles.screen}>
+    <ScreenRoot withSafeArea style={styles.screen}>
       <Settings
         configFromRoute={route.params}
         onBack={() => navigation.goBack()}

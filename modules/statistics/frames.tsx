@@ -2,6 +2,7 @@ import type {PropsWithChildren, ReactNode, Ref} from 'react'
 import {ScrollView, View} from 'react-native'
 import {createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {NativeTouchable} from '~/shared/ui/uikit-rke'
 
 type Locatable = PropsWithChildren<{testID?: string}>
@@ -17,7 +18,7 @@ export function StatsPage({testID, ref, children}: Locatable & {ref?: Ref<Scroll
       ref={ref}
       testID={testID}
       style={styles.page}
-      contentContainerStyle={styles.pageContent}
+      contentContainerStyle={useEndAboveBar(styles.pageContent)}
       scrollIndicatorInsets={INDICATOR_INSETS}
     >
       {children}
@@ -85,11 +86,11 @@ export function TitleButton({label, onPress, children}: PropsWithChildren<{label
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, spaces, insets}, currentBreakpoint}) => {
+const styleSheet = createStyleSheet(({theme: {colors, spaces}, currentBreakpoint}) => {
   const isRoomy = currentBreakpoint === 'm'
   return {
     page: {flex: 1, backgroundColor: colors.g200},
-    pageContent: {gap: spaces[1], paddingTop: spaces[3], paddingBottom: spaces[6] + insets.bottom},
+    pageContent: {gap: spaces[1], paddingTop: spaces[3], paddingBottom: spaces[6]},
     card: {borderRadius: spaces[isRoomy ? 8 : 6], borderCurve: 'continuous', backgroundColor: colors.g100},
     block: {padding: spaces[isRoomy ? 6 : 4]},
     summary: {paddingVertical: spaces[4], paddingHorizontal: spaces[isRoomy ? 4 : 2]},

@@ -9,6 +9,7 @@ import {Animated, FlatList, View} from 'react-native'
 import {type SuggestItem, SuggestItemTypes} from '~/entities/suggest'
 import {keyboard} from '~/platform/keyboard'
 import {createStyleSheet, showAlert, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {
   CONSTRAINTS,
   CustomActivityIndicator,
@@ -74,7 +75,7 @@ export function SuggestScreen() {
 
   if (isLoading) {
     return (
-      <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.loading}>
+      <KeyboardAvoidingView behavior="padding" style={styles.loading}>
         <CustomActivityIndicator modal={false} />
       </KeyboardAvoidingView>
     )
@@ -91,7 +92,7 @@ export function SuggestScreen() {
 
   return (
     <Animated.View style={[styles.screen, {marginTop}]}>
-      <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.screen}>
+      <KeyboardAvoidingView behavior="padding" style={styles.screen}>
         {rows.length ? (
           <FlatList
             data={rows}
@@ -112,7 +113,7 @@ export function SuggestScreen() {
             Нет результатов
           </Text>
         )}
-        <View style={styles.bottom}>
+        <BottomFrame style={styles.bottom}>
           <NativeButton
             stretch
             text="Применить"
@@ -121,7 +122,7 @@ export function SuggestScreen() {
             accessibilityLabel={isTestEnv ? SUBMIT_LOCATOR : 'Применить'}
             onPress={submit}
           />
-        </View>
+        </BottomFrame>
       </KeyboardAvoidingView>
     </Animated.View>
   )
@@ -136,11 +137,11 @@ function FlatButton({text, onPress}: {text: string; onPress(): void}) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   screen: {flex: 1, backgroundColor: colors.g200},
   loading: {flex: 1, justifyContent: 'center', backgroundColor: colors.g100},
   strip: {height: spaces[2]},
   flat: {alignSelf: 'stretch'},
   nothing: {flex: 1, marginTop: 50, textAlign: 'center'},
-  bottom: {padding: spaces[4], paddingBottom: spaces[4] + insets.bottom, backgroundColor: colors.g100},
+  bottom: {padding: spaces[4], backgroundColor: colors.g100},
 }))

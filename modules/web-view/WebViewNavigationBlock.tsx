@@ -1,5 +1,5 @@
 import {StyleSheet, View} from 'react-native'
-import {useWindowInsets} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {NavButton} from './NavButton'
 
@@ -12,14 +12,13 @@ interface Props {
 
 /** The bar under a page that moves through its history. */
 export function WebViewNavigationBlock({canGoBack, onGoBackPress, canGoForward, onGoForwardPress}: Props) {
-  const {bottom} = useWindowInsets()
   return (
-    <View style={[styles.bar, {paddingBottom: bottom}]}>
+    <BottomFrame style={styles.bar}>
       <View style={styles.buttons}>
         <NavButton type="back" isActive={canGoBack} onPress={onGoBackPress} />
         <NavButton type="forward" isActive={canGoForward} onPress={onGoForwardPress} />
       </View>
-    </View>
+    </BottomFrame>
   )
 }
 

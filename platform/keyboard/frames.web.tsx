@@ -12,8 +12,8 @@ export const useKeyboardFrames: UseKeyboardFrames = () => {
 
   useEffect(
     () =>
-      keyboard.subscribe('didShow', ({height}) => {
-        openHeight.set(height)
+      keyboard.subscribe('didShow', () => {
+        openHeight.set(keyboardHeight())
         progress.set(1)
       }),
     [openHeight, progress],

@@ -1,4 +1,6 @@
 import {type KeyboardEventName as SystemEventName, Keyboard as SystemKeyboard} from 'react-native'
+import {os} from '../os'
+import {screen} from '../screen'
 import type {Keyboard, KeyboardEventName} from './contract'
 
 const systemEvents: Record<KeyboardEventName, SystemEventName> = {
@@ -8,6 +10,10 @@ const systemEvents: Record<KeyboardEventName, SystemEventName> = {
   didHide: 'keyboardDidHide',
 }
 
+/** Android leaves out its bar by itself. */
+const aboveBar = (height: number) =>
+  os.select({android: height, ios: Math.max(0, height - screen.initialInsets().bottom)})
+
 export const keyboard: Keyboard = {
   subscribe(event, listener) {
     const hides = event === 'willHide' || event === 'didHide'
@@ -15,7 +21,7 @@ export const keyboard: Keyboard = {
       systemEvents[event],
       ({endCoordinates, duration, easing}) =>
         // A hidden iPhone keyboard still has its height, below the screen's edge.
-        listener({height: hides ? 0 : endCoordinates.height, duration, easing}),
+        listener({height: hides ? 0 : aboveBar(endCoordinates.height), duration, easing}),
     )
     return () => subscription.remove()
   },

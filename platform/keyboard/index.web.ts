@@ -1,6 +1,7 @@
 import {os} from '../os/index.web'
 import type {Phone} from '../phone/contract'
 import {createListeners} from '../phone/listeners'
+import {currentInsets} from '../screen/insets'
 import type {Keyboard, KeyboardEventName, KeyboardMove} from './contract'
 
 const IPHONE_DURATION = 250
@@ -14,13 +15,14 @@ const listeners = {
 
 let shownHeight = 0
 
+/** From the screen's edge. */
 export const keyboardHeight = () => shownHeight
 
 function slideTo(height: number) {
   if (height === shownHeight) return
   shownHeight = height
   const move: KeyboardMove = {
-    height,
+    height: Math.max(0, height - currentInsets().bottom),
     duration: os.select({android: 0, ios: IPHONE_DURATION}),
     easing: 'keyboard',
   }

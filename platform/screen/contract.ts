@@ -1,4 +1,4 @@
-import type {ReactElement, ReactNode} from 'react'
+import type {Provider, ReactElement, ReactNode} from 'react'
 
 export interface Size {
   width: number
@@ -26,3 +26,6 @@ export interface Screen {
 export type ScreenProvider = (props: {testID?: string; children: ReactNode}) => ReactElement
 
 export type UseInsets = () => Insets
+
+/** Around what has fewer insets than the screen, because something around it keeps clear of a bar already. */
+export type InsetsProvider = Provider<Insets | null>

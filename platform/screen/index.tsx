@@ -1,6 +1,11 @@
 import {Dimensions} from 'react-native'
-import {initialWindowMetrics, SafeAreaProvider, useSafeAreaInsets} from 'react-native-safe-area-context'
-import type {ScreenProvider as Provider, Screen, UseInsets} from './contract'
+import {
+  initialWindowMetrics,
+  SafeAreaInsetsContext,
+  SafeAreaProvider,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context'
+import type {InsetsProvider as InnerProvider, ScreenProvider as Provider, Screen, UseInsets} from './contract'
 
 const NO_INSETS = {top: 0, bottom: 0, left: 0, right: 0}
 
@@ -18,3 +23,4 @@ export const ScreenProvider: Provider = ({testID, children}) => (
 )
 
 export const useInsets: UseInsets = useSafeAreaInsets
+export const InsetsProvider: InnerProvider = SafeAreaInsetsContext.Provider

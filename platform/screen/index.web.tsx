@@ -2,7 +2,7 @@ import {useSyncExternalStore} from 'react'
 import {Dimensions, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {SafeAreaFrameContext, SafeAreaInsetsContext, useSafeAreaInsets} from 'react-native-safe-area-context'
 import type {Phone} from '../phone/contract'
-import type {ScreenProvider as Provider, Screen, UseInsets} from './contract'
+import type {InsetsProvider as InnerProvider, ScreenProvider as Provider, Screen, UseInsets} from './contract'
 import {changeInsets, currentInsets, onInsetsChange} from './insets'
 
 export const screen: Screen = {
@@ -25,6 +25,7 @@ export const ScreenProvider: Provider = ({testID, children}) => {
 }
 
 export const useInsets: UseInsets = useSafeAreaInsets
+export const InsetsProvider: InnerProvider = SafeAreaInsetsContext.Provider
 
 export const screenHand: Pick<Phone, 'insets'> = {insets: changeInsets}
 

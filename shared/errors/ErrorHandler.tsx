@@ -1,7 +1,8 @@
 import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/loading/errorState'
 import {type PropsWithChildren, useEffect, useState} from 'react'
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import {askAnew} from '~/platform/http/underWay'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
 import {NetworkError} from './NetworkError'
 
@@ -32,7 +33,7 @@ export function ErrorHandler({screenId, style, onRetryPress, onNavigateToSupport
 
   if (!error) return children
   return (
-    <View style={[styles.container, style]}>
+    <BottomFrame style={[styles.container, style]}>
       {error.type === ErrorTypeEnum.NETWORK ? (
         <NetworkError onRetryPress={loadAgain} />
       ) : (
@@ -42,7 +43,7 @@ export function ErrorHandler({screenId, style, onRetryPress, onNavigateToSupport
           onNavigateToSupportPress={onNavigateToSupportPress}
         />
       )}
-    </View>
+    </BottomFrame>
   )
 }
 

@@ -3,7 +3,7 @@ import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {memo} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {useWindowInsets} from '~/shared/ui/uikit/insets/useWindowInsets'
+import {BottomFrame} from '~/shared/ui/uikit/insets/BottomFrame'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {BlurIOS} from '~/shared/ui/uikit-rke/layout/BlurIOS'
 import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
@@ -15,8 +15,6 @@ type Props = Pick<BottomTabBarProps, 'state' | 'descriptors' | 'navigation'>
 
 /** Lies over the bottom of the tabs' screens. Their navigator draws itself more often than these change. */
 export const TabBar = memo(function TabBar({state, descriptors, navigation}: Props) {
-  const {bottom} = useWindowInsets()
-
   // The focused tab's screen hears the press too: the board scrolls to its top.
   function press({key, name, params}: TabRoute, focused: boolean) {
     const event = navigation.emit({type: 'tabPress', target: key, canPreventDefault: true})
@@ -24,7 +22,7 @@ export const TabBar = memo(function TabBar({state, descriptors, navigation}: Pro
   }
 
   return (
-    <View style={[styles.bar, {paddingBottom: bottom}]}>
+    <BottomFrame style={styles.bar}>
       <BlurIOS />
       <View style={styles.row}>
         {state.routes.map((route, index) => {
@@ -49,7 +47,7 @@ export const TabBar = memo(function TabBar({state, descriptors, navigation}: Pro
           )
         })}
       </View>
-    </View>
+    </BottomFrame>
   )
 })
 

@@ -1,8 +1,9 @@
 import {type BottomTabNavigationOptions, createBottomTabNavigator} from '@react-navigation/bottom-tabs'
 import {MY_CHATS_LABEL, SUPPORT_TITLE} from '@vandro/ke-common/constants/appConstants'
-import {defaultNavigationOptions, NAVIGATION, type ParamList} from '@vandro/rke-navigation'
+import {defaultNavigationOptions, NAVIGATION, type ParamList, TAB_BAR_HEIGHT} from '@vandro/rke-navigation'
 import {ReadAllMessages} from '~/modules/messenger'
 import {OrdersScreen} from '~/modules/orders'
+import {UnderBar} from '~/shared/ui/uikit/insets/InsetsTaken'
 import {initializeApp} from '../../launch/initializeApp'
 import {lazyScreen} from '../lazyScreen'
 import {BalanceScreen} from '../routes/balance'
@@ -34,6 +35,7 @@ export function TabsNavigator() {
     <Tabs.Navigator
       initialRouteName={NAVIGATION.OrdersList}
       screenOptions={screenOptions}
+      screenLayout={({children}) => <UnderBar height={TAB_BAR_HEIGHT}>{children}</UnderBar>}
       tabBar={({state, descriptors, navigation}) => <TabBar {...{state, descriptors, navigation}} />}
     >
       <Tabs.Screen

@@ -4,7 +4,7 @@ import {IS_ANDROID} from '@vandro/utils-rn'
 import {type Ref, useImperativeHandle, useState} from 'react'
 import {permissions} from '~/platform/permissions'
 import type {PermissionStatus} from '~/platform/permissions/contract'
-import {Button, ButtonsGroup, Popup, useWindowInsets} from '~/shared/ui/uikit'
+import {Button, ButtonsGroup, Popup} from '~/shared/ui/uikit'
 
 export const MAP_PERMISSION_ALLOW_BUTTON_LOCATOR = 'map_permission_allow_button'
 export const MAP_PERMISSION_LATER_BUTTON_LOCATOR = 'map_permission_later_button'
@@ -62,7 +62,6 @@ export function MapPermissions({
   onCurrentLocationRequest,
   onPermissionsNotGranted,
 }: Props) {
-  const insets = useWindowInsets()
   // The form outlives the closing, so that the texts stay while the popup fades out.
   const [{form, isOpen}, setPopup] = useState<{form: Form; isOpen: boolean}>({form: 'asking', isOpen: false})
   const show = (next: Form) => setPopup({form: next, isOpen: true})
@@ -108,7 +107,7 @@ export function MapPermissions({
       visible={isOpen}
       title={title}
       subtitle={subtitle}
-      insetsBottom={insets.bottom}
+      insetsBottom
       onClose={close}
       buttons={
         <ButtonsGroup>

@@ -45,7 +45,7 @@ export function KeFormBody() {
 }
 
 function Step({elements}: {elements: KEFormBaseElement[]}) {
-  const {isPage, isSubmitting, step, scrollViewRef, listRef} = useKeForm()
+  const {isPage, isSubmitting, step, scrollViewRef, listRef, onScrollViewLayout} = useKeForm()
   const scrollToView = useScrollToView()
 
   const showErrors = usePersistCallback((shown: KEFormBaseElement[]) => {
@@ -60,6 +60,7 @@ function Step({elements}: {elements: KEFormBaseElement[]}) {
 
   const scrolling = {
     ref: scrollViewRef,
+    onLayout: onScrollViewLayout,
     style: styles.fill,
     contentContainerStyle: styles.atLeastFull,
     scrollEnabled: !hasAddressMap(elements),

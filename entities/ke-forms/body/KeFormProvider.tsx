@@ -1,5 +1,5 @@
-import {type PropsWithChildren, useMemo, useRef} from 'react'
-import type {ScrollView, View} from 'react-native'
+import {useFocusedRowInView} from '@vandro/utils-rn'
+import {type PropsWithChildren, useMemo} from 'react'
 import type {FormController} from '../controller/useForms'
 import {PlaceContext} from '../state/stepContext'
 import {Element} from './Element'
@@ -9,13 +9,14 @@ export function KeFormProvider({
   formsHookResponse,
   children,
 }: PropsWithChildren<{formsHookResponse: FormController}>) {
-  const scrollViewRef = useRef<ScrollView>(null)
-  const listRef = useRef<View>(null)
+  const {scrollRef, contentRef, ...focusedRow} = useFocusedRowInView()
   const {step} = formsHookResponse
   const page = useMemo(() => ({step, fields: step.fields, namePrefix: '', scope: '', modalIds: []}), [step])
 
   return (
-    <KeFormContext value={{...formsHookResponse, scrollViewRef, listRef}}>
+    <KeFormContext
+      value={{...formsHookResponse, scrollViewRef: scrollRef, listRef: contentRef, ...focusedRow}}
+    >
       <PlaceContext value={page}>
         <DispatchContext value={Element}>{children}</DispatchContext>
       </PlaceContext>

@@ -1,5 +1,5 @@
 import {type ComponentType, createContext, type RefObject, useContext} from 'react'
-import type {ScrollView, View} from 'react-native'
+import type {LayoutChangeEvent, ScrollView, View} from 'react-native'
 import type {FormController} from '../controller/useForms'
 import type {ElementKind, ElementOf, HidingCondition, KEFormBaseElement} from '../protocol/elementRecords'
 import {getElementKey} from '../values/elementTree'
@@ -24,6 +24,9 @@ interface KeForm extends FormController {
   scrollViewRef: RefObject<ScrollView | null>
   /** The step's list of elements inside the scroll view. */
   listRef: RefObject<View | null>
+  /** Told of the field that is being typed in, which then stays in view over the keyboard. */
+  onRowFocusChange(row: View | null): void
+  onScrollViewLayout(event: LayoutChangeEvent): void
 }
 
 export const KeFormContext = createContext<KeForm | null>(null)

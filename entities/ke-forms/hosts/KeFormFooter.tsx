@@ -49,8 +49,8 @@ export function KeFormFooter() {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
-  bar: {paddingTop: 0, paddingHorizontal: 0, paddingBottom: insets.bottom, backgroundColor: colors.g100},
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
+  bar: {paddingTop: 0, paddingHorizontal: 0, paddingBottom: 0, backgroundColor: colors.g100},
   divider: {left: 0, right: 0},
   box: {paddingVertical: spaces[4], paddingHorizontal: spaces[5]},
   row: {flexDirection: 'row', gap: spaces[3]},

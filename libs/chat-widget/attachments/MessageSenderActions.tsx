@@ -11,6 +11,7 @@ import {
   useTheme,
 } from '~/shared/ui/uikit'
 import {Icon24Camera, Icon24Image} from '~/shared/ui/uikit/icons'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {useHandlers} from '../options/handlers'
 import type {PhotoSource} from '../options/types'
 import {CAMERA_BUTTON_LOCATOR, GALLERY_BUTTON_LOCATOR} from '../testIds'
@@ -49,18 +50,20 @@ export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
   return (
     <>
       {renderTrigger(open)}
-      <MicroBottomSheetAsModal {...sheet.props} type="contentHeight" contentContainerStyle={styles.sheet}>
-        <TouchableOpacity testID={GALLERY_BUTTON_LOCATOR} onPress={() => pickFrom('gallery')}>
-          <TextRow trailing={<Icon24Image color={colors.g450} />}>Выбрать фото</TextRow>
-        </TouchableOpacity>
-        <TouchableOpacity testID={CAMERA_BUTTON_LOCATOR} onPress={() => pickFrom('camera')}>
-          <TextRow trailing={<Icon24Camera color={colors.g450} />}>Сделать фото</TextRow>
-        </TouchableOpacity>
+      <MicroBottomSheetAsModal {...sheet.props} type="contentHeight">
+        <BottomFrame style={styles.sheet}>
+          <TouchableOpacity testID={GALLERY_BUTTON_LOCATOR} onPress={() => pickFrom('gallery')}>
+            <TextRow trailing={<Icon24Image color={colors.g450} />}>Выбрать фото</TextRow>
+          </TouchableOpacity>
+          <TouchableOpacity testID={CAMERA_BUTTON_LOCATOR} onPress={() => pickFrom('camera')}>
+            <TextRow trailing={<Icon24Camera color={colors.g450} />}>Сделать фото</TextRow>
+          </TouchableOpacity>
+        </BottomFrame>
       </MicroBottomSheetAsModal>
     </>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
-  sheet: {paddingHorizontal: spaces[6], paddingBottom: insets.bottom + spaces[4]},
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  sheet: {paddingHorizontal: spaces[6], paddingBottom: spaces[4]},
 }))

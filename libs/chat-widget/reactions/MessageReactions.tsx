@@ -8,7 +8,14 @@ import {
   useChatContext,
 } from '~/libs/chat-widget-core'
 import {TouchableOpacity} from '~/platform/touch'
-import {createStyleSheet, MicroBottomSheetAsModal, useModalSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {
+  createStyleSheet,
+  MicroBottomSheetAsModal,
+  MicroBottomSheetScrollView,
+  useModalSheet,
+  useStyleSheet,
+} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {AuthorAvatar} from '../message/AuthorAvatar'
 import {Typography} from '../primitives/Typography'
 import {Emoji} from './Emoji'
@@ -48,20 +55,18 @@ export function MessageReactions({reactions, style}: Props) {
           </Typography>
         )}
       </TouchableOpacity>
-      <MicroBottomSheetAsModal
-        {...sheet.props}
-        type="contentHeight"
-        keyboardHandlingEnabled
-        contentContainerStyle={styles.sheet}
-      >
+      <MicroBottomSheetAsModal {...sheet.props} type="contentHeight" keyboardHandlingEnabled>
         <Provider store={store}>
-          {reactions.map(reaction => (
-            <ReactionRow
-              key={reaction.id}
-              reaction={reaction}
-              onRemove={isRemovable(reaction) ? () => remove(reaction) : undefined}
-            />
-          ))}
+          <MicroBottomSheetScrollView>
+            {reactions.map(reaction => (
+              <ReactionRow
+                key={reaction.id}
+                reaction={reaction}
+                onRemove={isRemovable(reaction) ? () => remove(reaction) : undefined}
+              />
+            ))}
+            <BottomFrame least={34} />
+          </MicroBottomSheetScrollView>
         </Provider>
       </MicroBottomSheetAsModal>
     </>
@@ -112,7 +117,6 @@ const styleSheet = createStyleSheet(({theme: {colors, radii}}) => ({
     borderRadius: radii.s,
     backgroundColor: colors.g100,
   },
-  sheet: {paddingBottom: 34},
   row: {
     width: '100%',
     flexDirection: 'row',

@@ -4,9 +4,8 @@ import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useEffectEvent, useLayoutEffect} from 'react'
 import {loadProfile, profileAtom, useProfileInfo} from '~/entities/ke-profile-entity'
-import {useTheme} from '~/shared/ui/uikit'
-import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
-import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {BottomFrame, ScreenRoot} from '~/shared/ui/uikit/layout'
+import {CustomActivityIndicator, GlobalStyles, KeyboardAvoidingView} from '~/shared/ui/uikit-rke'
 import {
   smsPinErrorAtom,
   smsPinRequestLoadingStateAtom,
@@ -18,10 +17,13 @@ import {usePhoneEditorFlow} from './usePhoneEditorFlow'
 
 export function PhoneEditorScreen() {
   const profile = useAtomValue(profileAtom)
-  const {insets} = useTheme()
   return (
-    <ScreenRoot style={{paddingBottom: insets.bottom}}>
-      {profile && <Steps phone={profile.phone ?? ''} />}
+    <ScreenRoot>
+      <KeyboardAvoidingView behavior="padding">
+        <BottomFrame style={GlobalStyles.flex1}>
+          {profile && <Steps phone={profile.phone ?? ''} />}
+        </BottomFrame>
+      </KeyboardAvoidingView>
     </ScreenRoot>
   )
 }

@@ -1,5 +1,4 @@
 import {formatTypedPhone, obscurePhone} from '@vandro/utils'
-import {useKeyboardHeight} from '@vandro/utils-rn'
 import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {GlobalStyles, NativeButton} from '~/shared/ui/uikit-rke'
@@ -46,10 +45,9 @@ export function InputPhoneScreen({isSmsPinRequesting, errorMessage, onSubmit}: I
   )
 }
 
-/** At the bottom edge, or just above the keyboard. */
 function ContinueButton({isLoading, onPress}: {isLoading?: boolean; onPress(): void}) {
   return (
-    <View style={[styles.bottom, {bottom: useKeyboardHeight()}]}>
+    <View style={styles.bottom}>
       <NativeButton
         stretch
         testID="phone_editor_continue"
@@ -61,4 +59,4 @@ function ContinueButton({isLoading, onPress}: {isLoading?: boolean; onPress(): v
   )
 }
 
-const styles = StyleSheet.create({bottom: {position: 'absolute', left: 0, right: 0, padding: 16}})
+const styles = StyleSheet.create({bottom: {position: 'absolute', left: 0, right: 0, bottom: 0, padding: 16}})

@@ -1,6 +1,7 @@
 import type {PropsWithChildren, ReactNode} from 'react'
 import {ScrollView, View} from 'react-native'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {GlobalStyles, NativeButton, Typography as TextStyles} from '~/shared/ui/uikit-rke'
 
 interface Props extends PropsWithChildren {
@@ -30,7 +31,7 @@ export function ScreenMarkdown({
   const styles = useStyleSheet(styleSheet)
   return (
     <View style={GlobalStyles.flex1}>
-      <ScrollView contentContainerStyle={[styles.content, !button && styles.aboveInset]}>
+      <ScrollView contentContainerStyle={styles.content}>
         {tip}
         {!!title && (
           <Typography testID="suspend_title" font="HeadingM" style={styles.title}>
@@ -43,9 +44,10 @@ export function ScreenMarkdown({
           </Typography>
         )}
         {children}
+        {!button && <BottomFrame />}
       </ScrollView>
       {!!button && (
-        <View style={[styles.bar, styles.aboveInset]}>
+        <BottomFrame style={styles.bar}>
           <NativeButton
             testID="confirm_button"
             stretch
@@ -56,20 +58,18 @@ export function ScreenMarkdown({
             labelStyle={[styles.label, isDisabled && styles.disabledLabel]}
             onPress={() => onSubmit?.()}
           />
-        </View>
+        </BottomFrame>
       )}
     </View>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors}}) => ({
   content: {paddingHorizontal: 16, paddingBottom: 16},
-  aboveInset: {paddingBottom: insets.bottom + 16},
   title: {marginTop: 32},
   text: {marginTop: 26},
   bar: {
-    paddingTop: 16,
-    paddingHorizontal: 16,
+    padding: 16,
     backgroundColor: colors.g100,
     boxShadow: '0px -4px 16px rgba(24, 24, 24, 0.08)',
   },

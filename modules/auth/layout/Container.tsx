@@ -1,8 +1,8 @@
 import {IS_IOS} from '@vandro/utils-rn'
 import type {PropsWithChildren} from 'react'
-import {View} from 'react-native'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard/KeyboardWrapper'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 
 const AboveKeyboard = IS_IOS ? KeyboardWrapper : KeyboardAvoidingView
@@ -12,7 +12,7 @@ export function Container({children}: PropsWithChildren) {
   const {spaces} = useTheme()
   const styles = useStyleSheet(styleSheet)
   return (
-    <View style={styles.panel}>
+    <BottomFrame style={styles.panel}>
       <AboveKeyboard
         behavior="padding"
         keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}
@@ -20,15 +20,14 @@ export function Container({children}: PropsWithChildren) {
       >
         {children}
       </AboveKeyboard>
-    </View>
+    </BottomFrame>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, grids, insets, radii}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, grids, radii}}) => ({
   panel: {
     flex: 1,
     paddingHorizontal: grids.containerHorizontalContent,
-    paddingBottom: insets.bottom,
     borderTopLeftRadius: radii.xl,
     borderTopRightRadius: radii.xl,
     backgroundColor: colors.backgroundPrimary,

@@ -1,9 +1,10 @@
 import {NBSP} from '@vandro/utils'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import type {PropsWithChildren} from 'react'
-import {Pressable, StyleSheet, View} from 'react-native'
+import {Pressable, StyleSheet} from 'react-native'
 import Animated, {Easing, SlideInDown, SlideInUp, SlideOutDown, SlideOutUp} from 'react-native-reanimated'
 import {createStyleSheet, Image, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {useComponentSizes} from './useComponentSizes'
 
 export const PREP_HEADING_TEXT = `Зарабатывайте на${NBSP}том, что умеете`
@@ -24,7 +25,7 @@ interface Props extends PropsWithChildren {
 
 /** What both faces of the onboarding share. The children are its buttons. */
 export function Face({edge, drawing, heading, onDrawingTouch, children}: Props) {
-  const {colors} = useTheme()
+  const {colors, spaces} = useTheme()
   const styles = useStyleSheet(styleSheet)
   // By one text for both faces, so that the size stays when they flip.
   const {headingSize} = useComponentSizes(PREP_HEADING_TEXT, PREP_MAX_HEADING_HEIGHT)
@@ -53,12 +54,14 @@ export function Face({edge, drawing, heading, onDrawingTouch, children}: Props) 
       <Typography role="heading" font={headingSize} style={styles.heading}>
         {heading}
       </Typography>
-      <View style={styles.buttons}>{children}</View>
+      <BottomFrame least={spaces[6]} style={styles.buttons}>
+        {children}
+      </BottomFrame>
     </Animated.View>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   face: {...StyleSheet.absoluteFill, justifyContent: 'flex-end', paddingHorizontal: spaces[6]},
   // On a low screen it gives way to the heading and the buttons.
   drawing: {width: '100%', aspectRatio: 1, flexShrink: 1, marginBottom: spaces[15]},
@@ -66,6 +69,6 @@ const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
   buttons: {
     gap: spaces[3],
     marginTop: spaces[15],
-    marginBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0) || spaces[6],
+    paddingBottom: IS_ANDROID ? spaces[4] : 0,
   },
 }))

@@ -2,14 +2,13 @@ import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {getSuccessPaymentModal, setSuccessPaymentModal} from '@vandro/ke-common/store/shutters'
 import {useCloseWhenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useEffect} from 'react'
-import {Button, Popup, useWindowInsets} from '~/shared/ui/uikit'
+import {Button, Popup} from '~/shared/ui/uikit'
 
 /** The button keeps its label for so many milliseconds after closing, while the popup slides away. */
 const CLEAN_UP_DELAY = 1000
 
 export function SuccessPopup() {
   const dispatch = useAppDispatch()
-  const {bottom} = useWindowInsets()
   const {isVisible = false, closePaymentSuccessModalAction: action} = useAppSelector(getSuccessPaymentModal)
 
   useEffect(() => {
@@ -32,7 +31,7 @@ export function SuccessPopup() {
     <Popup
       visible={isVisible}
       title="Платёж прошёл успешно"
-      insetsBottom={bottom || undefined}
+      insetsBottom
       onClose={close}
       buttons={
         <Button variant="secondary" onPress={closeAndGoOn}>

@@ -76,7 +76,7 @@ export function TopUpSheet({onAskedElsewhere}: Props) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
   content: {gap: spaces[6], paddingHorizontal: grids.containerHorizontalContent, paddingBottom: spaces[6]},
-  panel: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[3] : 0)},
+  panel: {paddingBottom: IS_ANDROID ? spaces[3] : 0},
 }))

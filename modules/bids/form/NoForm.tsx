@@ -1,9 +1,10 @@
 import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useEffect} from 'react'
-import {ScrollView, View} from 'react-native'
+import {ScrollView, StyleSheet, View} from 'react-native'
 import {lastBid, reloadOrderView} from '~/entities/order'
-import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
 import {orderBidStyleSheet} from '../orderBidStyleSheet'
 import type {BidForm} from './BidForm'
@@ -12,7 +13,6 @@ const CANNOT_BID = `К сожалению, что-то пошло не так. �
 
 /** Says why an order can't be answered, where the server gives no fields to fill in. */
 export function NoForm({form: {order, orderId}}: {form: BidForm}) {
-  const styles = useStyleSheet(styleSheet)
   const {card} = useStyleSheet(orderBidStyleSheet)
   const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
   const navigation = useRkeNavigation()
@@ -32,7 +32,7 @@ export function NoForm({form: {order, orderId}}: {form: BidForm}) {
   }, [isAnswered, isExplained, orderId, navigation, goBack])
 
   return (
-    <View style={styles.container}>
+    <BottomFrame style={styles.container}>
       <ScrollView>
         {!disabled && (
           <View style={card}>
@@ -41,10 +41,8 @@ export function NoForm({form: {order, orderId}}: {form: BidForm}) {
         )}
       </ScrollView>
       {disabled && <DisabledBidInfoBlock {...disabled} orderId={orderId} />}
-    </View>
+    </BottomFrame>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets}}) => ({
-  container: {flex: 1, justifyContent: 'flex-end', paddingBottom: insets.bottom},
-}))
+const styles = StyleSheet.create({container: {flex: 1, justifyContent: 'flex-end'}})

@@ -5,7 +5,8 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useCallback, useRef} from 'react'
 import {Image, ScrollView, StyleSheet, View} from 'react-native'
-import {NavigationBarPlaceholder, useWindowInsets} from '~/shared/ui/uikit'
+import {NavigationBarPlaceholder} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
 import {AddFab, CustomActivityIndicator, R, Text} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
@@ -19,7 +20,6 @@ const tags = [DomainEnum.KE_ORDER_TEMPLATE]
 export function OrderBidTemplatesScreen() {
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
-  const {bottom} = useWindowInsets()
   const {orderId, initialTemplateId} = useRkeRoute<'orderBidTemplatesScreen'>().params ?? {}
   const data = useAppSelector(state => state.ordersBoard.bidTemplateData)
   const isLoading = useAppSelector(state => state.ordersBoard.isLoadingBidTemplates)
@@ -73,7 +73,7 @@ export function OrderBidTemplatesScreen() {
       {isLoading && <CustomActivityIndicator />}
       {data &&
         (data.templates.length > 0 || isLoading ? (
-          <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
+          <ScrollView>
             {data.templates.map((template, index) => (
               <TemplateSwipeableRow
                 key={template.id || template.name}
@@ -84,6 +84,7 @@ export function OrderBidTemplatesScreen() {
                 onFocused={focusRow}
               />
             ))}
+            <BottomFrame />
           </ScrollView>
         ) : (
           <EmptyTemplatesList />

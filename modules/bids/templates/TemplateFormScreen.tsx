@@ -76,7 +76,6 @@ export function TemplateFormScreen() {
       <NavigationOptionsSetter title={id ? 'Редактирование' : 'Создание шаблона'} />
       <KeyboardAvoidingView
         behavior="padding"
-        automaticOffset
         keyboardVerticalOffset={IS_IOS ? 10 : 0}
         style={GlobalStyles.flex1}
       >

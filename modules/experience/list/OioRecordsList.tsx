@@ -3,7 +3,7 @@ import {useRkeRoute} from '@vandro/rke-navigation'
 import uniqueId from 'lodash/uniqueId'
 import {useEffect, useState} from 'react'
 import {ScrollView} from 'react-native'
-import {useWindowInsets} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {Box} from '~/shared/ui/uikit/layout/Box'
 import {BoxBrick} from '~/shared/ui/uikit/layout/BoxBrick'
 import {ScreenRoot} from '~/shared/ui/uikit/layout/ScreenRoot'
@@ -32,7 +32,6 @@ interface Sheet {
 export function OioRecordsList() {
   const {sectionType, initiallyOpenedId} = useRkeRoute<'profileOioRecordsList'>().params
   const {data: groups, rawSection: section, refetch} = useDetailsOioBySectionType(sectionType)
-  const {bottom} = useWindowInsets()
   const [sheet, setSheet] = useState<Sheet>()
 
   const open = (rawRecord: OioEditableRecord) => setSheet({key: uniqueId(), rawRecord, isVisible: true})
@@ -76,7 +75,7 @@ export function OioRecordsList() {
   if (!groups || !section) return null
   return (
     <ScreenRoot>
-      <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
+      <ScrollView>
         <Box>
           {groups.map(group => (
             <SettingBlock
@@ -88,6 +87,7 @@ export function OioRecordsList() {
             />
           ))}
         </Box>
+        <BottomFrame />
       </ScrollView>
       {sheet && (
         <EditingShutter

@@ -2,8 +2,8 @@
 import type {ReactElement} from 'react'
 import {SectionList, StyleSheet, View} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
-import {useWindowInsets} from '~/shared/ui/uikit'
 import {Icon24ImageX, Icon24PlusCircleSolid} from '~/shared/ui/uikit/icons'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {DEFAULT_HIT_SLOP, GlobalStyles, INDENTS, Text} from '~/shared/ui/uikit-rke'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
 import {DocumentImage, PICTURE_RADIUS} from '../form/DocumentImage'
@@ -32,12 +32,11 @@ interface Props {
 
 /** Each section is one white card, made of its header and its rows. */
 export function OioSectionList({sections, onRecordAddPress, footer}: Props) {
-  const {bottom} = useWindowInsets()
   return (
     <SectionList
       sections={sections}
       stickySectionHeadersEnabled={false}
-      contentContainerStyle={{paddingTop: INDENTS.NEW_PADDING_HALVED, paddingBottom: bottom}}
+      contentContainerStyle={useEndAboveBar(styles.list)}
       keyExtractor={({id}) => String(id)}
       renderSectionHeader={({section}) => (
         <SectionCard section={section} onAdd={() => onRecordAddPress(section)} />
@@ -118,6 +117,7 @@ function RecordSeparator() {
 }
 
 const styles = StyleSheet.create({
+  list: {paddingTop: INDENTS.NEW_PADDING_HALVED},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

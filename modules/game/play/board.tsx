@@ -1,6 +1,7 @@
 import {memo, type PropsWithChildren, type ReactNode, type RefObject, useEffect, useState} from 'react'
 import {Pressable, useWindowDimensions, View} from 'react-native'
 import {Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {game25CommonStylesheet} from '../game25CommonStylesheet'
 import {BlurredNumber, CountdownDigit} from '../pictures'
 import {game25GameStylesheet} from './game25GameStylesheet'
@@ -90,10 +91,10 @@ function Game25Timer({timerRef}: {timerRef: StartTime}) {
 function Panel({tip, children}: PropsWithChildren<{tip: ReactNode}>) {
   const styles = useStyleSheet(game25GameStylesheet)
   return (
-    <View style={[useStyleSheet(game25CommonStylesheet).panel, styles.screenContainer]}>
+    <BottomFrame style={[useStyleSheet(game25CommonStylesheet).panel, styles.screenContainer]}>
       <View style={styles.tipContainer}>{tip}</View>
       {children}
-    </View>
+    </BottomFrame>
   )
 }
 

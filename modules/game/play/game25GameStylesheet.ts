@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native'
 import {createStyleSheet} from '~/shared/ui/uikit'
 
-export const game25GameStylesheet = createStyleSheet(({theme: {colors, insets, radii, spaces}}) => ({
-  screenContainer: {alignItems: 'center', justifyContent: 'flex-end', paddingBottom: insets.bottom},
+export const game25GameStylesheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
+  screenContainer: {alignItems: 'center', justifyContent: 'flex-end'},
   tipContainer: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   timerContainer: {paddingVertical: spaces[8], fontVariant: ['tabular-nums']},
   blocks: {

@@ -13,6 +13,7 @@ import {
   TOKENS,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {useGame25GlobalRatingsScreenQuery} from '../game.generated'
 import {game25CommonStylesheet} from '../game25CommonStylesheet'
@@ -80,11 +81,7 @@ function Ratings({ratings, banner, onPrizesPress}: RatingsProps) {
         </View>
       )}
       <ScrollView
-        contentContainerStyle={[
-          styles.list,
-          hasTabs && styles.underTabs,
-          !isolatedCurrentResult && styles.toEdge,
-        ]}
+        contentContainerStyle={[styles.list, hasTabs && styles.underTabs]}
         scrollEventThrottle={16}
         onScroll={({nativeEvent}) => setIsScrolled(nativeEvent.contentOffset.y > 0)}
       >
@@ -95,6 +92,7 @@ function Ratings({ratings, banner, onPrizesPress}: RatingsProps) {
             {row && (row.isDivider ? <PrizeDivider /> : <RatingRow row={row} />)}
           </Fragment>
         ))}
+        {!isolatedCurrentResult && <BottomFrame />}
       </ScrollView>
       <View style={styles.fade}>
         <Gradient {...FADE} style={styles.gradient} />
@@ -108,7 +106,7 @@ function Ratings({ratings, banner, onPrizesPress}: RatingsProps) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, grids, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, grids, spaces}}) => ({
   tabs: {
     paddingHorizontal: grids.containerHorizontalContent,
     paddingTop: spaces[6],
@@ -124,7 +122,6 @@ const styleSheet = createStyleSheet(({theme: {colors, grids, insets, spaces}}) =
     paddingBottom: spaces[4],
   },
   underTabs: {paddingTop: spaces[1]},
-  toEdge: {paddingBottom: insets.bottom + spaces[4]},
   fade: {position: 'absolute', top: 0, left: 0, right: 0, height: spaces[6], pointerEvents: 'none'},
   gradient: {flex: 1},
 }))

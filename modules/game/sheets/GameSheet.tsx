@@ -1,5 +1,4 @@
 import {type PropsWithChildren, useRef} from 'react'
-import {View} from 'react-native'
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
@@ -8,6 +7,7 @@ import {
   useBottomSheetDynamicSnapPoints,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 
 export interface GameSheetProps {
@@ -32,20 +32,20 @@ export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>
         contentHeight={measured.animatedContentHeight}
         onClosed={onClose}
       >
-        <View testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
+        <BottomFrame testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
           {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
-        </View>
+        </BottomFrame>
       </BottomSheetWrapper>
     </AboveScreens>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
   content: {
     gap: spaces[3],
     paddingHorizontal: grids.containerHorizontalContent,
     paddingTop: spaces[2],
-    paddingBottom: insets.bottom + spaces[4],
+    paddingBottom: spaces[4],
   },
   spinner: {paddingVertical: spaces[20]},
 }))

@@ -19,6 +19,7 @@ import {
   useTheme,
 } from '~/shared/ui/uikit'
 import {Icon24Search} from '~/shared/ui/uikit/icons'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import type {GeoPlace} from './GeoPlace'
 import {SelectedGeoPlaceItem, SuggestedGeoPlaceItem} from './geoPlaceItems'
@@ -117,7 +118,9 @@ function Editor({title, onClose}: Props) {
           ))}
         </View>
       </BottomSheetScrollView>
-      {!isCramped && (
+      {isCramped ? (
+        <BottomFrame />
+      ) : (
         <BottomBar useDivider style={styles.footer}>
           <Button
             variant="secondary"

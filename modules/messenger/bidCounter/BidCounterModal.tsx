@@ -14,6 +14,7 @@ import {
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon24Heart, Icon24Unlock, Icon24Zap} from '~/shared/ui/uikit/icons'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {GlobalStyles, NativeButton, Typography as OlderFonts} from '~/shared/ui/uikit-rke'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
 import {BidCounter} from './BidCounter'
@@ -56,7 +57,7 @@ export function BidCounterModal() {
             <TextBlock key={block.text} {...block} />
           ))}
           {buttons.length > 0 && (
-            <View style={styles.buttons}>
+            <BottomFrame style={styles.buttons}>
               {buttons.map(button => (
                 <NativeButton
                   key={button.label}
@@ -69,7 +70,7 @@ export function BidCounterModal() {
                   onPress={() => press(button)}
                 />
               ))}
-            </View>
+            </BottomFrame>
           )}
         </View>
       </BottomSheetWrapper>
@@ -107,7 +108,7 @@ function TextBlock({title, text, backgroundColor, icon}: NonNullable<Allowance['
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {spaces, radii, insets}}) => ({
+const styleSheet = createStyleSheet(({theme: {spaces, radii}}) => ({
   content: {flex: 1, gap: spaces[2], paddingHorizontal: spaces[4]},
   counter: {paddingVertical: spaces[2]},
   block: {flexDirection: 'row', gap: spaces[3], padding: spaces[4], borderRadius: radii.m},
@@ -115,6 +116,6 @@ const styleSheet = createStyleSheet(({theme: {spaces, radii, insets}}) => ({
   texts: {flex: 1, justifyContent: 'center', gap: spaces[1]},
   title: {...OlderFonts.body.m.bold, color: Tokens.color.blackAlpha84},
   text: {...OlderFonts.body.m.regular, color: Tokens.color.blackAlpha84},
-  buttons: {marginTop: 'auto', gap: spaces[2], marginBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0)},
+  buttons: {marginTop: 'auto', gap: spaces[2], paddingBottom: IS_ANDROID ? spaces[4] : 0},
   blackLabel: {color: 'black'},
 }))

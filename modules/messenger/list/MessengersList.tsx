@@ -10,6 +10,7 @@ import {
   type MessengersData,
 } from '~/entities/messenger'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, GlobalStyles, LoadingMoreForListing} from '~/shared/ui/uikit-rke'
 import {BidCounterBannerWrapper} from '../bidCounter/BidCounterBanner'
 import {MessengersListBanner} from './banners/MessengersListBanner'
@@ -92,9 +93,8 @@ interface RowsProps {
 
 function Rows({rows, onViewableItemsChanged}: RowsProps) {
   const dispatch = useAppDispatch()
-  const {insets, spaces} = useTheme()
+  const {spaces} = useTheme()
   const list = useRef<FlashListRef<Row>>(null)
-  const underTabBar = TAB_BAR_HEIGHT + insets.bottom
 
   const open = useCallback((orderId: number) => dispatch(navigateToMessengerOrOrder(orderId)), [dispatch])
   const renderRow = useCallback(
@@ -127,8 +127,9 @@ function Rows({rows, onViewableItemsChanged}: RowsProps) {
       onViewableItemsChanged={onViewableItemsChanged}
       onEndReached={() => dispatch(loadNextPage())}
       onEndReachedThreshold={0.1}
-      contentContainerStyle={{paddingTop: spaces[1], paddingBottom: underTabBar}}
-      scrollIndicatorInsets={{bottom: underTabBar}}
+      contentContainerStyle={{paddingTop: spaces[1]}}
+      ListFooterComponent={BottomFrame}
+      scrollIndicatorInsets={{bottom: TAB_BAR_HEIGHT}}
     />
   )
 }

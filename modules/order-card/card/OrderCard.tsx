@@ -8,7 +8,7 @@ import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {createOrderDetailSelector, useChatChosenTmlBidAvailableQuery} from '~/entities/order'
 import {OfferModal} from '~/modules/order-offers'
 import {ViewportTracker} from '~/platform/viewportTracker'
-import {useWindowInsets} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {type AcceptConfig, ActionsBar, type DeclineConfig} from '../actions/ActionsBar'
 import {ORDER_CARD_VIEW_LOCATOR} from '../locators'
 import type {CrossSellState} from '../screen/useOrderVisit'
@@ -44,7 +44,6 @@ interface Props extends CrossSellState, TitleListeners {
 /** The scrolling body of an order's screen, with the bar that answers the order. */
 export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModalParams, ...props}: Props) {
   const navigation = useRkeNavigation()
-  const insets = useWindowInsets()
   const entry = useAppSelector(createOrderDetailSelector(orderId))
   const prepId = useAtomValue(profileIdAtom) ?? ''
   const chosenBid = useChatChosenTmlBidAvailableQuery({prepId, orderId})
@@ -74,12 +73,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
             scrollEventThrottle={SCROLL_EVENT_MS}
             onScroll={title.onScroll}
           >
-            <View
-              ref={content}
-              collapsable={false}
-              onLayout={title.onContentLayoutChange}
-              style={{paddingBottom: Math.max(props.actionsHeight, insets.bottom)}}
-            >
+            <View ref={content} collapsable={false} onLayout={title.onContentLayoutChange}>
               <OrderBlocks
                 orderId={orderId}
                 order={order}
@@ -89,6 +83,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
                 onTitleLayout={title.onElementLayoutChange}
                 endPriceTableRequest={props.openStandardPriceTable ? endPriceTableRequest : undefined}
               />
+              <BottomFrame least={props.actionsHeight} />
             </View>
           </ScrollView>
         </ViewportTracker>

@@ -7,7 +7,7 @@ import Animated from 'react-native-reanimated'
 import {Gradient} from '~/platform/gradient'
 import {TouchableOpacity} from '~/platform/touch'
 import {Window} from '~/platform/window'
-import {getLayoutWidth, Typography, useTheme} from '~/shared/ui/uikit'
+import {getLayoutWidth, Typography, useTheme, useWindowInsets} from '~/shared/ui/uikit'
 import {GalleryPages} from '~/shared/ui/uikit/components/ImageGallery/GalleryPages'
 import {useAnimatedGallery} from '~/shared/ui/uikit/components/ImageGallery/useAnimatedGallery'
 import {useLayerOpacity} from '~/shared/ui/uikit/components/ImageGallery/useLayerOpacity'
@@ -39,16 +39,14 @@ export function ImageGallery({images, ...props}: Props) {
 }
 
 function Photos({images, index = 0, title, onClose}: Props & {images: {url: string}[]}) {
-  const {colors, insets} = useTheme()
+  const {colors} = useTheme()
+  const {top, bottom} = useWindowInsets()
   const {width, height} = useWindowDimensions()
   const {layerStyle, layerHandlers} = useLayerOpacity()
   const strip = useAnimatedGallery({len: images.length, initialIndex: index, screenWidth: width})
   return (
     <GestureHandlerRootView
-      style={[
-        styles.fill,
-        {backgroundColor: colors.g600, paddingTop: insets.top, paddingBottom: insets.bottom},
-      ]}
+      style={[styles.fill, {backgroundColor: colors.g600, paddingTop: top, paddingBottom: bottom}]}
     >
       <View style={[styles.fill, styles.viewer]}>
         <Animated.View style={[styles.strip, {width: width * images.length}, strip.imageListStyle]}>
@@ -56,7 +54,7 @@ function Photos({images, index = 0, title, onClose}: Props & {images: {url: stri
             items={images.map(image => ({image}))}
             currentIndex={strip.currentIndex}
             cropWidth={width}
-            cropHeight={height - insets.top - insets.bottom}
+            cropHeight={height - top - bottom}
             onPanMove={strip.handleTouchMove}
             onPanEnd={strip.handleTouchEnd}
             onSwipeDownEnd={onClose}

@@ -1,6 +1,5 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {View} from 'react-native'
 import {
   type BidData,
   createOrderIsBiddingSelector,
@@ -12,7 +11,7 @@ import {
 } from '~/entities/order'
 import {type PaymentMethodRecord, PaymentMethodTypes, PaymentType, useAfterRefusal} from '~/entities/payment'
 import {PaymentForm} from '~/modules/payment'
-import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {Typography} from '~/shared/ui/uikit'
 import {generateButtonFromFormMap} from '../actions/actionButtons'
 
 interface Props {
@@ -23,7 +22,6 @@ interface Props {
 
 /** An order that is assigned automatically has no bid form: paying for it is the bid. */
 export function AutoAssignPayPanel({order, onRefuse, onSent}: Props) {
-  const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
   const isBidding = useAppSelector(createOrderIsBiddingSelector(order.id))
   const {zayavka, refuse} = generateButtonFromFormMap(order.full_view?.form)
@@ -42,30 +40,24 @@ export function AutoAssignPayPanel({order, onRefuse, onSent}: Props) {
   useAfterRefusal(() => void dispatch(loadOrder(order.id)))
 
   return (
-    <View style={styles.panel}>
-      <PaymentForm
-        paymentType={PaymentType.OTCLICK}
-        orderId={order.id}
-        price={price}
-        basePrice={base_price}
-        currency={currency}
-        buttonText={buttonText}
-        buttonContent={amount => (
-          <Typography font="HeadingXS" color="g100">
-            {buttonText}
-            <Typography font="HeadingXS" color="g400">{` ${amount} ${currency}`}</Typography>
-          </Typography>
-        )}
-        isLoading={isBidding}
-        shadowSides={{top: true}}
-        onSubmit={submit}
-        secondaryButtonText={refuse?.label}
-        onSecondaryButtonPress={onRefuse}
-      />
-    </View>
+    <PaymentForm
+      paymentType={PaymentType.OTCLICK}
+      orderId={order.id}
+      price={price}
+      basePrice={base_price}
+      currency={currency}
+      buttonText={buttonText}
+      buttonContent={amount => (
+        <Typography font="HeadingXS" color="g100">
+          {buttonText}
+          <Typography font="HeadingXS" color="g400">{` ${amount} ${currency}`}</Typography>
+        </Typography>
+      )}
+      isLoading={isBidding}
+      shadowSides={{top: true}}
+      onSubmit={submit}
+      secondaryButtonText={refuse?.label}
+      onSecondaryButtonPress={onRefuse}
+    />
   )
 }
-
-const styleSheet = createStyleSheet(({theme: {colors, insets}}) => ({
-  panel: {paddingBottom: insets.bottom, backgroundColor: colors.backgroundPrimary},
-}))

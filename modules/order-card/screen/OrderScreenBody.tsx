@@ -5,11 +5,11 @@ import {useRkeRoute} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useState} from 'react'
-import {View} from 'react-native'
 import {createOrderDetailSelector, toggleOrderNoImportantInfoModal} from '~/entities/order'
 import {DisabledBidInfoBlock} from '~/modules/bids'
 import {createStyleSheet, getLayoutHeight, useStyleSheet} from '~/shared/ui/uikit'
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {ACTIONS_BAR_HEIGHT} from '~/shared/ui/uikit-rke/actionsBar/heights'
 import {Snackbar} from '~/shared/ui/uikit-rke/snackbars/Snackbar'
 import {ReducedPrice} from '../actions/ActionsBar'
@@ -97,7 +97,7 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
         successSlideDescription={question?.success_slide_description}
         toggle={closeQuestion}
       />
-      <View style={styles.notices} onLayout={event => setActionsHeight(getLayoutHeight(event))}>
+      <BottomFrame style={styles.notices} onLayout={event => setActionsHeight(getLayoutHeight(event))}>
         {isLoaded && !!view?.my_status_text && <Snackbar title={view.my_status_text} />}
         {isLoaded && leadsToChat && (
           <Snackbar
@@ -114,7 +114,7 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
             onActionPress={() => actions.sendAction(joinChat)}
           />
         )}
-      </View>
+      </BottomFrame>
       {isLoaded && view?.disabled && (
         <DisabledBidInfoBlock {...view.disabled} orderId={orderId} getHeight={setDisabledBidInfoHeight} />
       )}
@@ -122,14 +122,14 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   notices: {
     position: 'absolute',
     bottom: 0,
     width: '100%',
     gap: spaces[2],
     paddingHorizontal: spaces[2],
-    paddingBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0),
+    paddingBottom: IS_ANDROID ? spaces[4] : 0,
     pointerEvents: 'box-none',
   },
 }))

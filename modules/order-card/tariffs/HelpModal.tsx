@@ -22,6 +22,7 @@ import {
   useStyleSheet,
   useTheme,
 } from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {R} from '~/shared/ui/uikit-rke/pictures/R'
 import {MetroMarkers} from '../params/MetroList'
 
@@ -56,17 +57,17 @@ function HelpModalContent({onClose, isLoading, tariffHelp, onLayout}: ContentPro
   const styles = useStyleSheet(styleSheet)
   if (isLoading || !tariffHelp) {
     return (
-      <View style={[styles.content, styles.block]} onLayout={onLayout}>
+      <BottomFrame style={[styles.content, styles.block]} onLayout={onLayout}>
         <SkeletonWithAnimation style={styles.titleBar} />
         <SkeletonWithAnimation style={styles.subtitleBar} />
         <SkeletonWithAnimation style={styles.box} />
         <SkeletonWithAnimation style={styles.subtitleBar} />
         <SkeletonWithAnimation style={styles.box} />
-      </View>
+      </BottomFrame>
     )
   }
   return (
-    <View style={styles.content} onLayout={onLayout}>
+    <BottomFrame style={styles.content} onLayout={onLayout}>
       {tariffHelp.blocks.map(({title, items}, position) => (
         <View key={position} style={styles.block}>
           <Typography font="HeadingM">{title}</Typography>
@@ -75,7 +76,7 @@ function HelpModalContent({onClose, isLoading, tariffHelp, onLayout}: ContentPro
           ))}
         </View>
       ))}
-    </View>
+    </BottomFrame>
   )
 }
 
@@ -157,8 +158,8 @@ function OrderToPay({
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, radii, shadows, spaces}}) => ({
-  content: {gap: spaces[8], paddingHorizontal: spaces[6], paddingBottom: insets.bottom + spaces[6]},
+const styleSheet = createStyleSheet(({theme: {colors, radii, shadows, spaces}}) => ({
+  content: {gap: spaces[8], paddingHorizontal: spaces[6], paddingBottom: spaces[6]},
   block: {gap: spaces[4]},
   item: {gap: spaces[2]},
   titleBar: {width: 134, height: 32, borderRadius: radii.s},

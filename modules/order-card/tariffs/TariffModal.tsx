@@ -20,11 +20,13 @@ import {
   Button,
   createStyleSheet,
   MicroBottomSheetAsModal,
+  MicroBottomSheetScrollView,
   TextAction,
   Typography,
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon16ChevronDown} from '~/shared/ui/uikit/icons'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {type AcceptConfig, MainLabel, ReducedPrice} from '../actions/ActionsBar'
 import {SHOW_OTHER_TARIFF_VIEW_LOCATOR, TARIFFS_CONTINUE_BUTTON_LOCATOR} from '../locators'
 import {HelpModal} from './HelpModal'
@@ -40,16 +42,10 @@ interface Props {
 
 /** Its content goes with it, so every opening starts with the server's choice. */
 export function TariffModal({isVisible, ...props}: Props & {isVisible: boolean}) {
-  const styles = useStyleSheet(styleSheet)
   const {boardAnalyticsData} = useRkeRoute<'orderDetailsScreen'>().params
   return (
     <>
-      <MicroBottomSheetAsModal
-        type="contentHeight"
-        isVisible={isVisible}
-        onClosed={props.closeModal}
-        contentContainerStyle={styles.sheet}
-      >
+      <MicroBottomSheetAsModal type="contentHeight" isVisible={isVisible} onClosed={props.closeModal}>
         <Tariffs {...props} analyticsExtraData={boardAnalyticsData} />
       </MicroBottomSheetAsModal>
       {isVisible && <HelpModal closeTariffs={props.closeModal} />}
@@ -96,44 +92,46 @@ function Tariffs({
 
   return (
     <>
-      <View style={styles.titleRow}>
-        <Typography font="HeadingM" style={styles.title}>
-          {block.label}
-        </Typography>
-        {!!block.details && (
-          <TextAction
-            variant="link"
-            onPress={() => void dispatch(showHelpModal(HELP_TYPE_DETAILS, order.id))}
-          >
-            {block.details}
-          </TextAction>
-        )}
-      </View>
-      {(showsOne ? block.tariffs.slice(0, 1) : block.tariffs).map((tariff, position) => (
-        <Tariff
-          // biome-ignore lint/suspicious/noArrayIndexKey: the server may repeat a type.
-          key={`${tariff.type}_${position}`}
-          tariff={tariff}
-          selected={tariff.type === selectedType}
-          onSelect={() => select(tariff.type)}
-          onPayOrdersPress={() => void dispatch(showHelpModal(HELP_TYPE_ORDERS, order.id))}
-        />
-      ))}
-      {showsOne && (
-        <TouchableOpacity testID={SHOW_OTHER_TARIFF_VIEW_LOCATOR} style={styles.more} onPress={showAll}>
-          <Typography font="BodyMCompactSemiBold">
-            {block.monotariffLinkText ?? 'Показать другие тарифы'}
+      <MicroBottomSheetScrollView>
+        <View style={styles.titleRow}>
+          <Typography font="HeadingM" style={styles.title}>
+            {block.label}
           </Typography>
-          <Icon16ChevronDown />
-        </TouchableOpacity>
-      )}
-      <View style={styles.footer}>
+          {!!block.details && (
+            <TextAction
+              variant="link"
+              onPress={() => void dispatch(showHelpModal(HELP_TYPE_DETAILS, order.id))}
+            >
+              {block.details}
+            </TextAction>
+          )}
+        </View>
+        {(showsOne ? block.tariffs.slice(0, 1) : block.tariffs).map((tariff, position) => (
+          <Tariff
+            // biome-ignore lint/suspicious/noArrayIndexKey: the server may repeat a type.
+            key={`${tariff.type}_${position}`}
+            tariff={tariff}
+            selected={tariff.type === selectedType}
+            onSelect={() => select(tariff.type)}
+            onPayOrdersPress={() => void dispatch(showHelpModal(HELP_TYPE_ORDERS, order.id))}
+          />
+        ))}
+        {showsOne && (
+          <TouchableOpacity testID={SHOW_OTHER_TARIFF_VIEW_LOCATOR} style={styles.more} onPress={showAll}>
+            <Typography font="BodyMCompactSemiBold">
+              {block.monotariffLinkText ?? 'Показать другие тарифы'}
+            </Typography>
+            <Icon16ChevronDown />
+          </TouchableOpacity>
+        )}
+      </MicroBottomSheetScrollView>
+      <BottomFrame least={20} style={styles.footer}>
         <Button variant="primaryDark" testID={TARIFFS_CONTINUE_BUTTON_LOCATOR} onPress={proceed}>
           <MainLabel title={block.chooseTariffButtonName || 'Продолжить'}>
             {renderButtonTip(selected)}
           </MainLabel>
         </Button>
-      </View>
+      </BottomFrame>
     </>
   )
 }
@@ -150,8 +148,7 @@ function renderButtonTip(tariff?: TariffRecord) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
-  sheet: {paddingBottom: Math.max(insets.bottom, 20)},
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   titleRow: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -7,6 +7,7 @@ import {FlatList, Image, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {PullToRefresh} from '~/platform/pullToRefresh'
 import {Button, createStyleSheet, EmptyState, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {SadManImage} from '~/shared/ui/uikit/pictures/bitmaps'
 import {OfferModal} from '../offer/OfferModal'
 import {WITHDRAWAL_METHOD_MODAL_ROUTE} from '../payout/payoutSheets'
@@ -35,6 +36,7 @@ export function OffersHistoryScreen({
   onClearCardStatus,
 }: Props) {
   const styles = useStyleSheet(styleSheet)
+  const list = useEndAboveBar(styles.list)
   const prepId = useAtomValue(profileIdAtom)
   const {data, isLoading, isError, refetch} = useOffersHistory()
   const history = data?.balanceHistory
@@ -93,7 +95,7 @@ export function OffersHistoryScreen({
           keyExtractor={(offer, index) => offer.deeplink || String(index)}
           renderItem={({item}) => <OfferItemComponent item={item} onPress={tryOpenLink} />}
           ListHeaderComponent={header}
-          contentContainerStyle={styles.list}
+          contentContainerStyle={list}
           refreshControl={<PullToRefresh refreshing={isLoading} onRefresh={() => void refetch()} />}
         />
       )}
@@ -105,9 +107,9 @@ export function OffersHistoryScreen({
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   screen: {flex: 1, backgroundColor: colors.g200},
-  list: {gap: spaces[2], padding: spaces[4], paddingBottom: spaces[4] + insets.bottom},
+  list: {gap: spaces[2], padding: spaces[4]},
   header: {gap: spaces[8], marginBottom: spaces[2]},
   failurePicture: {width: 128, height: 128},
 }))

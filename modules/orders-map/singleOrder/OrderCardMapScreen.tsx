@@ -16,6 +16,7 @@ import {MapMarker} from '~/platform/map'
 import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon16LocationSolid} from '~/shared/ui/uikit/icons'
+import {FreeArea} from '~/shared/ui/uikit/layout'
 import {ActionsBar, DefaultStatusBar, NativeTouchable, R} from '~/shared/ui/uikit-rke'
 import {NEARBY_ZOOM} from '../camera/useGeolocation'
 import {ORDERS_MAP_Z_INDEXES} from '../placemarks/measures'
@@ -69,13 +70,15 @@ export function OrderCardMapScreen() {
           <Image source={R.images.icBack} style={styles.backPicture} />
         </NativeTouchable>
       </View>
-      <SquareButton
-        accessibilityLabel="Где я"
-        style={styles.position}
-        onPress={() => showUserPosition().catch(noop)}
-      >
-        <Icon16LocationSolid color={colors.g500} />
-      </SquareButton>
+      <FreeArea>
+        <SquareButton
+          accessibilityLabel="Где я"
+          style={styles.position}
+          onPress={() => showUserPosition().catch(noop)}
+        >
+          <Icon16LocationSolid color={colors.g500} />
+        </SquareButton>
+      </FreeArea>
       <View style={styles.bar}>
         <ActionsBar
           isGradientEnabled={false}
@@ -103,6 +106,6 @@ const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
     shadowOffset: {width: 0, height: 0},
   },
   backPicture: {marginRight: 5},
-  position: {position: 'absolute', right: spaces[4], bottom: insets.bottom + 80, elevation: 4},
+  position: {position: 'absolute', right: spaces[4], bottom: 80, elevation: 4},
   bar: {position: 'absolute', left: 0, right: 0, bottom: 0},
 }))

@@ -1,14 +1,13 @@
 import {View} from 'react-native'
-import {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
 import {textField} from '~/platform/textField'
 import {
   createStyleSheet,
   MicroBottomSheetAsModal,
   MicroBottomSheetScrollView,
-  useMicroBottomSheetHandleStyle,
   useStyleSheet,
-  useWindowInsets,
 } from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {FullextSearchSuggestGroups} from './FullextSearchSuggestGroups'
 import {FulltextSearchBarV2} from './FulltextSearchBarV2'
 import {FulltextSearchGeoTimeBlock} from './FulltextSearchGeoTimeBlock'
@@ -22,8 +21,6 @@ const PLACES_AND_TIMES = ['GEO', 'ALLOC', 'TIME']
 /** Where the specialist types or picks what to search for. The caller's query changes only with a submit. */
 export function FulltextSearchModal(props: FulltextSearchModalProps) {
   const styles = useStyleSheet(styleSheet)
-  const {bottom} = useWindowInsets()
-  const handle = useMicroBottomSheetHandleStyle({withInset: true})
   const search = useSearchSheet(props)
 
   const hintsOf = (kinds: string[]) => ({
@@ -39,7 +36,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
       onClosing={search.cancelPendingRequests}
       onClosed={search.abandon}
     >
-      <View style={[styles.fill, {paddingBottom: bottom}]}>
+      <BottomFrame style={styles.fill}>
         <View style={styles.bar}>
           <FulltextSearchBarV2
             value={search.text}
@@ -49,8 +46,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
             onSubmitEditing={search.submit}
           />
         </View>
-        {/* It reckons its place from the top of the content, which lies under the sheet's handle. */}
-        <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={handle.height} style={styles.fill}>
+        <KeyboardAvoidingView behavior="padding">
           <MicroBottomSheetScrollView style={styles.fill}>
             <View {...textField.keepsFocus} style={styles.hints}>
               <FulltextSearchPservicesBlock {...hintsOf(SERVICES)} />
@@ -68,7 +64,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
             onSubmit={search.submit}
           />
         </KeyboardAvoidingView>
-      </View>
+      </BottomFrame>
     </MicroBottomSheetAsModal>
   )
 }

@@ -1,4 +1,4 @@
-import {TAB_BAR_HEIGHT, useRkeRoute} from '@vandro/rke-navigation'
+import {useRkeRoute} from '@vandro/rke-navigation'
 import {useReviewBanner} from '~/modules/app-review'
 import {useWindowInsets} from '~/shared/ui/uikit'
 import {SnippetsBoard} from './SnippetsBoard'
@@ -7,5 +7,5 @@ export function SnippetsBoardConnected() {
   const {params} = useRkeRoute<'OrdersBoard'>()
   const {bottom} = useWindowInsets()
   useReviewBanner()
-  return <SnippetsBoard {...params} tabBarHeight={TAB_BAR_HEIGHT + bottom} />
+  return <SnippetsBoard {...params} tabBarHeight={bottom} />
 }

@@ -11,6 +11,7 @@ import {
   roundMoney,
 } from '~/entities/payment'
 import {Button, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {type AmountLook, PaymentMethods, type PaymentMethodsProps} from './PaymentMethods'
 
 /** A screen pulls the panel up by as much, so that the corners lie over its content. */
@@ -54,7 +55,7 @@ export function PaymentSection(props: Props) {
 
   return (
     <View style={[styles.above, props.containerStyle]}>
-      <View
+      <BottomFrame
         testID="payment_panel"
         style={[styles.paymentSectionContainer, shadowOn(props.shadowSides), props.style]}
       >
@@ -67,7 +68,7 @@ export function PaymentSection(props: Props) {
         )}
         <PaymentMethods {...props} />
         {missing > 0 ? <LowBalance {...props} missing={missing} /> : <Buttons {...props} />}
-      </View>
+      </BottomFrame>
     </View>
   )
 }

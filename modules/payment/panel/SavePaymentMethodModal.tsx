@@ -2,7 +2,7 @@ import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useEffect, useRef, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {PaymentMethodTypes} from '~/entities/payment'
-import {Button, Popup, useWindowInsets} from '~/shared/ui/uikit'
+import {Button, Popup} from '~/shared/ui/uikit'
 import type {SaveQuestion} from './submitRule'
 
 export const SAVE_QUESTIONS = {
@@ -30,7 +30,6 @@ interface Props {
 
 /** Asks whether a new card or bank account is to be kept. */
 export function SavePaymentMethodModal({question, onAnswer, onBackDropPress}: Props) {
-  const {bottom} = useWindowInsets()
   // The texts and the buttons stay while it slides away, and an answer pays.
   const [shown, setShown] = useState(question)
   const isAwaited = useRef(false)
@@ -55,7 +54,7 @@ export function SavePaymentMethodModal({question, onAnswer, onBackDropPress}: Pr
       visible={!!question}
       title={SAVE_QUESTIONS[shown].title}
       subtitle={SAVE_QUESTIONS[shown].description}
-      insetsBottom={bottom}
+      insetsBottom
       onClose={onBackDropPress}
       buttons={
         <View style={styles.buttons}>

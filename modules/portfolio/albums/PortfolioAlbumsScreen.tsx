@@ -1,7 +1,8 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {Animated, FlatList, Pressable, StyleSheet, View} from 'react-native'
-import {NavigationBarPlaceholder, Typography, useWindowInsets} from '~/shared/ui/uikit'
+import {NavigationBarPlaceholder, Typography} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {AddFab, GlobalStyles, Text} from '~/shared/ui/uikit-rke'
 import {AlbumCover} from '../components/AlbumCover'
 import type {PfileAlbum} from '../data/records'
@@ -20,7 +21,6 @@ function addAlbum() {
 /** All albums as large cards. It loads nothing: the profile tab and every change of an album do. */
 export function PortfolioAlbumsScreen() {
   const albums = useAppSelector(getAlbums)
-  const paddingBottom = useWindowInsets().bottom
   return (
     <View testID="albums_screen" style={GlobalStyles.flex1}>
       <FlatList
@@ -37,7 +37,7 @@ export function PortfolioAlbumsScreen() {
             Альбомы
           </Typography>
         }
-        contentContainerStyle={{paddingBottom}}
+        ListFooterComponent={BottomFrame}
       />
       <AddFab testID="add_album" accessibilityLabel="Создать альбом" onPress={addAlbum} />
       <NavigationBarPlaceholder />

@@ -2,6 +2,7 @@ import {IS_ANDROID} from '@vandro/utils-rn'
 import type {ReactNode} from 'react'
 import {View} from 'react-native'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {GlobalStyles, NativeButton, NativeButtonSize, Text} from '~/shared/ui/uikit-rke'
 
 const CONFIRM_BUTTON_LOCATOR = 'oio_confirm_button'
@@ -21,8 +22,9 @@ interface Props {
 /** The panel under a form, with its one large button. */
 export function BottomBlock({label, title, subtitle, safeAreaInsets = true, ...button}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const Panel = safeAreaInsets ? BottomFrame : View
   return (
-    <View style={[styles.panel, safeAreaInsets && styles.aboveInset]}>
+    <Panel style={[styles.panel, safeAreaInsets && styles.aboveBar]}>
       {typeof title === 'string' ? !!title && <Text header18>{title}</Text> : title}
       {typeof subtitle === 'string' ? !!subtitle && <Text>{subtitle}</Text> : subtitle}
       <NativeButton
@@ -32,11 +34,11 @@ export function BottomBlock({label, title, subtitle, safeAreaInsets = true, ...b
         size={NativeButtonSize.LARGE}
         bold
       />
-    </View>
+    </Panel>
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   panel: {
     ...GlobalStyles.commonShadow,
     width: '100%',
@@ -45,5 +47,5 @@ const styleSheet = createStyleSheet(({theme: {colors, insets, spaces}}) => ({
     paddingHorizontal: spaces[4],
     backgroundColor: colors.backgroundPrimary,
   },
-  aboveInset: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[3] : 0)},
+  aboveBar: {paddingBottom: IS_ANDROID ? spaces[3] : 0},
 }))

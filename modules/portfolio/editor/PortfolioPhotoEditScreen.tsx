@@ -6,6 +6,7 @@ import {useMemo, useRef, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {convertServicesToSuggestItems, type SuggestItem, servicesFetcher} from '~/entities/suggest'
 import {Button, Input, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {AlbumListPreview} from '../components/AlbumListPreview'
 import {EditSectionTitle} from '../components/EditSectionTitle'
@@ -54,7 +55,7 @@ function PhotoEditor(params: PhotoEditParams) {
 
   if (!first) return null
   return (
-    <View testID="photo_editor" style={[styles.screen, !editEnabled && styles.fullscreenImage]}>
+    <BottomFrame testID="photo_editor" style={[styles.screen, !editEnabled && styles.fullscreenImage]}>
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={IS_IOS ? spaces[2] : 0}>
         <ScrollView
           ref={scrollRef}
@@ -122,7 +123,7 @@ function PhotoEditor(params: PhotoEditParams) {
           </View>
         )}
       </KeyboardAvoidingView>
-    </View>
+    </BottomFrame>
   )
 }
 

@@ -3,10 +3,10 @@ import {createStyleSheet} from '~/shared/ui/uikit'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 
-export const galleryEditScreenStyles = createStyleSheet(({theme: {insets, radii, spaces}}) => {
+export const galleryEditScreenStyles = createStyleSheet(({theme: {radii, spaces}}) => {
   const side = CONSTRAINTS.WINDOW_WIDTH - 2 * spaces[6]
   return {
-    screen: {flex: 1, paddingBottom: insets.bottom},
+    screen: {flex: 1},
     fullscreenImage: {backgroundColor: COLORS.g500},
     content: {paddingBottom: spaces[4]},
     centredContent: {flexGrow: 1, justifyContent: 'center'},

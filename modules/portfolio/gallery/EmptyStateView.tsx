@@ -9,7 +9,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
-import {useWindowInsets} from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CONSTRAINTS, NativeButton, NativeButtonSize, Text, Typography} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 
@@ -38,12 +38,12 @@ export const DefaultEmptyStateConfig = {title: 'Ничего не найдено
 
 export function EmptyStateView(props: Props) {
   const {title, subtitle, image, imageStyle, action, additionalAction, centered, contentOffset} = props
-  const {bottom} = useWindowInsets()
+  const content = useEndAboveBar([styles.content, centered && styles.centered])
   return (
     <ScrollView
       testID="EmptyStateView"
       style={[styles.view, props.style]}
-      contentContainerStyle={[styles.content, centered && styles.centered, {paddingBottom: bottom}]}
+      contentContainerStyle={content}
       showsVerticalScrollIndicator={false}
       scrollEnabled={!props.disableScroll}
       refreshControl={props.refreshControl}

@@ -8,7 +8,7 @@ import {ScrollView, View} from 'react-native'
 import {profileHeadInfoAtom, profileScreenAtom} from '~/entities/ke-profile-entity'
 import {loadProfileGalleryPhotos} from '~/modules/portfolio'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
-import {ScreenRoot} from '~/shared/ui/uikit/layout'
+import {BottomFrame, ScreenRoot} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {HeadInfo} from '../head/HeadInfo'
 import {HeadNotices} from '../notices/HeadNotices'
@@ -16,8 +16,6 @@ import {isKnownSection, Section, sectionKey} from './sections'
 import {useScrollToGeo} from './useScrollToGeo'
 
 const PROFILE_SCROLLVIEW_LOCATOR = 'profile_scrollview'
-
-const SPACE_BELOW_SECTIONS = 50
 
 /** The profile as clients see it: notices, the head, and the sections that the server lists. */
 export function Profile() {
@@ -53,19 +51,20 @@ export function Profile() {
         scrollIndicatorInsets={{bottom: TAB_BAR_HEIGHT}}
         keyboardShouldPersistTaps="handled"
       >
-        <View ref={contentRef} collapsable={false} style={styles.content}>
+        <View ref={contentRef} collapsable={false}>
           <HeadNotices />
           {headInfo && <HeadInfo {...headInfo} onRankPress={openRating} />}
           {sections.map(item => (
             <Section key={sectionKey(item)} item={item} geoMarker={scrollToGeoRefMarker} />
           ))}
+          <BottomFrame style={styles.end} />
         </View>
       </ScrollView>
     </ScreenRoot>
   )
 }
 
-const stylesheet = createStyleSheet(({theme: {colors, insets}}) => ({
+const stylesheet = createStyleSheet(({theme: {colors}}) => ({
   page: {backgroundColor: colors.g200},
-  content: {paddingBottom: TAB_BAR_HEIGHT + insets.bottom + SPACE_BELOW_SECTIONS},
+  end: {paddingBottom: 50},
 }))

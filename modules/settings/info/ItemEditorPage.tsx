@@ -22,7 +22,6 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
   return (
     <KeyboardAvoidingView
       behavior="padding"
-      automaticOffset
       keyboardVerticalOffset={os.select({ios: 8, android: 0})}
       style={GlobalStyles.flex1}
     >
@@ -47,7 +46,6 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
         {hasSaveBar && (
           <View style={styles.footer}>
             <ActionsBar
-              avoidsKeyboard={false}
               acceptConfig={{title: 'Сохранить', isLoading: editor.isSaving, onClick: onSavePress}}
             />
           </View>

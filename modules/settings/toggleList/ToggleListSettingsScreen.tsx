@@ -5,7 +5,7 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useGoBackIfCurrent, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
-import {View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {
   GeneralSettingsAnalytics,
   profileIdAtom,
@@ -14,7 +14,7 @@ import {
   showSavingError,
 } from '~/entities/ke-profile-entity'
 import {checkNotificationPermissions, NotificationController, withPushSender} from '~/entities/pushes'
-import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, GlobalStyles, NativeButton, R, Snackbar, Text} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {InfoLabel} from '~/shared/ui/uikit-rke/layout/InfoLabel'
@@ -65,7 +65,6 @@ interface Props extends Services {
 }
 
 function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
-  const styles = useStyleSheet(styleSheet)
   const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const [toggles, setToggles] = useState(item.toggleList ?? [])
@@ -148,7 +147,7 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
         )}
       </RowList>
       {changed.length > 0 && (
-        <View style={styles.bottom}>
+        <BottomFrame style={styles.bottom}>
           <NativeButton
             testID="toggle_list_submit_button"
             text="Сохранить"
@@ -157,24 +156,25 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
             isLoading={isSaving}
             onPress={() => onSubmit()}
           />
-        </View>
+        </BottomFrame>
       )}
       {hasSaveFailed && (
-        <Snackbar
-          title={SETTING_SAVING_ERROR_TEXT}
-          actionTitle={SETTING_SAVING_ERROR_RETRY_TEXT}
-          style={styles.snackbar}
-          onActionPress={onSubmit}
-        />
+        <BottomFrame style={styles.snackbar}>
+          <Snackbar
+            title={SETTING_SAVING_ERROR_TEXT}
+            actionTitle={SETTING_SAVING_ERROR_RETRY_TEXT}
+            onActionPress={onSubmit}
+          />
+        </BottomFrame>
       )}
     </View>
   )
 }
 
 // The list has an inset of its own, which brings the description and the warning to 16 from the sides.
-const styleSheet = createStyleSheet(({theme: {insets}}) => ({
+const styles = StyleSheet.create({
   description: {paddingHorizontal: 10, paddingVertical: 12},
   warning: {marginHorizontal: 10, marginTop: 8},
-  bottom: {paddingHorizontal: 16, paddingBottom: insets.bottom + 16},
-  snackbar: {position: 'absolute', left: 16, right: 16, bottom: insets.bottom + 16},
-}))
+  bottom: {paddingHorizontal: 16, paddingBottom: 16},
+  snackbar: {position: 'absolute', left: 16, right: 16, bottom: 0, paddingBottom: 16},
+})

@@ -9,6 +9,7 @@ import {loadProfile, ProfileWantsStatuses, showSavingError} from '~/entities/ke-
 import {DatePicker} from '~/platform/dateTimePicker'
 import {os} from '~/platform/os'
 import {createStyleSheet, showAlert, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {
   CustomActivityIndicator,
   GlobalStyles,
@@ -67,7 +68,7 @@ export function WantsScreen({onWantsUpdate}: {onWantsUpdate(): Promise<void>}) {
   const onSaveDateChangePressed = () => (selectedDate ? save(selectedDate, goBack) : goBack())
 
   return (
-    <View style={styles.screen}>
+    <BottomFrame style={GlobalStyles.flex1}>
       {isSaving && <CustomActivityIndicator transparent />}
       <ScrollView contentContainerStyle={rowStyles.list}>
         <SwitchItem {...WANTS_TOGGLE_ITEM} checked={takesOrders} onValueChanged={onWantsValueChanged} />
@@ -89,7 +90,7 @@ export function WantsScreen({onWantsUpdate}: {onWantsUpdate(): Promise<void>}) {
           />
         </View>
       )}
-    </View>
+    </BottomFrame>
   )
 }
 
@@ -138,8 +139,7 @@ function TillDateCalendar({date, onPicked}: TillDateProps) {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, insets}}) => ({
-  screen: {flex: 1, paddingBottom: insets.bottom},
+const styleSheet = createStyleSheet(({theme: {colors}}) => ({
   hint: {color: colors.g450, paddingLeft: 10, paddingBottom: 4},
   inlineCalendar: {marginHorizontal: 10},
   bottom: {padding: 16, backgroundColor: colors.g100, boxShadow: '0px -8px 16px -8px rgba(24, 24, 24, 0.12)'},

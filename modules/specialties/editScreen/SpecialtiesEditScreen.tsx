@@ -12,6 +12,7 @@ import {
   Typography,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {pendingOutside} from '../editor/choice'
 import {useSpecialityEditor} from '../editor/useSpecialityEditor'
@@ -90,6 +91,8 @@ export function SpecialtiesEditScreen() {
     : []
   const highlighting = useHighlight(mainSpecialty, rows, openPrice)
 
+  const rowsStyle = useEndAboveBar(styles.rows)
+
   if (isWaiting) return <CustomActivityIndicator />
 
   return (
@@ -104,7 +107,7 @@ export function SpecialtiesEditScreen() {
           keyboardShouldPersistTaps="handled"
           // The end of a save replaces the choice, and a tick made meanwhile would vanish unsaved.
           style={isSaving && styles.untouchable}
-          contentContainerStyle={styles.rows}
+          contentContainerStyle={rowsStyle}
           onScroll={onScroll}
         />
         {blockNavigation && (
@@ -138,8 +141,8 @@ export function SpecialtiesEditScreen() {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   untouchable: {pointerEvents: 'none'},
   pending: {marginBottom: spaces[2], textAlign: 'center'},
-  rows: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[4] : 0)},
+  rows: {paddingBottom: IS_ANDROID ? spaces[4] : 0},
 }))

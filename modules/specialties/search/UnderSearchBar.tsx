@@ -27,7 +27,6 @@ export function UnderSearchBar({headerShown, keyboardVerticalOffset, children}: 
   return (
     <Animated.View style={[styles.fill, styles.white, {marginTop}]}>
       <KeyboardAvoidingView
-        automaticOffset
         behavior="padding"
         keyboardVerticalOffset={keyboardVerticalOffset}
         style={styles.fill}

@@ -3,6 +3,7 @@ import {FlatList, View} from 'react-native'
 import type {OverviewItem} from '~/entities/specialties'
 import {createStyleSheet, DefaultAutoSuggestItem, TOKENS, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24AlertCircle, Icon24ChevronRight, Icon24LockSolid} from '~/shared/ui/uikit/icons'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import {SECTION_ITEM_TITLE_LOCATOR} from '../locators'
 import {openSpecialtyList} from '../openList'
@@ -31,7 +32,7 @@ export function SectionItemList({specialties, redirectTo}: Props) {
     <FlatList
       data={specialties}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.clearOfAddButton}
+      contentContainerStyle={useEndAboveBar(styles.clearOfAddButton)}
       renderItem={({item, index}) => <SectionItem item={item} index={index} onPress={() => open(item)} />}
     />
   )
@@ -60,7 +61,7 @@ function SectionItem({item, index, onPress}: {item: OverviewItem; index: number;
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {spaces, insets}}) => ({
-  clearOfAddButton: {paddingBottom: insets.bottom + spaces[6] + CONSTRAINTS.FAB_SIZE},
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  clearOfAddButton: {paddingBottom: spaces[6] + CONSTRAINTS.FAB_SIZE},
   marks: {flexDirection: 'row', gap: spaces[1]},
 }))

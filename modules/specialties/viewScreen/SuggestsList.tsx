@@ -6,6 +6,7 @@ import {FlatList, StyleSheet, View} from 'react-native'
 import {SpecialtiesAnalytics} from '~/entities/ke-profile-entity'
 import {editorState, type SpecialtySuggest, specialityEditorRkeAtoms} from '~/entities/specialties'
 import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, Text} from '~/shared/ui/uikit-rke'
 import {getIdToNavigateBySearchSuggest, loadSuggests} from '../editor/searching'
 import {openSpecialtyList} from '../openList'
@@ -53,9 +54,8 @@ export function SuggestsList({isActive, searchQuery, redirectTo}: Props) {
             renderItem={({item, index}) => (
               <SuggestItem item={item} index={index} onSubmit={() => open(item, index)} />
             )}
-            ListFooterComponent={searchQuery ? AddServiceButton : null}
+            ListFooterComponent={<BottomFrame>{!!searchQuery && <AddServiceButton />}</BottomFrame>}
             style={styles.list}
-            contentContainerStyle={styles.rows}
           />
           {!suggests?.length && (
             <View style={styles.nothing}>
@@ -80,11 +80,10 @@ function AddServiceButton() {
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {colors, spaces, insets}}) => ({
+const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   overlay: {...StyleSheet.absoluteFill, zIndex: 100000, backgroundColor: colors.g100},
   hidden: {display: 'none'},
   list: {flexGrow: 0},
-  rows: {paddingBottom: insets.bottom},
   nothing: {flex: 1, alignItems: 'center', paddingTop: 40},
   addService: {paddingHorizontal: spaces[6], paddingVertical: spaces[5]},
 }))

@@ -7,6 +7,7 @@ import {
   Typography,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {stylesStandSettingsScreen} from '../stylesStandSettingsScreen'
 import {ConfigLines} from './ConfigLines'
 
@@ -22,7 +23,7 @@ export function ReceivedConfigSheet({config = {}, onApply}: Props) {
   const close = () => setIsVisible(false)
   return (
     <MicroBottomSheetAsModal type="screen" isVisible={isVisible} onClosed={close}>
-      <MicroBottomSheetScrollView contentContainerStyle={styles.sheet}>
+      <MicroBottomSheetScrollView contentContainerStyle={useEndAboveBar(styles.sheet)}>
         <Typography font="HeadingS">Полученный конфиг</Typography>
         <ConfigLines config={config} isRefused={isRefusedMember} />
         <Button size="m" variant="primaryDark" onPress={() => onApply(config)}>

@@ -10,6 +10,7 @@ import {useLayoutEffect, useState} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '~/modules/payment'
 import {Image, TOKENS, Typography, useStatusBarStyle, useTheme} from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, R} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {PackagePayPanel} from './PackagePayPanel'
@@ -23,7 +24,8 @@ import {usePackages} from './usePackages'
 
 /** Sells packages: so many bids for the chosen services in a period. */
 export function ProfileSubscriptionsScreen() {
-  const {insets, spaces} = useTheme()
+  const {spaces} = useTheme()
+  const content = useEndAboveBar({paddingBottom: spaces[4] + PAYMENT_METHODS_FORM_BORDER_RADIUS})
   const orderId = useRkeRoute<'profileSubscriptions'>().params?.orderId
   const {data, arePricesLoading, selectedSubscription, selectSubscription, changeServices, startOver} =
     usePackages(orderId)
@@ -66,9 +68,7 @@ export function ProfileSubscriptionsScreen() {
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={500}
         onScroll={({nativeEvent}) => setScrollAtTop(nativeEvent.contentOffset.y <= 0)}
-        contentContainerStyle={{
-          paddingBottom: insets.bottom + spaces[4] + PAYMENT_METHODS_FORM_BORDER_RADIUS,
-        }}
+        contentContainerStyle={content}
       >
         <SubscriptionsHeader data={data} />
         {!!info && (

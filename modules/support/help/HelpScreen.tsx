@@ -10,7 +10,7 @@ import {getSupportChatUnreadBadge, type HelpItem} from '~/entities/support'
 import {CodepushDownloadedAlert} from '~/modules/app-info'
 import {createStyleSheet, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24ChevronRight, Icon24LinkExternal} from '~/shared/ui/uikit/icons'
-import {ScreenRoot} from '~/shared/ui/uikit/layout'
+import {ScreenRoot, useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {Badge, CustomActivityIndicator, NativeTouchable} from '~/shared/ui/uikit-rke'
 import {getHelp} from './getHelp'
 import {getHelpBlocks, OTHER_BLOCK, SUPPORT_BLOCK} from './helpBlocks'
@@ -21,7 +21,7 @@ const FORMS_DEMO: HelpItem = {id: 'DemoKeForm', type: 'keForm', title: 'KeFormSt
 export function HelpScreen() {
   const dispatch = useAppDispatch()
   const styles = useStyleSheet(styleSheet)
-  const bottom = TAB_BAR_HEIGHT + useTheme().insets.bottom
+  const page = useEndAboveBar(styles.page)
   const {items, isLoading} = useAppSelector(state => state.help)
   const unreadBadge = useAppSelector(getSupportChatUnreadBadge)
 
@@ -33,10 +33,7 @@ export function HelpScreen() {
 
   return (
     <ScreenRoot testID="helpScreen" style={styles.screen}>
-      <ScrollView
-        contentContainerStyle={[styles.page, {paddingBottom: bottom}]}
-        scrollIndicatorInsets={{bottom}}
-      >
+      <ScrollView contentContainerStyle={page} scrollIndicatorInsets={{bottom: TAB_BAR_HEIGHT}}>
         <CodepushDownloadedAlert />
         {items &&
           getHelpBlocks(items, !!unreadBadge).map(block => (

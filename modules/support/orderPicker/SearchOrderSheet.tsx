@@ -77,7 +77,7 @@ export function SearchOrderSheet({chatProps, prepId}: {chatProps: ChatProps; pre
 
   return (
     <MicroBottomSheetAsModal isVisible={isVisible} testID="support_order_sheet" onClosed={close}>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={16} style={styles.whole}>
+      <KeyboardAvoidingView behavior="padding">
         {viewState !== 'empty' && viewState !== 'error' && (
           <View style={styles.search}>
             <Input
@@ -161,7 +161,6 @@ function OrdersListEmptyState({viewState, onPress}: {viewState: keyof typeof EMP
 }
 
 const styles = StyleSheet.create({
-  whole: {flex: 1},
   search: {paddingHorizontal: TOKENS.grid.containerHorizontalContent, paddingBottom: 16},
   centre: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   picture: {width: 72, height: 72},

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react'
 import {Image, View} from 'react-native'
-import {Button, createStyleSheet, Typography, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
+import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {FreeArea} from '~/shared/ui/uikit/layout'
 import {ProgressFigure} from './ProgressFigure'
 import {SKIP_AFTER_MS} from './timings'
 import {useScriptedProgress} from './useScriptedProgress'
@@ -17,7 +18,6 @@ interface Props {
 /** Shown while a mandatory update is downloaded. When that takes long, it lets the specialist go on without it. */
 export function AnimatedSplash({finishing, onSkip}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const {top, bottom} = useWindowInsets()
   const {fraction, percent} = useScriptedProgress(finishing)
   const [isSlow, setSlow] = useState(false)
 
@@ -29,7 +29,6 @@ export function AnimatedSplash({finishing, onSkip}: Props) {
 
   return (
     <View style={styles.screen}>
-      <Image source={logo} resizeMode="contain" style={[styles.logo, {top: top + EDGE}]} />
       <View style={styles.block}>
         <Typography font="HeadingS" style={styles.title}>
           {isSlow ? 'Это дольше,\nчем мы думали' : 'Загружаем\nобновления'}
@@ -39,21 +38,25 @@ export function AnimatedSplash({finishing, onSkip}: Props) {
           {`${percent}%`}
         </Typography>
       </View>
-      {isSlow && (
-        <View style={[styles.skip, {bottom: bottom + EDGE}]}>
-          <Button variant="primaryDark" fullWidth onPress={onSkip}>
-            В следующий раз
-          </Button>
-        </View>
-      )}
+      <FreeArea style={styles.edges}>
+        <Image source={logo} resizeMode="contain" style={styles.logo} />
+        {isSlow && (
+          <View style={styles.skip}>
+            <Button variant="primaryDark" fullWidth onPress={onSkip}>
+              В следующий раз
+            </Button>
+          </View>
+        )}
+      </FreeArea>
     </View>
   )
 }
 
 const styleSheet = createStyleSheet(({theme}) => ({
   screen: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.g100},
-  logo: {position: 'absolute', width: 152, height: 28},
+  edges: {padding: EDGE, alignItems: 'center', justifyContent: 'space-between'},
+  logo: {width: 152, height: 28},
   block: {width: 200, height: 248, alignItems: 'center', justifyContent: 'space-between'},
   title: {textAlign: 'center'},
-  skip: {position: 'absolute', left: EDGE, right: EDGE},
+  skip: {alignSelf: 'stretch'},
 }))

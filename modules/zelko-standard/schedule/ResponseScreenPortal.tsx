@@ -1,10 +1,17 @@
 import {createPortal, rkeNavigation, useCloseOwnRoute} from '@vandro/rke-navigation'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtom} from 'jotai'
-import {View} from 'react-native'
 import Svg, {Circle, Path, Rect} from 'react-native-svg'
 import {RouteSheet} from '~/shared/route-sheet'
-import {BottomBar, Button, createStyleSheet, Typography, useStyleSheet, useTheme} from '~/shared/ui/uikit'
+import {
+  BottomBar,
+  Button,
+  createStyleSheet,
+  MicroBottomSheetScrollView,
+  Typography,
+  useStyleSheet,
+  useTheme,
+} from '~/shared/ui/uikit'
 import {ZELKO_STANDARD_TIME_SLOTS, ZELKO_STANDART_RESPONSE_SCREEN} from '../portalNames'
 import {responseScreenDataAtom} from './scheduleAtoms'
 
@@ -27,7 +34,7 @@ function ResponseScreen() {
 
   return (
     <RouteSheet type="contentHeight" onClosed={closeSchedule}>
-      <View style={styles.content}>
+      <MicroBottomSheetScrollView contentContainerStyle={styles.content}>
         <TickedCalendar />
         <Typography font="HeadingM">{title ?? 'Готово'}</Typography>
         {!!description && (
@@ -35,7 +42,7 @@ function ResponseScreen() {
             {description}
           </Typography>
         )}
-      </View>
+      </MicroBottomSheetScrollView>
       <BottomBar useDivider={false}>
         <Button variant="primaryDark" onPress={leadOn}>
           {button?.text ?? 'Перейти к заказам'}

@@ -2,7 +2,6 @@
  * The older kit. This door loads all of it, the table of pictures too: what the first screen draws imports the
  * defining file instead. The list rows have a door of their own, `presets`.
  */
-export {KeyboardAvoidingView} from '~/platform/keyboard/KeyboardAvoidingView'
 export {ActionsBar} from './actionsBar/ActionsBar'
 export {actionsBarStyles} from './actionsBar/actionsBarStyles'
 export {ACTION_BAR_HEIGHT, ACTIONS_BAR_CUTOUT_MARGIN, ACTIONS_BAR_HEIGHT} from './actionsBar/heights'
@@ -38,6 +37,7 @@ export {DefaultStatusBar} from './layout/DefaultStatusBar'
 export {Divider} from './layout/Divider'
 export {FlexRow} from './layout/FlexRow'
 export {InfoBlock} from './layout/InfoBlock'
+export {KeyboardAvoidingView} from './layout/KeyboardAvoidingView'
 export {useScreenInsets} from './layout/useScreenInsets'
 export {ANIMATED_DOT_SIZES, AnimatedDots} from './loaders/AnimatedDots'
 export {CustomActivityIndicator} from './loaders/CustomActivityIndicator'

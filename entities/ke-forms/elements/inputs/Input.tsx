@@ -1,4 +1,4 @@
-import {type Ref, useState} from 'react'
+import {type Ref, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInput, View, type ViewStyle} from 'react-native'
 import {Image, type InputProps, Input as KitInput, usePatternCheckWithFormatting} from '~/shared/ui/uikit'
 import {type ElementProps, useKeForm} from '../../body/formContext'
@@ -29,7 +29,8 @@ export function Input({
   style,
   onFocus,
 }: Props) {
-  const {step, isSubmitting} = useKeForm()
+  const {step, isSubmitting, onRowFocusChange} = useKeForm()
+  const box = useRef<View>(null)
   const {text, setText, error, openModalIfNeed} = useInput(element)
   const [isFocused, setIsFocused] = useState(false)
   if (useIsHidden(element)) return null
@@ -53,6 +54,7 @@ export function Input({
 
   return (
     <View
+      ref={box}
       onStartShouldSetResponderCapture={noticeTouch}
       style={[hasSpaceAbove && !isLaterInGroup(groupParams) && styles.spaced, style]}
     >
@@ -82,9 +84,13 @@ export function Input({
           onChangeText={changeText}
           onFocus={() => {
             setIsFocused(true)
+            onRowFocusChange(box.current)
             onFocus?.()
           }}
-          onBlur={() => setIsFocused(false)}
+          onBlur={() => {
+            setIsFocused(false)
+            onRowFocusChange(null)
+          }}
         />
       </ErrorShaker>
     </View>

@@ -12,7 +12,7 @@ const KEYBOARD_DELAY_MS = 100
 const SPACE_ABOVE_FOCUSED = 100
 
 export function TextArea({element}: ElementProps<'Textarea'>) {
-  const {isSubmitting} = useKeForm()
+  const {isSubmitting, onRowFocusChange} = useKeForm()
   const {text, setText, error} = useSyncedText(element)
   const box = useRef<View>(null)
   const field = useRef<TextInput>(null)
@@ -44,7 +44,11 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
           invalid={!!error}
           description={isNeedRenderErrorDescription(element.groupParams) && error}
           showErrorIcon={false}
-          onFocus={onFocus}
+          onFocus={() => {
+            onRowFocusChange(box.current)
+            onFocus()
+          }}
+          onBlur={() => onRowFocusChange(null)}
           onChangeText={setText}
         />
       </Shake>

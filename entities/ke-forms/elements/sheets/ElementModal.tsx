@@ -1,17 +1,16 @@
 import type {PropsWithChildren, ReactNode} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {StyleSheet} from 'react-native'
 import {os} from '~/platform/os'
 import {
   BottomBar,
-  MICRO_BOTTOM_SHEET_HANDLE_HEIGHT,
   MicroBottomSheetAsModal,
   type MicroBottomSheetAsModalProps,
   MicroBottomSheetScrollView,
   Typography,
-  useSheetRoom,
   useTheme,
 } from '~/shared/ui/uikit'
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {MODAL_TITLE_LOCATOR} from '../../locators'
 
 interface Props
@@ -22,26 +21,20 @@ interface Props
 
 /** The sheet of an element. It is a window of its own, in which the elements still see their form. */
 export function ElementModal({topBarContent, bottomBarContent, children, ...sheet}: Props) {
-  const {spaces, insets} = useTheme()
-  const maxHeight = useSheetRoom().highestSheet - MICRO_BOTTOM_SHEET_HANDLE_HEIGHT
+  const {spaces} = useTheme()
   const content = (
     <>
       {topBarContent}
-      <MicroBottomSheetScrollView
-        contentContainerStyle={{paddingBottom: spaces[3] + (bottomBarContent ? 0 : insets.bottom)}}
-      >
+      <MicroBottomSheetScrollView contentContainerStyle={{paddingBottom: spaces[3]}}>
         {children}
+        {!bottomBarContent && <BottomFrame />}
       </MicroBottomSheetScrollView>
       {!!bottomBarContent && <BottomBar>{bottomBarContent}</BottomBar>}
     </>
   )
   return (
     <MicroBottomSheetAsModal {...sheet} modalMode="modal">
-      {sheet.type === 'contentHeight' ? (
-        <View style={{maxHeight}}>{content}</View>
-      ) : (
-        <AboveKeyboard>{content}</AboveKeyboard>
-      )}
+      {sheet.type === 'contentHeight' ? content : <AboveKeyboard>{content}</AboveKeyboard>}
     </MicroBottomSheetAsModal>
   )
 }

@@ -25,7 +25,7 @@ export function MobileIdStepContent({resendDelay, phoneNumber, onSkipStep, onCha
           Нажмите кнопку «Принять» для продолжения входа или регистрации
         </Typography>
       </StepContent>
-      <View style={styles.buttons}>
+      <View>
         <BlueButton
           text={getResendDelayText(resendDelay ?? 0, true)}
           onPress={isSmsAllowed ? onSkipStep : undefined}
@@ -39,8 +39,6 @@ export function MobileIdStepContent({resendDelay, phoneNumber, onSkipStep, onCha
   )
 }
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   text: {marginTop: spaces[3], textAlign: 'center'},
-  // The panel around keeps clear of the inset.
-  buttons: {marginBottom: insets.bottom ? 0 : spaces[4]},
 }))

@@ -22,7 +22,7 @@ export function Content({form, isLoading, onPressBanner, children}: Props) {
   const {order, bidSlide, state, scroll} = form
   if (isLoading) return <SkeletonLoader />
   return (
-    <KeyboardAvoidingView {...keyboardProps} automaticOffset style={styles.body}>
+    <KeyboardAvoidingView {...keyboardProps}>
       <ScrollView
         ref={scroll.scrollRef}
         keyboardShouldPersistTaps="handled"
@@ -61,6 +61,5 @@ export function Content({form, isLoading, onPressBanner, children}: Props) {
 }
 
 const styles = StyleSheet.create({
-  body: {flex: 1},
   formnContentContainer: {paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS},
 })

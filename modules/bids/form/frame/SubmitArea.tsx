@@ -67,7 +67,6 @@ export function SubmitArea({
         </Text>
       )}
       <ActionsBar
-        avoidsKeyboard={false}
         wrapperStyles={styles.bar}
         acceptConfig={{
           title: label || DEFAULT_LABEL,
@@ -104,8 +103,8 @@ function LineThroughText({color = COLORS.g500, height = 2}: {color?: string; hei
 
 const lineStyles = StyleSheet.create({line: {position: 'absolute', top: '50%', width: '100%'}})
 
-const styleSheet = createStyleSheet(({theme: {insets, spaces}}) => ({
-  paymentForm: {paddingBottom: insets.bottom + spaces[3]},
+const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
+  paymentForm: {paddingBottom: spaces[3]},
   paymentMethodsFormContainer: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS},
   submitFormContainer: {
     zIndex: 2,

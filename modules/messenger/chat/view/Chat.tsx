@@ -1,8 +1,8 @@
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {useCallback} from 'react'
-import {View} from 'react-native'
 import type {Messenger, RelType} from '~/entities/messenger'
-import {useTheme} from '~/shared/ui/uikit'
+import {useTheme, useWindowInsets} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {ChatActions} from '../actions/ChatActions'
 import {ChosenTmlForm} from '../chosenTml/ChosenTmlForm'
 import {useChatChosenTmlBidForm} from '../chosenTml/useChatChosenTmlBidForm'
@@ -23,7 +23,8 @@ interface Props {
 export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
   const {relType, relValue} = rest
   const chatId = String(currentChatId)
-  const {insets, spaces} = useTheme()
+  const {spaces} = useTheme()
+  const {top, bottom} = useWindowInsets()
   const {tmlForm, isLoading, refetch} = useChatChosenTmlBidForm(orderId)
 
   const bottomSlot = useCallback(
@@ -44,7 +45,7 @@ export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
   )
 
   return (
-    <View style={{flex: 1, paddingBottom: insets.bottom + (IS_ANDROID ? spaces[2] : 0)}}>
+    <BottomFrame style={{flex: 1, paddingBottom: IS_ANDROID ? spaces[2] : 0}}>
       <ChatWidget
         {...rest}
         chatId={chatId}
@@ -52,10 +53,10 @@ export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
         bottomSlot={bottomSlot}
         // A chat that waits for a bid is no closed one.
         hideReadOnlyMessage={isLoading || Boolean(tmlForm)}
-        safeInsetTop={insets.top}
-        safeInsetBottom={insets.bottom}
+        safeInsetTop={top}
+        safeInsetBottom={bottom}
         keyboardVerticalOffset={IS_ANDROID ? 0 : spaces[2]}
       />
-    </View>
+    </BottomFrame>
   )
 }

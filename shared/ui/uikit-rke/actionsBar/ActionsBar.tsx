@@ -1,6 +1,7 @@
 import {type RefObject, useRef} from 'react'
 import {type LayoutChangeEvent, type StyleProp, View, type ViewStyle} from 'react-native'
 import {Gradient} from '~/platform/gradient'
+import {useTaken} from '~/shared/ui/uikit/insets/InsetsTaken'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {KeyboardAvoidingView} from '../layout/KeyboardAvoidingView'
 import {AcceptButton, type AcceptConfig} from './AcceptButton'
@@ -21,7 +22,7 @@ interface Props {
   /** Of the accept button. */
   testId?: string
   keyboardVerticalOffset?: number
-  /** False inside a view that already gives way to the keyboard. */
+  /** False in a sheet without a field. */
   avoidsKeyboard?: boolean
 }
 
@@ -37,6 +38,7 @@ export function ActionsBar(props: Props) {
   } = props
   const styles = useStyleSheet(actionsBarStyles)
   const row = useRef<View>(null)
+  const isAboveKeyboard = useTaken().keyboard
 
   const container = {
     style: [styles.container, isSafeAreaEnabled && styles.safeArea, props.containerStyles],
@@ -56,7 +58,7 @@ export function ActionsBar(props: Props) {
       {isGradientEnabled ? <Gradient colors={FADE_TO_WHITE} {...container} /> : <View {...container} />}
     </View>
   )
-  if (!avoidsKeyboard) return bar
+  if (!avoidsKeyboard || isAboveKeyboard) return bar
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={props.keyboardVerticalOffset}>
       {bar}

@@ -2,6 +2,7 @@ import type {Ref} from 'react'
 import type {View, ViewProps} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {useKeyboardFrames} from '~/platform/keyboard/frames'
+import {InsetsTaken, useTaken} from '~/shared/ui/uikit/insets/InsetsTaken'
 import {useWindowInsets} from '~/shared/ui/uikit/insets/useWindowInsets'
 import {GlobalStyles} from '../styles/GlobalStyles'
 
@@ -15,8 +16,8 @@ interface Props extends ViewProps {
 }
 
 /**
- * Lifts its content by the keyboard's height, wherever it stands itself. The index offers another component under
- * this name, the platform's, which measures how much of it is covered.
+ * Ends at the keyboard. Its content keeps clear of the phone's own bar, and lies behind an open keyboard by as much:
+ * neither a gap nor a jump shows.
  */
 export function KeyboardAvoidingView({
   behavior,
@@ -24,15 +25,23 @@ export function KeyboardAvoidingView({
   keyboardVerticalOffset = 0,
   flex1 = true,
   style,
+  children,
   ...rest
 }: Props) {
   const {openHeight, progress} = useKeyboardFrames()
-  const extra = keyboardVerticalOffset - useWindowInsets().bottom
+  const {bottom} = useWindowInsets()
+  const taken = useTaken()
+  const extra = keyboardVerticalOffset - bottom - taken.bottom
+  const isLifted = enabled && !taken.keyboard
 
   const lift = useAnimatedStyle(
-    () => ({paddingBottom: enabled ? progress.value * (openHeight.value + extra) : 0}),
-    [enabled, extra, openHeight, progress],
+    () => ({paddingBottom: isLifted ? progress.value * (openHeight.value + extra) : 0}),
+    [isLifted, extra, openHeight, progress],
   )
   const lifts = behavior === 'padding' || behavior === 'height'
-  return <Animated.View {...rest} style={[style, flex1 && GlobalStyles.flex1, lifts && lift]} />
+  return (
+    <Animated.View {...rest} style={[style, flex1 && GlobalStyles.flex1, lifts && lift]}>
+      <InsetsTaken keyboard={lifts && enabled}>{children}</InsetsTaken>
+    </Animated.View>
+  )
 }

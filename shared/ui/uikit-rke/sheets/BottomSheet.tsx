@@ -2,9 +2,9 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useEffect} from 'react'
-import {Image, type ImageSourcePropType, StyleSheet, View} from 'react-native'
+import {Image, type ImageSourcePropType, StyleSheet} from 'react-native'
 import {actionSheet} from '~/platform/actionSheet'
-import {useInsets} from '~/platform/screen'
+import {BottomFrame} from '~/shared/ui/uikit/insets/BottomFrame'
 import {COLORS} from '../colors/COLORS'
 import {INDENTS} from '../styles/INDENTS'
 import {Text} from '../text/Text'
@@ -47,24 +47,22 @@ function SystemChoices({isVisible, items, onCancel, destructiveItemIndex}: Props
 }
 
 function ChoiceRows({isVisible, items, onCancel}: Props) {
-  // The modal is drawn under the navigation bar.
-  const paddingBottom = INDENTS.NEW_PADDING_HALVED + useInsets().bottom
   return (
     <BottomModal isVisible={isVisible} onClose={onCancel}>
-      <View style={[styles.container, {paddingBottom}]}>
+      <BottomFrame style={styles.container}>
         {items.map(({title, onPress, icon, textColor}) => (
           <NativeTouchable key={title} style={styles.itemContainer} onPress={() => onPress?.()}>
             {icon ? <Image source={icon} style={styles.itemIcon} /> : null}
             <Text textColor={textColor}>{title}</Text>
           </NativeTouchable>
         ))}
-      </View>
+      </BottomFrame>
     </BottomModal>
   )
 }
 
 const styles = StyleSheet.create({
-  container: {flexShrink: 1, backgroundColor: 'white', paddingTop: INDENTS.NEW_PADDING_HALVED},
+  container: {flexShrink: 1, backgroundColor: 'white', paddingVertical: INDENTS.NEW_PADDING_HALVED},
   itemContainer: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,8 +1,6 @@
 import type {PropsWithChildren} from 'react'
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated'
-import {os} from '~/platform/os'
-import {useInsets} from '~/platform/screen'
 import {useKeyboard} from './useKeyboard'
 
 interface Props extends PropsWithChildren {
@@ -11,16 +9,14 @@ interface Props extends PropsWithChildren {
   style?: StyleProp<ViewStyle>
 }
 
-/** Makes room for the keyboard, by a padding under its children or by shrinking. */
+/** Makes room for the keyboard, by a padding under its children or by shrinking. They keep clear of the phone's own bar. */
 export function KeyboardWrapper({behavior, keyboardVerticalOffset, style, children}: Props) {
   const {keyboardHeight} = useKeyboard({keyboardVerticalOffset})
   const fullHeight = useSharedValue(0)
   const shrinks = behavior === 'height'
-  // An iPhone counts its home bar into the keyboard, and the children keep clear of that bar already.
-  const correction = os.select({ios: useInsets().bottom, android: 0})
 
   const room = useAnimatedStyle(() => {
-    if (!shrinks) return {paddingBottom: Math.max(0, keyboardHeight.value - correction)}
+    if (!shrinks) return {paddingBottom: keyboardHeight.value}
     // A view that fills its parent ignores a height, but not an upper limit.
     const isShrunk = keyboardHeight.value > 0 && fullHeight.value > 0
     return {maxHeight: isShrunk ? Math.max(0, fullHeight.value - keyboardHeight.value) : '100%'}

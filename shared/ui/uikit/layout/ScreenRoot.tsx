@@ -1,5 +1,6 @@
 import type {PropsWithChildren, Ref} from 'react'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {InsetsTaken} from '../insets/InsetsTaken'
 import {useTheme} from '../theme/useTheme'
 
 export interface ScreenRootProps extends PropsWithChildren {
@@ -10,13 +11,21 @@ export interface ScreenRootProps extends PropsWithChildren {
   ref?: Ref<View>
 }
 
-export function ScreenRoot({withSafeArea, style, ...rest}: ScreenRootProps) {
+export function ScreenRoot({withSafeArea = false, style, children, ...rest}: ScreenRootProps) {
   const {insets} = useTheme()
   return (
     <View
       style={[styles.root, withSafeArea && {paddingTop: insets.top, paddingBottom: insets.bottom}, style]}
       {...rest}
-    />
+    >
+      {withSafeArea ? (
+        <InsetsTaken top bottom>
+          {children}
+        </InsetsTaken>
+      ) : (
+        children
+      )}
+    </View>
   )
 }
 

@@ -1,4 +1,7 @@
 // Apart from the kit's index: these draw pieces of the older kit, which in turn draws the kit.
+export {BottomFrame} from '../insets/BottomFrame'
+export {FreeArea} from '../insets/FreeArea'
+export {useEndAboveBar} from '../insets/useEndAboveBar'
 export {Box} from './Box'
 export {BoxBrick} from './BoxBrick'
 export {Collapser} from './Collapser'

@@ -2,6 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import {memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'react'
 import {type ScrollView, type StyleProp, View, type ViewStyle} from 'react-native'
+import {InsetsOfWindow} from '~/shared/ui/uikit/insets/InsetsTaken'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 import {BottomModal, type BottomModalProps} from '../BottomModal'
 import {SheetScrollView} from '../listsInSheet'
@@ -36,7 +37,15 @@ export interface ModalShutterProps extends ShutterHeaderProps, Omit<BottomModalP
 }
 
 /** A modal sheet. It never hides itself: its owner does, in `onClose`. */
-export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShutterProps) {
+export const ModalShutter = memo(function ModalShutter(props: ModalShutterProps) {
+  return (
+    <InsetsOfWindow>
+      <Shutter {...props} />
+    </InsetsOfWindow>
+  )
+})
+
+function Shutter({ref, ...props}: ModalShutterProps) {
   const {height = ModalShutterContainerHeight.AUTO, scrollEnabled = true, isSafeAreaEnabled = true} = props
   const {footer, isFullHeightContent, testId = 'modal_view', children} = props
   const styles = useStyleSheet(ModalShutterStyles)
@@ -95,4 +104,4 @@ export const ModalShutter = memo(function ModalShutter({ref, ...props}: ModalShu
       </View>
     </BottomModal>
   )
-})
+}

@@ -1,7 +1,11 @@
 import type {ComponentProps, ReactNode} from 'react'
+import type {StyleProp, ViewStyle} from 'react-native'
 import Animated from 'react-native-reanimated'
+import {aboveBar} from '../../insets/aboveBar'
+import {InsetsTaken} from '../../insets/InsetsTaken'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
+import {useTheme} from '../../theme/useTheme'
 import {Divider} from '../Divider/Divider'
 import {bottomBarSpacing} from './bottomBarSpacing'
 
@@ -15,7 +19,7 @@ export interface BottomBarProps extends Omit<AnimatedViewProps, 'children'> {
   outOfFlow?: boolean
 }
 
-/** Holds the actions at the bottom of a screen, clear of the phone's own bar. */
+/** Holds the actions at the bottom of a screen. The phone's own bar is added to its bottom padding, the caller's too. */
 export function BottomBar({
   useDivider = true,
   dividerStyle,
@@ -25,14 +29,15 @@ export function BottomBar({
   ...rest
 }: BottomBarProps) {
   const styles = useStyleSheet(styleSheet)
+  const ownStyle = [styles.bar, outOfFlow && styles.floating, style] as StyleProp<ViewStyle>
   return (
-    <Animated.View style={[styles.bar, outOfFlow && styles.floating, style]} {...rest}>
+    <Animated.View style={[ownStyle, aboveBar(ownStyle, useTheme())]} {...rest}>
       {useDivider && (
         <Animated.View style={[styles.divider, dividerStyle]}>
           <Divider />
         </Animated.View>
       )}
-      {children}
+      <InsetsTaken bottom>{children}</InsetsTaken>
     </Animated.View>
   )
 }

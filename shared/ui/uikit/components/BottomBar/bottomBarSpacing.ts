@@ -4,12 +4,13 @@ import {useTheme} from '../../theme/useTheme'
 
 const DIVIDER_HEIGHT = 1
 
-export const bottomBarSpacing = ({insets, spaces}: Theme) => ({
+export const bottomBarSpacing = ({spaces}: Theme) => ({
   paddingTop: 16,
-  paddingBottom: insets.bottom + (IS_IOS ? 0 : spaces[4]),
+  paddingBottom: IS_IOS ? 0 : spaces[4],
 })
 
 export function useEmptyBottomBarHeight(withDivider = true) {
-  const {paddingTop, paddingBottom} = bottomBarSpacing(useTheme())
-  return paddingTop + paddingBottom + (withDivider ? DIVIDER_HEIGHT : 0)
+  const theme = useTheme()
+  const {paddingTop, paddingBottom} = bottomBarSpacing(theme)
+  return paddingTop + paddingBottom + theme.insets.bottom + (withDivider ? DIVIDER_HEIGHT : 0)
 }

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
+import {BottomFrame} from '../../insets/BottomFrame'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {MicroBottomSheet} from '../MicroBottomSheet/MicroBottomSheet'
@@ -43,7 +44,7 @@ export function BottomMenu({
   containerStyle,
 }: Props) {
   const styles = useStyleSheet(styleSheet)
-  const {maxScrollableHeight, bottomInset} = useMaxScrollableHeight()
+  const maxHeight = useMaxScrollableHeight()
 
   return (
     <TransparentModal visible={isVisible} onRequestClose={onClose}>
@@ -54,10 +55,7 @@ export function BottomMenu({
               <Typography font="HeadingM">{title}</Typography>
             </View>
           )}
-          <MicroBottomSheetScrollView
-            style={{maxHeight: maxScrollableHeight}}
-            contentContainerStyle={{paddingBottom: bottomInset}}
-          >
+          <MicroBottomSheetScrollView style={{maxHeight}}>
             {items?.map(item => (
               <TouchableOpacity
                 key={item.id}
@@ -70,6 +68,7 @@ export function BottomMenu({
                 </TextRow>
               </TouchableOpacity>
             ))}
+            <BottomFrame />
           </MicroBottomSheetScrollView>
           {!!bottomComponent && <View style={styles.bottom}>{bottomComponent}</View>}
         </View>

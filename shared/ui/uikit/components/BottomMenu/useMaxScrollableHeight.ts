@@ -7,9 +7,5 @@ export function useMaxScrollableHeight() {
   const {insets, oldFonts} = useTheme()
   const {highestSheet} = useSheetRoom()
   const handle = useMicroBottomSheetHandleStyle()
-  return {
-    maxScrollableHeight:
-      highestSheet - handle.height - oldFonts.HeadingM.lineHeight - insets.top - insets.bottom,
-    bottomInset: insets.bottom,
-  }
+  return highestSheet - handle.height - oldFonts.HeadingM.lineHeight - insets.top - insets.bottom
 }

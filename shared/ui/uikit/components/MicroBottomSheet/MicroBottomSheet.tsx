@@ -1,7 +1,9 @@
-import {useEffect, useImperativeHandle} from 'react'
+import {useEffect, useImperativeHandle, useLayoutEffect} from 'react'
 import {StyleSheet, useWindowDimensions, View} from 'react-native'
 import Animated, {useAnimatedStyle} from 'react-native-reanimated'
 import {back} from '~/platform/back'
+import {keyboard} from '~/platform/keyboard'
+import {InsetsTaken} from '../../insets/InsetsTaken'
 import {useKeyboard} from '../../keyboard/useKeyboard'
 import {useTheme} from '../../theme/useTheme'
 import {KeyboardOffset} from './components/KeyboardOffset'
@@ -66,9 +68,15 @@ export function MicroBottomSheet({
     const lift = fitsContent ? Math.min(keyboardHeight.value, highestSheet - layout.value.height) : 0
     return {transform: [{translateY: animatedPosition.value - lift}]}
   })
+  const room = useAnimatedStyle(() =>
+    fitsContent
+      ? {maxHeight: fixedContentHeight - HANDLE_OVERLAP - keyboardHeight.value}
+      : {height: fixedContentHeight},
+  )
 
   return (
     <MicroBottomSheetContext value={context}>
+      <KeyboardCloser />
       <MicroBottomSheetGestureHandlersProvider>
         <View
           testID={testID}
@@ -93,9 +101,11 @@ export function MicroBottomSheet({
               ]}
             >
               <MicroBottomSheetContent enableContentPanningGesture={enableContentPanningGesture}>
-                <View style={[!fitsContent && {height: fixedContentHeight}, contentContainerStyle]}>
-                  {children}
-                </View>
+                <Animated.View style={room}>
+                  <View style={[fitsContent ? styles.shrinking : styles.filling, contentContainerStyle]}>
+                    <InsetsTaken keyboard={fitsContent}>{children}</InsetsTaken>
+                  </View>
+                </Animated.View>
               </MicroBottomSheetContent>
             </View>
           </Animated.View>
@@ -112,9 +122,20 @@ export function MicroBottomSheet({
   )
 }
 
+/** Closes the keyboard of the screen below. It is mounted before the content, in which a field may take the focus. */
+function KeyboardCloser() {
+  useLayoutEffect(() => {
+    if (keyboard.isShown()) keyboard.dismiss()
+  }, [])
+  return null
+}
+
 const styles = StyleSheet.create({
   layer: {flexDirection: 'column-reverse', overflow: 'hidden'},
   body: {width: '100%'},
+  filling: {flex: 1},
+  // A scroll view in it scrolls what doesn't fit, and what lies beside that stays in its place.
+  shrinking: {flexShrink: 1},
   belowHandle: {paddingTop: HANDLE_OVERLAP},
   underHandle: {
     borderTopLeftRadius: MICRO_BOTTOM_SHEET_BORDER_RADIUS,

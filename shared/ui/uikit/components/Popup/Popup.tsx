@@ -2,6 +2,7 @@ import type {ReactNode} from 'react'
 import {type ModalProps, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {os} from '~/platform/os'
+import {InsetsOfWindow} from '../../insets/InsetsTaken'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
@@ -21,13 +22,19 @@ export interface PopupProps extends Omit<ModalProps, 'children' | 'style'> {
   buttons?: ReactNode
   /** Joins the card to the bottom and the sides of the screen. */
   fullScreen?: boolean
-  /** The card's bottom padding. */
-  insetsBottom?: number
+  /** The card's bottom padding. True: that of the phone's own bar, which Android takes anyway. */
+  insetsBottom?: number | true
   style?: StyleProp<ViewStyle>
 }
 
 /** A dialog that slides up from the bottom edge. */
-export function Popup({
+export const Popup = (props: PopupProps) => (
+  <InsetsOfWindow>
+    <Card {...props} />
+  </InsetsOfWindow>
+)
+
+function Card({
   visible,
   onClose,
   title,
@@ -40,9 +47,10 @@ export function Popup({
   ...modalProps
 }: PopupProps) {
   const styles = useStyleSheet(styleSheet)
-  const {insets} = useTheme()
+  const {bottom} = useTheme().insets
   const {modalIsVisible, slide} = usePopupSlide(visible)
-  const paddingBottom = insetsBottom ?? os.select({android: insets.bottom, ios: undefined})
+  const usual = os.select({android: bottom, ios: undefined})
+  const paddingBottom = insetsBottom === true ? bottom : (insetsBottom ?? usual)
   const close = () => onClose()
 
   return (

@@ -2,6 +2,7 @@ import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {type ModalProps, StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {Window} from '~/platform/window'
+import {InsetsOfWindow} from '../../insets/InsetsTaken'
 
 /**
  * A system window over the whole screen, bars included. Gestures need a root of their own in it.
@@ -18,7 +19,9 @@ export function TransparentModal({visible = true, children, ...modalProps}: Moda
       {...modalProps}
       visible={visible && !isCovered}
     >
-      <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
+      <GestureHandlerRootView style={styles.root}>
+        <InsetsOfWindow>{children}</InsetsOfWindow>
+      </GestureHandlerRootView>
     </Window>
   )
 }
