@@ -1,4 +1,6 @@
 const KEYBOARD = {screenX: 0, screenY: 615, width: 412, height: 300}
+/** The keyboard library counts the system's bar in. */
+const BAR = 48
 const NO_KEYBOARD = {...KEYBOARD, screenY: 915, height: 0}
 
 /**
@@ -17,8 +19,11 @@ module.exports = ({os}, {emit}) => {
       duration: os === 'ios' ? 250 : 0,
       easing: 'keyboard',
     }
-    if (os === 'ios') emit(isUp ? 'keyboardWillShow' : 'keyboardWillHide', move)
-    emit(isUp ? 'keyboardDidShow' : 'keyboardDidHide', move)
+    const names = isUp ? ['keyboardWillShow', 'keyboardDidShow'] : ['keyboardWillHide', 'keyboardDidHide']
+    for (const name of names) {
+      if (os === 'ios' || name.includes('Did')) emit(name, move)
+      emit(`KeyboardController::${name}`, {height: isUp ? KEYBOARD.height + BAR : 0, duration: 250})
+    }
   }
 
   function focus(field) {
