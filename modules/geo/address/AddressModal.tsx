@@ -22,7 +22,8 @@ import {SuggestionsList} from './SuggestionsList'
 import {type AddressStart, useAddressPin} from './useAddressPin'
 import {useSaveAddress} from './useSaveAddress'
 
-const SAVE_BUTTON_HEIGHT = 48
+/** With the space around it. */
+const SAVE_BUTTON_HEIGHT = 72
 
 interface Props extends AddressStart {
   title: string

@@ -1,8 +1,8 @@
-import {IS_ANDROID} from '@vandro/utils-rn'
 import {Image, ScrollView, StyleSheet, View} from 'react-native'
 import type {HintPlace, HintPlaces} from '~/entities/geo'
 import {textField} from '~/platform/textField'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {NativeTouchable, R} from '~/shared/ui/uikit-rke'
 
 const SUGGESTION_LIST_ITEM_LOCATOR = 'suggestion_list_item'
@@ -32,9 +32,10 @@ export function SuggestionsList({suggestions, favorites = [], history = [], cove
           ...favorites.map(place => ({...place, type: GeoPointType.FAVORITE})),
           ...history.map(place => ({...place, type: GeoPointType.HISTORY})),
         ]
+  const content = useEndAboveBar({paddingBottom: coveredHeight})
   return (
     <View {...textField.keepsFocus} style={[StyleSheet.absoluteFill, styles.layer]}>
-      <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={{paddingBottom: coveredHeight}}>
+      <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={content}>
         {rows.map((row, index) => (
           <GeoPoint
             key={`${row.type}${row.address}${row.location}`}
@@ -77,7 +78,7 @@ function GeoPoint({
 }
 
 const styles = StyleSheet.create({
-  layer: {paddingTop: 88, paddingBottom: IS_ANDROID ? 40 : 114, backgroundColor: TOKENS.colors.g100},
+  layer: {paddingTop: 88, backgroundColor: TOKENS.colors.g100},
   row: {flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20},
   picture: {width: 24, height: 24},
   texts: {flex: 1, paddingVertical: 12},

@@ -3,6 +3,7 @@ import {ScrollView, View} from 'react-native'
 import {Notice} from '~/entities/notice'
 import {os} from '~/platform/os'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {ACTION_BAR_HEIGHT, ActionsBar, GlobalStyles, KeyboardAvoidingView, Text} from '~/shared/ui/uikit-rke'
 import {useEndInView} from '../useEndInView'
 import {NavigationOptionsSetter} from './NavigationOptionsSetter'
@@ -41,7 +42,7 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
           )}
           {!!item.placeholder && <Text>{item.placeholder}</Text>}
           {children}
-          {hasSaveBar && <View style={styles.spacer} />}
+          {hasSaveBar && <BottomFrame style={styles.underBar} />}
         </ScrollView>
         {hasSaveBar && (
           <View style={styles.footer}>
@@ -59,6 +60,6 @@ const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   content: {gap: spaces[4], padding: spaces[4]},
   moderNotice: {padding: spaces[3], borderRadius: 8, backgroundColor: colors.error100},
   moderText: {color: colors.error500},
-  spacer: {height: ACTION_BAR_HEIGHT},
+  underBar: {paddingBottom: ACTION_BAR_HEIGHT},
   footer: {position: 'absolute', left: 0, right: 0, bottom: 0},
 }))
