@@ -288,6 +288,22 @@ test('a chosen specialist comes into the chat at a second try, and not once the 
   await app.expectRoute('ordersChat', {orderId: Number(orderIdOf('toTake'))})
 })
 
+test('an order that is taken in its chat leaves the board', async ({app, stand}) => {
+  const board = new Board(app, stand)
+  await board.open()
+  const row = board.card({id: orderIdOf('toTake')})
+  await board.scrollTo(row)
+  await row.tap()
+  await new OrderCard(app, stand).screen.getByText('Перейти в чат').tap()
+  await app.page.getByTestId('msngr_r_take').tap()
+  await expect(app.page.getByText(/^Вы взяли заказ\./).last()).toBeVisible()
+  await expect(async () => {
+    await app.phone(phone => phone.back())
+    await app.expectRoute('OrdersBoard')
+  }).toPass()
+  await expect(row).toBeHidden()
+})
+
 test("a card over another order's chat leads to its own chat, and a card over its own goes back to it", async ({
   app,
   stand,

@@ -22,7 +22,9 @@ test('the third bid asks for a review once the board is in front, and the next t
   sendThreeBids()
   expect(screen.queryByRole('alertdialog')).toBeNull()
   act(() => getDefaultStore().set(isBoardFocusedAtom, true))
-  expect(screen.getByRole('alertdialog').textContent).toBe('Написать отзывНет, позжеДа, сейчас')
+  expect(screen.getByRole('alertdialog').textContent).toBe(
+    'Написать отзывКак вам наше приложение? Отзыв можно оставить в магазине.Нет, позжеДа, сейчас',
+  )
   expect(store.getState()).toMatchObject({bidsCount: 0, appReview: {type: 'INITIAL'}})
 
   fireEvent.click(screen.getByText('Да, сейчас'))

@@ -18,6 +18,8 @@ export function useReviewBanner() {
     if (!isDue || !isBoardFocused) return
     showAlert({
       title: 'Написать отзыв',
+      // The title alone could mean the client of an order that has just been done.
+      message: 'Как вам наше приложение? Отзыв можно оставить в магазине.',
       cancelButtonText: 'Нет, позже',
       positiveButtonText: 'Да, сейчас',
       onPressPositiveButton: openStorePage,

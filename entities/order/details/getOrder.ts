@@ -11,7 +11,7 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
-import {setOrderSeenAtom, setOrderViewAtom} from '~/entities/ke-orders-entity'
+import {sentBidAtom, setOrderSeenAtom, setOrderViewAtom} from '~/entities/ke-orders-entity'
 import {MESSENGER_REL_TYPE, setOrder} from '~/entities/messenger'
 import {orderApi} from '../bid/orderApi'
 import {type OrderId, orderIsLoading, orderIsLoadingSilently, setOrderId} from './orderDetailsActions'
@@ -52,6 +52,8 @@ export const getOrder =
       $$_startPerf(PerfKeysOrder.Dispatch)
       dispatch(setOrderId(orderId))
       getDefaultStore().set(setOrderSeenAtom, key)
+      // It may have been answered elsewhere, as by taking it in its chat: its row leaves the board.
+      if (order.full_view?.last_zayavka) getDefaultStore().set(sentBidAtom, {order_id: key})
       dispatch(setOrder(MESSENGER_REL_TYPE.ORDER, key, order))
       $$_stopPerf(PerfKeysOrder.Dispatch)
     } catch (error) {

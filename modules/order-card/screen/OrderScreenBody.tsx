@@ -98,12 +98,11 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
         toggle={closeQuestion}
       />
       <BottomFrame style={styles.notices} onLayout={event => setActionsHeight(getLayoutHeight(event))}>
-        {isLoaded && !!view?.my_status_text && <Snackbar title={view.my_status_text} />}
-        {isLoaded && leadsToChat && (
+        {isLoaded && (leadsToChat || !!view?.my_status_text) && (
           <Snackbar
-            title={CHAT_IS_OPEN}
+            title={view?.my_status_text || CHAT_IS_OPEN}
             actionTitle={TO_CHAT}
-            onActionPress={() => actions.navigateToChat()}
+            onActionPress={leadsToChat ? () => actions.navigateToChat() : undefined}
           />
         )}
         {isLoaded && joinChat && (

@@ -1,8 +1,8 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
 import {$$_startPerf, $$_stopPerf, PerfKeysOrder} from '@vandro/analytics/performance'
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {useUpdateEffect} from '@vandro/hooks'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {usePrevious, useUpdateEffect} from '@vandro/hooks'
+import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
 import {orderIsOpened} from '@vandro/ke-common/store/appActions'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -40,10 +40,8 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
   const {orderId, shouldReloadOrderOnFocus: loadsOrder = true} = params
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
-  const [crossSell, setCrossSell] = useState<CrossSellState>({
-    crossSellData: {orders: []},
-    isCrossSellLoading: loadsOrder,
-  })
+  const order = useAppSelector(createOrderSelector(orderId))
+  const [crossSell, showCrossSell] = useCrossSell(orderId, loadsOrder, order)
 
   const followFocus = () => {
     let stopHeartbeat: (() => void) | undefined
@@ -70,9 +68,7 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
     tracker.trackOrderOpened(orderId, mapOrderNavigationParamsToAnalytics(params))
     if (loadsOrder) {
       dispatch(openOrder(orderId))
-      void loadCrossSell(orderId).then(orders =>
-        setCrossSell({crossSellData: {orders}, isCrossSellLoading: false}),
-      )
+      showCrossSell()
     }
     params.onOrderViewed?.()
     return {initialFromPage, isSameAccount: watchAccount(), stopFollowingFocus: followFocus()}
@@ -94,7 +90,6 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
     return () => leave(visit)
   }, [])
 
-  const order = useAppSelector(createOrderSelector(orderId))
   useUpdateEffect(() => $$_stopPerf(PerfKeysOrder.Screen), [order])
   useOrderOpenEvent(params, analyticsExtraData)
 
@@ -116,6 +111,33 @@ const reloadUnlessLoading =
     const isLoading = createOrderDetailSelector(orderId)(getState())?.orderIsLoadingSilently
     if (!isLoading) void dispatch(loadOrder(orderId, false, true))
   }
+
+/** Other orders stand beside an answered order than beside an open one: a bid asks for them anew. */
+function useCrossSell(orderId: string, isLoading: boolean, order?: OrderRecord | null) {
+  const [loads] = useState(createLoadCounter)
+  const [state, setState] = useState<CrossSellState>({
+    crossSellData: {orders: []},
+    isCrossSellLoading: isLoading,
+  })
+
+  async function load() {
+    const isNewest = loads.begin()
+    const orders = await loadCrossSell(orderId)
+    if (isNewest()) setState({crossSellData: {orders}, isCrossSellLoading: false})
+  }
+
+  const isAnswered = order && Boolean(order.full_view?.last_zayavka)
+  const wasAnswered = usePrevious(isAnswered)
+  const followAnswer = useEffectEvent(() => {
+    if (!isLoading || !isAnswered || wasAnswered !== false) return
+    setState(held => ({...held, crossSellData: {orders: []}}))
+    void load()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer is the occasion.
+  useEffect(() => followAnswer(), [isAnswered])
+
+  return [state, () => void load()] as const
+}
 
 /** After a failure the card goes without similar orders. */
 async function loadCrossSell(orderId: string) {

@@ -1,11 +1,23 @@
 import '../browserDrivers'
+import {configureStore} from '@reduxjs/toolkit'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
+import {byIdAtom} from '~/entities/ke-orders-entity/board/itemAtoms'
 import {useKeSearchCrossSellItemsQuery} from '~/entities/ke-orders-entity/crossSell/crossSell.generated'
 import {viewedSnippetsTracker} from '~/entities/ke-orders-entity/service/viewedSnippetsTracker'
+import {messengersByRelType} from '~/entities/messenger'
+import {loadOrder} from '~/entities/order/details/getOrder'
+import {orderDetailsMap} from '~/entities/order/details/orderDetailsMap'
 import {helpModalAtom} from '~/entities/order/tariffHelp/helpModalAtoms'
 import {showHelpModal} from '~/entities/order/tariffHelp/showHelpModal'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createOrders} from '../../domains/board/createOrders'
+import {takeOrder} from '../../domains/messenger/orderChats'
+import {orderIdOf} from '../../domains/orderCard/orderKinds'
 import {atoms, ordersOnStand, until} from './ordersOnStand'
+
+jest.mock('~/platform/alert', () => ({}))
 
 const HELP = 'getTariffShutter'
 const VIEWED = 'SaveKeSearchViewedSnippet'
@@ -51,4 +63,21 @@ test('a similar order comes with the analytics of both its fragments', async () 
     title: expect.any(String),
     analyticsData: {caseId: expect.any(String), conceptBoard: 'similar'},
   })
+})
+
+test('an order that was answered elsewhere leaves the board once it is loaded', async () => {
+  const id = orderIdOf('toTake')
+  await getOrdersList()
+  const reducer = {orderDetailsMap, messengersByRelType}
+  const store = configureStore({reducer}) as unknown as AppStore
+  await store.dispatch(loadOrder(id))
+  expect(atoms.get(byIdAtom)[id]).not.toHaveProperty('isBidded')
+
+  takeOrder(
+    stand().use(world => world),
+    SAMPLE_ACCOUNTS.marina,
+    id,
+  )
+  await store.dispatch(loadOrder(id))
+  expect(atoms.get(byIdAtom)[id]).toHaveProperty('isBidded', true)
 })

@@ -19,12 +19,13 @@ import {
   ACTION_ZAYAVKA,
   applyNews,
   CHAT_ACTION_TYPES,
+  MESSENGER_REL_TYPE,
   parseActionParams,
   type RelType,
   renewChatData,
   sendChatAction,
 } from '~/entities/messenger'
-import {getOrder} from '~/entities/order'
+import {getOrder, loadOrder} from '~/entities/order'
 import type {MsngrChatAction} from '~/libs/chat-widget-core'
 import {alert} from '~/platform/alert'
 
@@ -107,6 +108,7 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
       throw new Error('There is no chat data')
     }
     applyNews(() => dispatch(renewChatData(relType, relValue, renewed)))
+    if (relType === MESSENGER_REL_TYPE.ORDER) void dispatch(loadOrder(relValue))
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
