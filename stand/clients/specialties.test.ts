@@ -209,6 +209,11 @@ test('the view screen shows the suggestions of its newest query', async () => {
   expect(state().suggests).toEqual([{id: '12103', title: 'Укулеле', is_specialty: false, parent_id: '121'}])
 })
 
+test('what nothing is called is found by the work of a specialty', async () => {
+  await loadSuggests('ремонт комп')
+  expect(state().suggests?.map(({title}) => title)).toEqual(['Ремонт ноутбуков', 'Компьютерный мастер'])
+})
+
 test('a list asks at once for the first letters, then after a pause, and drops an older answer', async () => {
   SpecialtiesStack.add(MATHS)
   const answered = () => stand().journal.entries.filter(({name, status}) => name === SUGGESTS && status)

@@ -1,3 +1,4 @@
+import sortBy from 'lodash/sortBy'
 import {SERVICES} from '../specialties/services'
 import type {Order} from './order'
 import {badgesOf} from './orders/marks'
@@ -38,11 +39,22 @@ export function createTypingSearch(typedText: string) {
 }
 
 /** Those of the typed words that a text has, or is about to have. */
-export function typedWordsIn(text: string, typedText: string) {
+function typedWordsIn(text: string, typedText: string) {
   const words = wordsOf(text)
   return meaningfulWords(typedText).filter(wanted =>
     words.some(word => word.startsWith(wanted) || isFormOf(wanted, word)),
   )
+}
+
+/**
+ * Of things that are searched by name, those with most of the typed words, the best named first. `words` may say more than
+ * the name: "ремонт комп" is on its way to the "Компьютерный мастер", who repairs notebooks.
+ */
+export function findTyped<Thing extends {name: string; words?: string}>(things: Thing[], typedText: string) {
+  const countIn = ({name, words}: Thing) => typedWordsIn(`${name} ${words ?? ''}`, typedText).length
+  const most = Math.max(0, ...things.map(countIn))
+  const found = typedText.trim() && !most ? [] : things.filter(thing => countIn(thing) === most)
+  return sortBy(found, ({name}) => -typedWordsIn(name, typedText).join('').length)
 }
 
 /**

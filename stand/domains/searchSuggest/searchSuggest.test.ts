@@ -27,7 +27,7 @@ const TILER = {id: '202', title: 'Плиточник', type: 'PSERVICE'}
 
 test('every suggestion finds orders', async () => {
   const board = openBoard(domain)
-  for (const searchQuery of ['', 'уборка', 'англ']) {
+  for (const searchQuery of ['', 'уборка', 'англ', 'ремонт комп']) {
     const {suggests, entities} = await board.ask<Suggestions>('marina', SUGGEST, {searchQuery})
     expect(entities).toHaveLength(3)
     expect(suggests.length).toBeGreaterThan(0)

@@ -1,7 +1,9 @@
 import type {KeSearchQueryItem, KeSuggest} from '@vandro/network/schema.generated'
+import uniq from 'lodash/uniq'
 import {SPECIALTIES} from '../board/orders/specialties'
-import {createTypingSearch} from '../board/searchWords'
+import {findTyped} from '../board/searchWords'
 import {typedText} from '../board/splitQuery'
+import {SERVICES} from '../specialties/services'
 import {type PastSearch, textOf} from './createSearchHistory'
 
 const POPULAR = [
@@ -33,16 +35,26 @@ const ROWS_OF_A_KIND = 4
 
 /** The rows under the search field, for what has been typed so far. */
 export function suggestRows(text: string, history: PastSearch[], orderTitles: string[]): KeSuggest[] {
-  const hasWords = createTypingSearch(text)
-  const phrases = (type: string, texts: string[]) =>
-    texts.map(phrase => toRow(`${type}-${phrase}`, type, [typedText(phrase)], text))
+  const phrases = (type: string, texts: string[], wordsOf: Record<string, string | undefined> = {}) =>
+    texts.map(phrase => ({
+      name: phrase,
+      words: wordsOf[phrase],
+      row: toRow(`${type}-${phrase}`, type, [typedText(phrase)], text),
+    }))
+  const specialties = Object.fromEntries(SPECIALTIES.map(({id, name}) => [name, SERVICES[id]]))
 
-  return [
-    history.map(past => historyRow(past, text)),
-    phrases('POPULAR', POPULAR),
-    phrases('SUGGEST', [...new Set([...SPECIALTIES.map(({name}) => name), ...orderTitles])]),
-    phrases('OBJECT', OBJECTS),
-  ].flatMap(rows => rows.filter(row => hasWords(row.text)).slice(0, ROWS_OF_A_KIND))
+  const found = findTyped(
+    [
+      ...history.map(past => ({name: textOf(past.items), words: undefined, row: historyRow(past, text)})),
+      ...phrases('POPULAR', POPULAR),
+      ...phrases('SUGGEST', uniq([...Object.keys(specialties), ...orderTitles]), specialties),
+      ...phrases('OBJECT', OBJECTS),
+    ],
+    text,
+  ).map(({row}) => row)
+  return ['HISTORY', 'POPULAR', 'SUGGEST', 'OBJECT'].flatMap(kind =>
+    found.filter(({type}) => type === kind).slice(0, ROWS_OF_A_KIND),
+  )
 }
 
 export const historyRow = ({id, items}: PastSearch, typed = '') => toRow(id, 'HISTORY', items, typed)

@@ -1,15 +1,17 @@
 import type {SpecialtyNode, SpecialtySuggest} from '~/entities/specialties/records'
+import {flattenNodes} from '~/entities/specialties/tree'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
-import {createTypingSearch} from '../board/searchWords'
+import {createTypingSearch, findTyped} from '../board/searchWords'
 import {createForms} from '../forms/createForms'
 import {servicesIn} from '../forms/registration'
 import {pageText} from '../legal/pageText'
-import {ALL_NODES, CATALOGUE, holds, parentOf} from './catalogue'
+import {CATALOGUE, holds, parentOf} from './catalogue'
 import {checkPrice} from './checkPrice'
 import {createChosenServices} from './createChosenServices'
 import {diplomaCheck, newServiceRequest} from './forms'
 import {ADD_SERVICES_PATH, createOverviews} from './overview'
+import {SERVICES} from './services'
 
 const MOST_SUGGESTED = 20
 
@@ -17,6 +19,15 @@ const ADD_SERVICES_PAGE = {
   title: 'Добавление услуг',
   text: ['Напишите в поддержку, какие услуги вы оказываете, и мы добавим их в анкету.'],
 }
+
+/** Where nothing is called so, a specialty is found by its services, and a service by its specialty. */
+const SEARCHED = CATALOGUE.flatMap(({specialties}) => specialties).flatMap(specialty =>
+  flattenNodes([specialty]).map(node => ({
+    node,
+    name: node.title,
+    words: node === specialty ? SERVICES[specialty.id] : specialty.title,
+  })),
+)
 
 const suggestionOf = ({id, title, isSpecialty}: SpecialtyNode): SpecialtySuggest => ({
   id,
@@ -46,10 +57,11 @@ export const domain: CreateDomain = world => {
         // Before the first letter, one of each kind.
         if (!searchQuery.trim())
           return CATALOGUE.flatMap(({specialties}) => specialties.slice(0, 1).map(suggestionOf))
-        const isMeant = createTypingSearch(searchQuery)
-        return ALL_NODES.filter(({title}) => isMeant(title))
+        const isCalledSo = createTypingSearch(searchQuery)
+        const named = SEARCHED.filter(({name}) => isCalledSo(name))
+        return (named.length ? named : findTyped(SEARCHED, searchQuery))
           .slice(0, MOST_SUGGESTED)
-          .map(suggestionOf)
+          .map(({node}) => suggestionOf(node))
       },
 
       getRootSpecialties: ({required_specialties_ids: required}, {account}) => ({
