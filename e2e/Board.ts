@@ -25,7 +25,7 @@ export class Board {
       .use(createOrders)
       .all()
       .filter(this.stand.use(createSuitability).of(accountId))
-      .filter(({id}) => !isAnswered(history, id) && !history.closed.has(id))
+      .filter(({id}) => !isAnswered(history, id) && !history.isTakenByAnother(id))
   }
 
   /** Those of Marina. */

@@ -49,7 +49,7 @@ test('from the board through the card to a bid with a template, paid from the ba
   await expect
     .poll(() => sentEvents(stand, /^OrderZayavka(Sent|ScreenBack)$/), SLOW)
     .toMatchObject([
-      {action: 'OrderZayavkaSent', payment_method: 'fromBalance', zayavka_edizm: 'усл.', from_page: 'board'},
+      {action: 'OrderZayavkaSent', payment_method: 'fromBalance', zayavka_edizm: 'час', from_page: 'board'},
     ])
 })
 

@@ -59,16 +59,17 @@ test('from the profile to each card and its screen, every showing reported once'
     ])
 })
 
-test('a newcomer has no marks yet, a lost answer is asked for again, and a card that fails leaves the others', async ({
+test('a newcomer has neither marks nor a level yet, a lost answer is asked for again, and a card that fails leaves the others', async ({
   app,
   page,
   stand,
 }) => {
-  stand.rules.add({name: 'KeProfileStatsTmlSummary', status: 500})
+  stand.rules.add({name: 'keProfileStatsBidEfficiencySummary', status: 500})
   stand.rules.add({name: 'KeProfileStatsResponses', drop: 'after', times: 1})
   await openLink(app, 'profile_stats', 'irina')
   await expect(card(page, 'responses')).toContainText('-ответов на предложения')
-  await expect(card(page, 'bid_efficiency')).toBeVisible()
+  await expect(card(page, 'bid_efficiency')).toBeHidden()
+  // She has paid for each response so far.
   await expect(card(page, 'tml_summary')).toBeHidden()
   await expect(page.getByTestId('profile_stats_client_mark_view')).toBeHidden()
 })

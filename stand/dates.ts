@@ -1,3 +1,5 @@
+import {convertDateToInformativeString, DATE_VIEW_MODES} from '@vandro/utils/dateTexts'
+
 export const DAY = 24 * 60 * 60 * 1000
 
 const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
@@ -7,3 +9,7 @@ export function dayOf(time: number) {
   const year = new Date(time).getFullYear()
   return dayAndMonth.format(time) + (year === new Date().getFullYear() ? '' : ` ${year}`)
 }
+
+/** A day that has been, in the words of the app, which stand beside it: "Сегодня", "Вчера", "12 марта". */
+export const recentDayOf = (time: number) =>
+  convertDateToInformativeString(time, DATE_VIEW_MODES.when, false, false)

@@ -5,7 +5,6 @@ import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import {createOrderHistory, isAnswered} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
-import {createChats} from '../chats/createChats'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {bidPriceOf} from './bidPrices'
 import {createBids} from './createBids'
@@ -20,7 +19,6 @@ export const isDisabled = (world: World, order: Order, {account}: Caller) =>
 
 interface BidsShare {
   is_lidgen: boolean
-  isAnswered: boolean
   full_view: Pick<OrderFullView, 'bidForms' | 'price' | 'disabled' | 'arepl' | 'last_zayavka'>
 }
 
@@ -30,18 +28,14 @@ export function bidsShareOf(world: World, order: Order, caller: Caller): BidsSha
   const kind = kindOf(order)
   const site = siteOf(caller)
   const bid = bids.find(caller.account.id, order)
-  const chat = world.use(createChats).orderChat(caller.account, order.id)
   const {base, price} = bidPriceOf(order)
   const hasAnswered = isAnswered(world.use(createOrderHistory).of(caller.account.id), order.id)
   return {
     is_lidgen: !WITHOUT_PAY_PANEL.includes(kind),
-    isAnswered: hasAnswered,
     full_view: {
       price: {price, base_price: base, rub: '₽', bidPromoType: price < base ? 'discount' : undefined},
       bidForms: bid ? ANSWERED_FORMS : bidFormsOf(order, site),
-      // The card then says that the specialist can write to the client.
-      last_zayavka:
-        hasAnswered && chat?.writable !== false ? {date: bid?.at, comment: bid?.nk_comment} : undefined,
+      last_zayavka: hasAnswered ? {date: bid?.at, comment: bid?.nk_comment} : undefined,
       disabled: isDisabled(world, order, caller) ? disabledOf(site) : undefined,
       arepl:
         kind === 'arepl'

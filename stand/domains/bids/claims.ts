@@ -6,7 +6,9 @@ import {createLedger} from '../../ledger/createLedger'
 import type {NewEntry} from '../../ledger/entry'
 import {Refusal} from '../../refusal'
 import type {World} from '../../world'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import type {Order} from '../board/order'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {createPayments} from '../payments/createPayments'
 import {createSales, NOT_PAID, newPrice, type Offer, type Refused, refusalOf} from '../payments/createSales'
@@ -22,10 +24,10 @@ const BUSY_ID = 100500
 
 /** Why an order takes no bid. */
 const REFUSALS: Partial<Record<OrderKind, Refused>> = {
-  busy: {title: 'Заказ уже занят', message: 'Клиент только что выбрал другого специалиста.'},
   paused: {title: 'Клиент приостановил заказ', message: 'Отклик не отправлен. Загляните позже.'},
   arepl: {title: 'Отклик не отправлен', message: 'Клиент уже получил достаточно откликов.'},
 }
+const BUSY = {title: 'Заказ уже занят', message: 'Клиент выбрал другого специалиста.'}
 const NO_DEPOSIT = {
   title: 'Отклик не отправлен',
   message: 'На балансе меньше денег, чем нужно для этого заказа.',
@@ -55,6 +57,9 @@ export function claims(world: World): MobileOperations {
     showBidCounter: account.id !== SAMPLE_ACCOUNTS.marina.id && bids.of(account.id).length <= NEWCOMER_BIDS,
   })
 
+  const isBusy = (order: Order, {account}: Caller) =>
+    kindOf(order) === 'busy' || stageOf(world.use(createOrderHistory).of(account.id), order.id) === 'lost'
+
   const hasBid = (bid: BidData, {account}: Caller) => !!bids.find(account.id, orderOf(bid.order_id))
 
   /** Bonuses pay their share only where the pay panel has shown it. */
@@ -72,7 +77,11 @@ export function claims(world: World): MobileOperations {
     const order = orderOf(bid.order_id)
     const offer: Offer = {
       price: {kind: 'bid', orderId: order.id, subject: order.title, ...cost},
-      refusal: isDisabled(world, order, caller) ? NO_DEPOSIT : REFUSALS[kindOf(order)],
+      refusal: isBusy(order, caller)
+        ? BUSY
+        : isDisabled(world, order, caller)
+          ? NO_DEPOSIT
+          : REFUSALS[kindOf(order)],
       isFor: ({claimOrderParams}) => claimOrderParams?.order_id === bid.order_id,
     }
     const hashes = Object.values(bidFormsOf(order, '')).map(form => form.bidSlideData?.price_hsh)
@@ -93,7 +102,7 @@ export function claims(world: World): MobileOperations {
   function claim(bid: BidData, caller: Caller): ClaimAnswer {
     const refused = hasBid(bid, caller) ? undefined : buy(bid, caller)
     if (!refused) return placed(caller)
-    if (kindOf(orderOf(bid.order_id)) !== 'busy') return {alert: refused}
+    if (!isBusy(orderOf(bid.order_id), caller)) return {alert: refused}
     throw new Refusal({
       id: BUSY_ID,
       title: 'Order is busy',
@@ -146,7 +155,8 @@ export function claims(world: World): MobileOperations {
 
     assignPrepToOrder({order_id}, {account}) {
       const order = orderOf(order_id)
-      if (kindOf(order) !== 'toTake') throw new Refusal({id: 403, title: 'The order is not offered'})
+      if (stageOf(world.use(createOrderHistory).of(account.id), order.id) !== 'offered')
+        throw new Refusal({id: 403, title: 'The order is not offered'})
       bids.take(account, order)
       return {}
     },

@@ -9,19 +9,17 @@ import type {Order} from '../board/order'
 import {kindOf} from '../orderCard/orderKinds'
 import {MIN_PRICE} from '../standard/prices'
 import {bidPriceOf, CONTACT_PRICE, priceHashOf} from './bidPrices'
+import {priceUnitsOf} from './priceUnits'
 
-const PRICE: StavkaElement = {
+const priceFieldOf = (order: Order): StavkaElement => ({
   name: 'stavka',
   label: 'Стоимость работы',
   placeholder: 'Цена, ₽',
   required_message: 'Укажите стоимость',
   range: 0,
   range_access: true,
-  edizms: [
-    {id: 1, name: 'усл.', price_multiplier: 2},
-    {id: 2, name: 'час', price_multiplier: 0.5},
-  ],
-}
+  edizms: priceUnitsOf(order),
+})
 
 const COMMENT = {
   name: 'comments4client',
@@ -63,6 +61,7 @@ const rulesOf = (site: string): BidFormElement => ({
 /** The forms that an order offers to a specialist who has not answered it. */
 export function bidFormsOf(order: Order, site: string): BidForms {
   const {base, price} = bidPriceOf(order)
+  const ownPrice = priceFieldOf(order)
   const zayavka = (slide: BidSlide): BidForms => ({
     zayavka: {bidSlideData: {price_hsh: priceHashOf(order, 'zayavka'), ...slide}},
   })
@@ -94,7 +93,7 @@ export function bidFormsOf(order: Order, site: string): BidForms {
         promotionInfo: {title: 'Поднять отклик', description: 'Клиент увидит его первым', status: 1},
         elements: [
           {
-            ...PRICE,
+            ...ownPrice,
             required: true,
             is_calc_price_available: true,
             description: 'Её можно будет уточнить в чате',
@@ -108,7 +107,7 @@ export function bidFormsOf(order: Order, site: string): BidForms {
       return zayavka({
         ...paid,
         paymentInfo: {price, old_price: base, currency: '₽'},
-        elements: [PRICE, COMMENT, COMFORT_BANNER],
+        elements: [ownPrice, COMMENT, COMFORT_BANNER],
       })
     case 'standard':
       return zayavka({
@@ -148,8 +147,8 @@ export function bidFormsOf(order: Order, site: string): BidForms {
     default:
       // The commission tariff is offered on one card, and in the chat of any client who has chosen the specialist.
       return {
-        ...zayavka({...paid, elements: [PRICE, COMMENT, CONTACTS]}),
-        ...commission('tml', [PRICE, COMMENT]),
+        ...zayavka({...paid, elements: [ownPrice, COMMENT, CONTACTS]}),
+        ...commission('tml', [ownPrice, COMMENT]),
       }
   }
 }

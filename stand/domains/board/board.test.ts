@@ -129,6 +129,24 @@ test('a search that finds nothing gives one empty state', async () => {
   expect(page).toMatchObject({totalCount: 0, nextCursor: null, items: [{type: 'EMPTY_STATE'}]})
 })
 
+test('an empty board says what has emptied it', async () => {
+  const board = openBoard()
+  const reasonFor = async (filter: object) => {
+    const {items} = await board.ask<{items: {view: {description: string}}[]}>(
+      'andrey',
+      `query ($filter: KeSearchFrontFiltersInput!) {answer: keSearchBoardItems(filter: $filter, useSavedFilter: false, pageSize: 10) {
+        items {... on KeSearchEmptyState {view {description}}}
+      }}`,
+      {filter},
+    )
+    return items.map(({view}) => view.description)
+  }
+  expect(await reasonFor({price: {from: 9_000_000}})).toEqual([expect.stringContaining('фильтры')])
+  board.use(createWorkplaces).of(SAMPLE_ACCOUNTS.andrey.id).departure = [placeNamed('Истра')]
+  for (const order of board.offered('andrey')) order.places = ['specialist']
+  expect(await reasonFor({})).toEqual([expect.stringContaining('районы')])
+})
+
 test('seen orders are no longer fresh, for who saw them', async () => {
   const board = openBoard()
   const [order] = snippetsOf(await board.page('polina')).filter(({isFresh}) => isFresh)

@@ -1,7 +1,7 @@
 import {SAMPLE_ACCOUNTS, TRADES} from '../../accounts'
 import type {World} from '../../world'
 import {type DealKind, sampleDealsOf} from '../messenger/sampleDeals'
-import {MARINAS_ALONE, orderIdOf} from '../orderCard/orderKinds'
+import {orderIdOf} from '../orderCard/orderKinds'
 import {createOrders} from './createOrders'
 import {createSuitability} from './createSuitability'
 import type {Order} from './order'
@@ -13,6 +13,8 @@ export type Stage = keyof typeof STATUSES
 interface Status {
   text: string
   color: string
+  /** What the card says of the chat once the bid is no longer news. */
+  news?: string
   /** In the list of chats, which colours by themes. */
   theme?: string
 }
@@ -25,18 +27,46 @@ const STATUSES = {
   offered: {text: 'Клиент выбрал вас', color: GREEN, theme: 'SUCCESS'},
   /** The same, with the bid of the commission tariff for an answer. */
   awaited: {text: 'Клиент выбрал вас и ждёт ответа', color: '#A843D2', theme: 'PURPLE'},
-  held: {text: 'Отклик на проверке', color: '#FFAD0B', theme: 'WARNING'},
+  held: {
+    text: 'Отклик на проверке',
+    color: '#FFAD0B',
+    theme: 'WARNING',
+    news: 'Чат откроется, когда мы проверим отклик.',
+  },
   unread: {text: 'Отклик ещё не прочитан', color: GREEN},
   answered: {text: 'Вы откликнулись', color: GREEN},
   /** The client has chosen the specialist, who has answered. */
   chosen: {text: 'Клиент выбрал вас', color: GREEN, theme: 'SUCCESS'},
-  taken: {text: 'Вы взяли заказ', color: GREEN, theme: 'SUCCESS'},
-  inWork: {text: 'В работе', color: GREEN, theme: 'SUCCESS'},
-  done: {text: 'Заказ выполнен', color: GREEN, theme: 'SUCCESS'},
-  lost: {text: 'Клиент выбрал другого специалиста', color: GREY, theme: 'DISABLED'},
+  taken: {text: 'Вы взяли заказ', color: GREEN, theme: 'SUCCESS', news: 'Договоритесь с клиентом о времени.'},
+  inWork: {
+    text: 'В работе',
+    color: GREEN,
+    theme: 'SUCCESS',
+    news: 'Всё о работе обсуждайте с клиентом в чате.',
+  },
+  done: {
+    text: 'Заказ выполнен',
+    color: GREEN,
+    theme: 'SUCCESS',
+    news: 'Переписка с клиентом осталась в чате.',
+  },
+  lost: {
+    text: 'Клиент выбрал другого специалиста',
+    color: GREY,
+    theme: 'DISABLED',
+    news: 'Чат с клиентом закрыт.',
+  },
 } satisfies Record<string, Status>
 
-const REFUSED: Status = {text: 'Вы отказались от заказа', color: GREY, theme: 'DISABLED'}
+const REFUSED: Status = {
+  text: 'Вы отказались от заказа',
+  color: GREY,
+  theme: 'DISABLED',
+  news: 'Чат с клиентом теперь в архиве.',
+}
+
+/** With these the client has decided: for this specialist, or for one whom nobody here knows. */
+const DECIDED: Stage[] = ['offered', 'awaited', 'chosen', 'taken', 'inWork', 'done', 'lost']
 
 /** What one specialist did with the orders, by their ids. */
 export interface OrderHistory {
@@ -45,9 +75,9 @@ export interface OrderHistory {
   /** Saw the order on the board. */
   seen: Set<string>
   refused: Set<string>
-  /** Orders of somebody else. */
-  closed: Set<string>
+  /** How far the specialist's own deals have come. Read them by `stageOf`: the client may have chosen somebody else since. */
   stages: Map<string, Stage>
+  isTakenByAnother(orderId: string): boolean
   /** The agreed prices of the orders whose commission is due when they are done. */
   onCommission: Map<string, number>
   /** What the specialist has said of the clients. */
@@ -55,15 +85,21 @@ export interface OrderHistory {
 }
 
 export interface ClientReview {
+  author: string
   isPositive: boolean
+  /** Those that could be chosen. */
   tags: string[]
+  text: string
   /** Unix time in milliseconds. */
   at: number
 }
 
-export function dealStatusOf({refused, stages}: OrderHistory, orderId: string): Status | undefined {
-  const stage = stages.get(orderId)
-  return refused.has(orderId) ? REFUSED : stage && STATUSES[stage]
+export const stageOf = ({stages, isTakenByAnother}: OrderHistory, orderId: string): Stage | undefined =>
+  isTakenByAnother(orderId) ? 'lost' : stages.get(orderId)
+
+export function dealStatusOf(history: OrderHistory, orderId: string): Status | undefined {
+  const stage = stageOf(history, orderId)
+  return history.refused.has(orderId) ? REFUSED : stage && STATUSES[stage]
 }
 
 /** The order's own status gives way to that of the specialist's deal. */
@@ -76,13 +112,20 @@ export function isAnswered({stages}: OrderHistory, orderId: string) {
   return stage !== undefined && stage !== 'offered' && stage !== 'awaited'
 }
 
+export const newsOf = (history: OrderHistory, orderId: string) =>
+  isAnswered(history, orderId) ? dealStatusOf(history, orderId)?.news : undefined
+
 /** What the specialist has answered or refused is found among the chats, and no longer on the board. */
 export const isOnOffer = (history: OrderHistory, orderId: string) =>
-  !isAnswered(history, orderId) && !history.refused.has(orderId) && !history.closed.has(orderId)
+  !isAnswered(history, orderId) && !history.refused.has(orderId) && !history.isTakenByAnother(orderId)
+
+/** Whether the client has chosen somebody. */
+export const hasChosen = (history: OrderHistory, orderId: string) =>
+  DECIDED.includes(stageOf(history, orderId) as Stage)
 
 /** Whether the specialist has got the order. */
-export const isWon = ({stages}: OrderHistory, orderId: string) =>
-  ['chosen', 'taken', 'inWork', 'done'].includes(stages.get(orderId) ?? '')
+export const isWon = (history: OrderHistory, orderId: string) =>
+  ['chosen', 'taken', 'inWork', 'done'].includes(stageOf(history, orderId) ?? '')
 
 const STAGES_OF_SAMPLES: Record<DealKind, Stage> = {
   unreadInBoth: 'chosen',
@@ -111,28 +154,46 @@ export function createOrderHistory(world: World) {
   function begin(accountId: string): OrderHistory {
     const offered = accountId in TRADES ? orders.all().filter(world.use(createSuitability).of(accountId)) : []
     const seen = offered.slice(NEW_AT_START)
-    const isMarina = accountId === SAMPLE_ACCOUNTS.marina.id
     const stages = new Map(
       sampleDealsOf(accountId).map(({orderId, kind}) => [orderId, STAGES_OF_SAMPLES[kind]]),
     )
-    if (isMarina) stages.set(orderIdOf('toTake'), 'offered').set(orderIdOf('finished'), 'done')
+    for (const orderId of stages.keys()) {
+      const order = orders.byId(orderId)
+      if (order) order.answers ||= 1
+    }
+    if (accountId === SAMPLE_ACCOUNTS.marina.id)
+      stages.set(orderIdOf('toTake'), 'offered').set(orderIdOf('finished'), 'done')
     return {
       // The newcomers have seen none.
       opened: new Set(seen.flatMap(({id}, index) => (index % 3 === 0 ? id : []))),
       seen: new Set(seen.map(({id}) => id)),
       refused: new Set(),
-      closed: new Set(isMarina ? [] : MARINAS_ALONE),
       stages,
+      isTakenByAnother: orderId =>
+        [...histories].some(
+          ([id, {stages, refused}]) =>
+            id !== accountId && !refused.has(orderId) && DECIDED.includes(stages.get(orderId) as Stage),
+        ),
       onCommission: new Map(),
       reviews: new Map(),
     }
   }
 
+  function of(accountId: string): OrderHistory {
+    const history = histories.get(accountId) ?? begin(accountId)
+    histories.set(accountId, history)
+    return history
+  }
+
+  // What they have done before shows to everybody from the start.
+  for (const {id} of Object.values(SAMPLE_ACCOUNTS)) of(id)
+
   return {
-    of(accountId: string): OrderHistory {
-      const history = histories.get(accountId) ?? begin(accountId)
-      histories.set(accountId, history)
-      return history
-    },
+    of,
+    /** What the specialists have said of the client of these orders, the latest first. */
+    reviewsOn: (orderIds: string[]) =>
+      [...histories.values()]
+        .flatMap(({reviews}) => orderIds.flatMap(id => reviews.get(id) ?? []))
+        .sort((one, other) => other.at - one.at),
   }
 }

@@ -1,10 +1,12 @@
 import sortBy from 'lodash/sortBy'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
+import type {Person} from '../chats/chat'
 import {createSuitability} from './createSuitability'
 import type {Order} from './order'
 import {CASES, type CaseOfTrade, caseOf} from './orders/cases'
 import {makeOrder} from './orders/makeOrder'
+import {REGULAR} from './orders/marks'
 import {ORDERS_AT_START} from './orders/orderNumbers'
 import {seeded} from './orders/seeded'
 
@@ -13,9 +15,10 @@ const MINUTE = 60
 /** Every order of the marketplace, the newest first. */
 export function createOrders(world: World) {
   const startedAt = unixNow()
+  const regulars = new Map<string, Person>()
   const orders = Array.from(agesInSeconds(), (age, index) => {
     const number = ORDERS_AT_START - 1 - index
-    return makeOrder(number, caseOf(number), {updatedAt: startedAt - age, now: startedAt})
+    return withRegular(makeOrder(number, caseOf(number), {updatedAt: startedAt - age, now: startedAt}))
   })
   const ordersById = new Map(orders.map(order => [order.id, order]))
   let lastTime = startedAt
@@ -23,6 +26,15 @@ export function createOrders(world: World) {
   let nextArrival = startedAt + 4 * MINUTE
   let isWanted = world.use(createSuitability).of(SAMPLE_ACCOUNTS.marina.id)
   const lastAsked = new Map(orders.map(({title}, index) => [title, -index]).reverse() as [string, number][])
+
+  /** Clients have nothing but their names here: the orders of a regular one are those of their name. */
+  function withRegular(order: Order) {
+    const {client, clientTags} = order
+    if (!clientTags.includes(REGULAR)) return order
+    order.client = regulars.get(client.name) ?? client
+    regulars.set(client.name, order.client)
+    return order
+  }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */
   function nextOrder(number: number, times: {updatedAt: number; now: number}): Order {
@@ -38,7 +50,7 @@ export function createOrders(world: World) {
 
   function arrive(at: number): Order {
     lastTime = Math.max(at, lastTime + 1)
-    const order = nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime})
+    const order = withRegular(nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime}))
     lastAsked.set(order.title, ordersById.size)
     orders.unshift(order)
     ordersById.set(order.id, order)

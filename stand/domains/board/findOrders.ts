@@ -10,7 +10,6 @@ import {liesInCell} from '../map/cells'
 import {createOrderHistory, isOnOffer} from './createOrderHistory'
 import {createOrders} from './createOrders'
 import {createSuitability} from './createSuitability'
-import {isTextSearch} from './nothingFound'
 import type {Order} from './order'
 import {findSearchEntity} from './searchEntities'
 import {bestMatches} from './searchWords'
@@ -20,6 +19,9 @@ export type BoardSearch = Pick<
   QueryKeSearchBoardItemsArgs,
   'filter' | 'useSavedFilter' | 'searchQuery' | 'searchEntities' | 'coordinates' | 'clusterId'
 >
+
+export const isTextSearch = ({searchQuery, searchEntities}: BoardSearch) =>
+  Boolean(searchQuery?.trim() || searchEntities?.length)
 
 /** The orders that a search finds for one specialist, the newest first. Words search the whole marketplace. */
 export function findOrders(world: World, accountId: string, search: BoardSearch): Order[] {

@@ -12,8 +12,8 @@ import {createPremium} from '../subscriptions/createPremium'
 import {boardPage} from './boardPage'
 import {createOrderHistory} from './createOrderHistory'
 import {createOrders} from './createOrders'
-import {findOrders} from './findOrders'
-import {isTextSearch} from './nothingFound'
+import {findOrders, isTextSearch} from './findOrders'
+import {nothingFound} from './nothingFound'
 import {pageItems} from './pageItems'
 import {toSnippet} from './snippet'
 import {tariffDetails, unpaidOrders} from './tariffHelp'
@@ -30,6 +30,7 @@ export const domain: CreateDomain = world => {
         // The app loads the board already under the registration form, before it is known who would suit.
         const isRegistering = caller.account.state === 'registration'
         const found = isRegistering ? [] : findOrders(world, caller.account.id, search)
+        const isEmpty = !isRegistering && !found.length
         const needless = world.use(createPremium).needlessBlocks(caller.account.id)
         const page = boardPage(found, {
           cursor: search.nextCursor,
@@ -42,8 +43,8 @@ export const domain: CreateDomain = world => {
           totalCount: found.length,
           nextCursor: page.nextCursor,
           analytics: {boardSearchQuery: search.searchQuery ?? '', boardSearchUsed: isTextSearch(search)},
-          items: isRegistering
-            ? []
+          items: isEmpty
+            ? [nothingFound(world, caller.account.id, search)]
             : pageItems(search, page, found, viewer).filter(({type}) => !needless.includes(type)),
         }
       },

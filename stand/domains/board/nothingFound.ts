@@ -1,6 +1,7 @@
 import type {KeSearchEmptyStateView} from '@vandro/network/schema.generated'
+import type {World} from '../../world'
 import type {BoardItem} from './boardItem'
-import type {BoardSearch} from './findOrders'
+import {type BoardSearch, findOrders, isTextSearch} from './findOrders'
 
 const NO_SUCH_WORDS: KeSearchEmptyStateView = {
   title: 'Ничего не нашлось',
@@ -15,19 +16,28 @@ const NOTHING_IN_AREA: KeSearchEmptyStateView = {
   imageKey: 'MAP',
 }
 
-const NOTHING_SUITS: KeSearchEmptyStateView = {
+const FILTERED: KeSearchEmptyStateView = {
   title: 'Подходящих заказов не нашлось',
   description: 'Измените фильтры или загляните позже.',
   imageKey: 'FILTERS',
 }
 
-/** Stands alone on a board without orders and says what emptied it. */
-export const nothingFound = (search: BoardSearch): BoardItem => ({
+const NOTHING_NEAR: KeSearchEmptyStateView = {
+  title: 'Там, где вы работаете, заказов пока нет',
+  description: 'Добавьте в анкете районы, куда вы готовы ездить, или загляните позже.',
+  imageKey: 'MAP',
+}
+
+function viewFor(world: World, accountId: string, search: BoardSearch) {
+  if (isTextSearch(search)) return NO_SUCH_WORDS
+  if (search.coordinates) return NOTHING_IN_AREA
+  return findOrders(world, accountId, {filter: {}}).length ? FILTERED : NOTHING_NEAR
+}
+
+/** Stands alone on a board without orders and says what has emptied it. */
+export const nothingFound = (world: World, accountId: string, search: BoardSearch): BoardItem => ({
   __typename: 'KeSearchEmptyState',
   id: 'nothing-found',
   type: 'EMPTY_STATE',
-  view: isTextSearch(search) ? NO_SUCH_WORDS : search.coordinates ? NOTHING_IN_AREA : NOTHING_SUITS,
+  view: viewFor(world, accountId, search),
 })
-
-export const isTextSearch = ({searchQuery, searchEntities}: BoardSearch) =>
-  Boolean(searchQuery?.trim() || searchEntities?.length)

@@ -1,3 +1,4 @@
+import type {Person} from '../chats/chat'
 import type {District} from './orders/districts'
 import type {Place, Specialty} from './orders/Specialty'
 
@@ -11,7 +12,8 @@ export interface Order {
   /** Publication or last change, unix time in seconds; no two orders share it. */
   updatedAt: number
   isReposted: boolean
-  clientName: string
+  /** One person, whoever looks and whichever of their orders it is. */
+  client: Person
   clientTags: string[]
   places: Place[]
   location: OrderLocation
@@ -23,7 +25,6 @@ export interface Order {
   badges: Badge[]
   /** How many specialists have answered it. */
   answers: number
-  isClientOnline: boolean
   noticeLabel?: string
   headerIcon?: string
   asksRefuseReasons: boolean

@@ -1,8 +1,7 @@
 import type {BoardItem} from './boardItem'
 import type {BoardPage} from './boardPage'
-import type {BoardSearch} from './findOrders'
+import {type BoardSearch, isTextSearch} from './findOrders'
 import {ALL_SEEN, MIXED_ITEMS} from './mixedItems'
-import {isTextSearch, nothingFound} from './nothingFound'
 import type {Order} from './order'
 import {isFresh, toSnippet} from './snippet'
 import type {Viewer} from './viewer'
@@ -12,7 +11,6 @@ const CAROUSEL_BELOW = 16
 
 /** What a page of the board holds. Without a search, items of other kinds stand between the orders. */
 export function pageItems(search: BoardSearch, page: BoardPage, found: Order[], viewer: Viewer): BoardItem[] {
-  if (!found.length) return [nothingFound(search)]
   if (isTextSearch(search) || search.coordinates || search.clusterId)
     return page.orders.map(order => toSnippet(order, viewer))
   const lastFresh = found.findLast(order => isFresh(order, viewer))

@@ -43,7 +43,7 @@ export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
     shouldRequestRefuseReasons: order.asksRefuseReasons,
     isFresh: isFresh(order, viewer),
     coordinates: {lat: order.location.lat, lon: order.location.lon},
-    clientInfo: {name: order.clientName},
+    clientInfo: {name: order.client.name},
     clientTags: order.clientTags.map(value => ({value})),
     badges: badgesOf(order),
     status: statusOf(order, history),

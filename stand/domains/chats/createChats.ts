@@ -3,7 +3,7 @@ import type {Account} from '../../contract'
 import type {World} from '../../world'
 import {createOrders} from '../board/createOrders'
 import type {Chat, ChatChange, ChatState, Draft, Message, Messenger, Person, Picture} from './chat'
-import {BOT, clientOf, specialistOf} from './people'
+import {BOT, specialistOf} from './people'
 
 type Opening = Pick<Chat, 'type' | 'partner'> & Partial<ChatState>
 type Happening<Change = ChatChange> = Change extends ChatChange
@@ -132,6 +132,12 @@ export function createChats(world: World) {
     /** The chat with the client of an order. */
     orderChat: (account: Account, orderId: string) =>
       messengerOf(account, 'ORDER', orderId)?.chats.find(chat => chat.type === 'MSNGR_PREP_CLIENT'),
+    /** Of all specialists who have one. */
+    withClientOf: (orderId: string) =>
+      [...chats.values()].filter(
+        ({type, messenger: {relType, relValue}}) =>
+          type === 'MSNGR_PREP_CLIENT' && relType === 'ORDER' && relValue === orderId,
+      ),
     /** These two find only what belongs to the account. */
     chatOf(account: Account, id: string) {
       const chat = chats.get(id)
@@ -146,7 +152,7 @@ export function createChats(world: World) {
     openOrderChat(account: Account, orderId: string, opening: Partial<Opening> = {}) {
       const order = world.use(createOrders).byId(orderId)
       if (!order) throw new Error(`No order ${orderId}`)
-      const usual = {type: 'MSNGR_PREP_CLIENT', partner: clientOf(order), icebreakers: ICEBREAKERS} as const
+      const usual = {type: 'MSNGR_PREP_CLIENT', partner: order.client, icebreakers: ICEBREAKERS} as const
       return open(account, 'ORDER', orderId, {...usual, ...opening})
     },
     update,

@@ -1,6 +1,4 @@
 import type {Account} from '../../contract'
-import type {Order} from '../board/order'
-import {CLIENT_NAMES} from '../board/orders/clientNames'
 import type {Person} from './chat'
 
 const HOUR = 60 * 60
@@ -26,17 +24,18 @@ export const specialistOf = ({id, name}: Account): Person => ({
   isOnline: true,
 })
 
-export function clientOf({id, clientName, updatedAt, isClientOnline}: Order): Person {
-  const gender = CLIENT_NAMES.man.includes(clientName) ? 'man' : 'woman'
+/** Whoever has just left an order has been here since. */
+export function newClient(
+  {id, ...client}: Pick<Person, 'id' | 'name' | 'gender' | 'isOnline'>,
+  {updatedAt, now}: {updatedAt: number; now: number},
+): Person {
   const number = Number(id)
   return {
+    ...client,
     id: `2${id}`,
     extUserId: `7${id}`,
     type: 'CLIENT',
-    name: clientName,
-    gender,
-    avatar: number % 4 === 0 ? undefined : `/avatars/${gender}-${(number % 12) + 1}.png`,
-    isOnline: isClientOnline,
-    lastOnlineTs: Math.max(updatedAt, Date.now() / 1000 - 5 * HOUR) * 1000,
+    avatar: number % 4 === 0 ? undefined : `/avatars/${client.gender}-${(number % 12) + 1}.png`,
+    lastOnlineTs: Math.max(updatedAt, now - 5 * HOUR) * 1000,
   }
 }

@@ -1,7 +1,8 @@
 import type {World} from '../../world'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
+import {isToBeDiscussed} from '../board/orders/schedules'
 import {scheduleText} from '../board/scheduleText'
 import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
 import {createProfiles} from '../profile/createProfiles'
@@ -12,10 +13,11 @@ const READS_AFTER_MS = 1200
 const TYPES_AFTER_MS = 2000
 const ANSWERS_AFTER_MS = 4500
 
-const timeOf = ({schedule}: Order) =>
-  schedule
-    ? `Как в заказе: ${scheduleText(schedule, Date.now() / 1000)}.`
-    : 'Мне удобно завтра после 18:00 или в субботу в первой половине дня.'
+function timeOf({schedule}: Order) {
+  const text = scheduleText(schedule, Date.now() / 1000)
+  if (!text) return 'Мне удобно завтра после 18:00 или в субботу в первой половине дня.'
+  return isToBeDiscussed(text) ? 'Подстроюсь под вас. Предложите день и время.' : `Как в заказе: ${text}.`
+}
 
 const placeOf = ({places, location}: Order) => {
   if (!places.includes('client'))
@@ -47,9 +49,10 @@ export function wakeClients(world: World) {
     const order = world.use(createOrders).byId(relValue)
     if (chat.partner.type !== 'CLIENT' || !order)
       return 'Спасибо, что написали. Уже разбираюсь, вернусь с ответом в этот чат.'
-    const {refused, stages} = world.use(createOrderHistory).of(account.id)
-    if (refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
-    if (stages.get(relValue) === 'done') return 'Спасибо за работу!'
+    const history = world.use(createOrderHistory).of(account.id)
+    if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
+    if (stageOf(history, relValue) === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
+    if (stageOf(history, relValue) === 'done') return 'Спасибо за работу!'
     if (pictures.length) return 'Спасибо за фото, выглядит отлично!'
     const isNew = (answer: string) => !chat.messages.some(message => message.text === answer)
     const fitting = ANSWERS.filter(([words]) => words.test(text)).map(([, answer]) => answer(order))
@@ -60,7 +63,7 @@ export function wakeClients(world: World) {
   function dealWith(chat: Chat) {
     const {account, relValue} = chat.messenger
     const order = world.use(createOrders).byId(relValue)
-    const stage = world.use(createOrderHistory).of(account.id).stages.get(relValue)
+    const stage = stageOf(world.use(createOrderHistory).of(account.id), relValue)
     const offer = offerToAnswer(world, account, relValue)
     if (offer) acceptOffer(world, account, offer)
 

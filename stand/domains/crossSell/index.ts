@@ -1,32 +1,51 @@
 import type {QueryKeSearchCrossSellItemsArgs} from '@vandro/network/schema.generated'
-import type {CreateDomain} from '../../contract'
-import {createOrderHistory, isOnOffer} from '../board/createOrderHistory'
+import sortBy from 'lodash/sortBy'
+import type {Caller, CreateDomain} from '../../contract'
+import type {World} from '../../world'
+import {createOrderHistory, isAnswered, isOnOffer} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import {createSuitability} from '../board/createSuitability'
+import type {Order} from '../board/order'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
 
-const SIMILAR_ORDERS = 3
+const MOST_ORDERS = 3
+const KM_PER_DEGREE = 111
+const NEAR_KM = 7
+
+const kmBetween = ({location: one}: Order, {location: other}: Order) =>
+  KM_PER_DEGREE * Math.hypot(one.lat - other.lat, (one.lon - other.lon) * 0.56)
+
+/** Beside an order that is still open, orders of its kind; beside an answered one, what lies on the way to its client. */
+function ordersBeside(world: World, opened: Order, {account}: Caller): Order[] {
+  const history = world.use(createOrderHistory).of(account.id)
+  const others = world
+    .use(createOrders)
+    .all()
+    .filter(order => order !== opened && isOnOffer(history, order.id))
+  const ofItsKind = others.filter(({specialty}) => specialty === opened.specialty)
+  if (!isAnswered(history, opened.id)) return ofItsKind.slice(0, MOST_ORDERS)
+
+  const suitability = world.use(createSuitability)
+  const suiting = suitability.specialtiesOf(account.id).length
+    ? others.filter(suitability.of(account.id))
+    : ofItsKind
+  const isVisit = ({places}: Order) => places.includes('client')
+  const near = suiting.filter(order => isVisit(order) && kmBetween(order, opened) < NEAR_KM)
+  return isVisit(opened) ? sortBy(near, order => kmBetween(order, opened)).slice(0, MOST_ORDERS) : []
+}
 
 export const domain: CreateDomain = world => ({
   query: {
     keSearchCrossSellItems({orderId}: QueryKeSearchCrossSellItemsArgs, caller) {
-      const orders = world.use(createOrders)
-      const history = world.use(createOrderHistory).of(caller.account.id)
-      const opened = orders.byId(orderId)
-      const similar = orders
-        .all()
-        .filter(
-          ({id, specialty}) => specialty === opened?.specialty && id !== orderId && isOnOffer(history, id),
-        )
-        .slice(0, SIMILAR_ORDERS)
-        .map(order => toSnippet(order, viewerOf(world, caller)))
-
+      const opened = world.use(createOrders).byId(orderId)
+      const orders = opened ? ordersBeside(world, opened, caller) : []
       return {
         items: [
-          ...similar.map(snippet => ({
-            ...snippet,
-            analyticsData: {...snippet.analyticsData, conceptBoard: 'similar'},
-          })),
+          ...orders.map(order => {
+            const snippet = toSnippet(order, viewerOf(world, caller))
+            return {...snippet, analyticsData: {...snippet.analyticsData, conceptBoard: 'similar'}}
+          }),
           {
             __typename: 'KeSearchDivider',
             id: 'cross-sell-end',

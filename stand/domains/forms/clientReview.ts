@@ -5,8 +5,8 @@ import type {Form, Step, Values} from './createForms'
 import {check, checkboxGroup, element, field, hint, spacer, textarea, title} from './elements'
 import {iconAt} from './surveys'
 
-const PRAISE = {clear: 'Понятно объяснил задачу', polite: 'Вежливый', paid: 'Заплатил вовремя'}
-const COMPLAINTS = {silent: 'Перестал отвечать', rude: 'Грубил', unpaid: 'Не заплатил'}
+const PRAISE = {clear: 'Точное описание задачи', polite: 'Вежливое общение', paid: 'Оплата вовремя'}
+const COMPLAINTS = {silent: 'Перестал отвечать', moved: 'Перенос встречи', unpaid: 'Не заплатил'}
 
 const tagsFor = ({mark}: Values) => Object.entries(mark === 'bad' ? COMPLAINTS : PRAISE)
 
@@ -61,8 +61,10 @@ export function clientReview(world: World): Form {
     onSubmitted({account, refId, values}) {
       if (!values.mark || !refId) return
       reviewsOf(account.id).set(refId, {
+        author: account.name.split(' ')[0] ?? '',
         isPositive: values.mark === 'good',
         tags: tagsFor(values).flatMap(([id, label]) => (values[id] ? label : [])),
+        text: String(values.comment ?? '').trim(),
         at: Date.now(),
       })
       showDeal(world, account, refId, 'Вы оставили отзыв о клиенте.')

@@ -119,9 +119,14 @@ export function registration(world: World): Form {
         id: 'photo',
         cluster: 'Фото',
         elements: [
-          element('RegistrationAvatar', {elements: [heading, hint('Анкеты с фото выбирают втрое чаще.')]}),
+          element('RegistrationAvatar', {
+            elements: [
+              heading,
+              hint('Без фото анкету не опубликовать: клиенты хотят знать, кто к ним придёт.'),
+            ],
+          }),
         ],
-        check: () => ({notice: !avatar && 'Без фото анкету не опубликовать'}),
+        check: () => ({notice: !avatar && 'Добавьте фото, чтобы опубликовать анкету'}),
       }
       return [about(name), SERVICES, ADDRESS, photo, experience()]
     },

@@ -2,8 +2,8 @@ import {appLink} from '../../appLink'
 import type {Account} from '../../contract'
 import type {World} from '../../world'
 import {createCommissions} from '../balance/createCommissions'
-import {createOrderHistory, type Stage} from '../board/createOrderHistory'
-import type {Chat, ChatAction} from '../chats/chat'
+import {createOrderHistory, type Stage, stageOf} from '../board/createOrderHistory'
+import type {Chat, ChatAction, ChatState} from '../chats/chat'
 import {createChats} from '../chats/createChats'
 import {SUPPORT} from '../chats/people'
 import {kindOf} from '../orderCard/orderKinds'
@@ -27,7 +27,8 @@ export const SUGGEST_MEETING: ChatAction = {
 
 /** What a specialist may do in the chat with the client of an order, as far as they have come with it. */
 function actionsFor(world: World, account: Account, orderId: string): ChatAction[] {
-  const {stages, refused, reviews, onCommission} = world.use(createOrderHistory).of(account.id)
+  const history = world.use(createOrderHistory).of(account.id)
+  const {refused, reviews, onCommission} = history
   const commissions = world.use(createCommissions)
   if (refused.has(orderId)) return []
 
@@ -86,7 +87,7 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
       ]
     : []
 
-  switch (stages.get(orderId)) {
+  switch (stageOf(history, orderId)) {
     case undefined:
       return [BID, REFUSE]
     case 'offered':
@@ -107,20 +108,54 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
   }
 }
 
+/** Nobody writes to a client who has chosen somebody else. */
+const CLOSED = {writable: false, status: 'CLOSED'}
+
+function stateFor(world: World, account: Account, orderId: string): Partial<ChatState> {
+  const isLost = stageOf(world.use(createOrderHistory).of(account.id), orderId) === 'lost'
+  return {actions: actionsFor(world, account, orderId), ...(isLost && CLOSED)}
+}
+
 /** Brings the chat with the client and the list of chats up to the state of the deal. */
 export function showDeal(world: World, account: Account, orderId: string, news?: string) {
   const chats = world.use(createChats)
   const chat = chats.orderChat(account, orderId)
   if (chat?.isActive) {
-    chats.update(chat, {actions: actionsFor(world, account, orderId)})
+    chats.update(chat, stateFor(world, account, orderId))
     if (news) chats.botWrites(chat, {text: news, isRead: true})
   }
   announceOrder(world, account, orderId)
 }
 
-export function moveDeal(world: World, account: Account, orderId: string, stage: Stage, news?: string) {
-  world.use(createOrderHistory).of(account.id).stages.set(orderId, stage)
+/** Changes a specialist's deal. The others who talk with the client learn whether they have lost the order by it, or may hope again. */
+export function changeDeal(
+  world: World,
+  account: Account,
+  orderId: string,
+  change: () => void,
+  news?: string,
+) {
+  const chats = world.use(createChats)
+  const hasLost = (other: Account) => stageOf(world.use(createOrderHistory).of(other.id), orderId) === 'lost'
+  const others = chats
+    .withClientOf(orderId)
+    .filter(({messenger}) => messenger.account.id !== account.id)
+    .map(chat => ({chat, other: chat.messenger.account, hadLost: hasLost(chat.messenger.account)}))
+
+  change()
   showDeal(world, account, orderId, news)
+  for (const {chat, other, hadLost} of others) {
+    if (hasLost(other) === hadLost) continue
+    if (hadLost) chats.update(chat, {writable: true, status: 'ACTIVE'})
+    const change = hadLost ? 'Клиент снова выбирает специалиста.' : 'Клиент выбрал другого специалиста.'
+    showDeal(world, other, orderId, change)
+  }
+}
+
+/** A deal goes on only while the client hasn't chosen somebody else. */
+export function moveDeal(world: World, account: Account, orderId: string, stage: Stage, news?: string) {
+  const {stages, isTakenByAnother} = world.use(createOrderHistory).of(account.id)
+  if (!isTakenByAnother(orderId)) changeDeal(world, account, orderId, () => stages.set(orderId, stage), news)
 }
 
 export function takeOrder(world: World, account: Account, orderId: string) {
@@ -135,13 +170,13 @@ export const openSupportChat = (world: World, account: Account, orderId: string)
 
 /** A chat that is there already stays as it is. */
 export const openClientChat = (world: World, account: Account, orderId: string): Chat =>
-  world.use(createChats).openOrderChat(account, orderId, {actions: actionsFor(world, account, orderId)})
+  world.use(createChats).openOrderChat(account, orderId, stateFor(world, account, orderId))
 
 /** Gives the chat with the client, beside which there is one with support. */
 export function openOrderChats(world: World, account: Account, orderId: string): Chat {
   const chat = openClientChat(world, account, orderId)
-  const {stages} = world.use(createOrderHistory).of(account.id)
-  if (!chat.messages.length && stages.get(orderId) === 'offered')
+  const history = world.use(createOrderHistory).of(account.id)
+  if (!chat.messages.length && stageOf(history, orderId) === 'offered')
     world.use(createChats).clientWrites(chat, 'Здравствуйте! Понравилась ваша анкета. Возьмётесь?')
   openSupportChat(world, account, orderId)
   return chat

@@ -4,9 +4,9 @@ import {createBids} from '../bids/createBids'
 import {dealStatusOf} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {viewerOf} from '../board/viewer'
-import {createChats} from '../chats/createChats'
 import {clientOf} from '../orderCard/client'
 import {kindOf} from '../orderCard/orderKinds'
+import {pricesOf} from '../orderCard/pricesOf'
 import {createOffers, STAGES} from '../orderOffers/createOffers'
 import {createFilters} from './createFilters'
 import {sampleDealOf} from './sampleDeals'
@@ -19,18 +19,18 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
   const viewer = viewerOf(world, caller)
   const kind = sampleDealOf(account.id, order.id)?.kind ?? 'plain'
   const bid = world.use(createBids).find(account.id, order)
-  const client = clientOf(order, viewer)
-  const picture = world.use(createChats).orderChat(account, order.id)?.partner.avatar
-  const avatar = picture && `//${caller.headers.host}${picture}`
+  const client = clientOf(world, order, caller)
+  const avatar = order.client.avatar && `//${caller.headers.host}${order.client.avatar}`
   const {district} = order.location
 
+  const [price] = pricesOf(world, order, account)
   const status = dealStatusOf(viewer.history, order.id)
   const isRemote = order.places.every(place => place === 'remote')
   const offer = world.use(createOffers).onOrder(account.id, order.id)
   const isSafeDeal = offer !== undefined || kindOf(order) === 'safeDeal'
 
   return {
-    name: order.clientName,
+    name: order.client.name,
     date: isoOf(order.updatedAt),
     isLidgen: kind === 'leadGeneration' || kindOf(order) === 'leadGeneration',
     rkeFilterId: world.use(createFilters).filterOf(account, order.id),
@@ -40,7 +40,7 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
     orderOfferFlow: {isEnabled: isSafeDeal, transactionTitle: isSafeDeal ? 'Безопасная сделка' : null},
     listView: {
       subjects: [order.title],
-      stoim: order.price && {s4stoim: `${order.price.amount} ${order.price.unit}`},
+      stoim: price && {s4stoim: price},
       status: {
         attention: false,
         s4status: status?.text,

@@ -1,50 +1,70 @@
+import countBy from 'lodash/countBy'
 import type {ClientInfoResponse} from '~/entities/order/client/ClientCardData'
+import type {Caller} from '../../contract'
+import {recentDayOf} from '../../dates'
+import type {World} from '../../world'
+import {type ClientReview, createOrderHistory, hasChosen, stageOf} from '../board/createOrderHistory'
+import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
+import {isNewcomer} from '../board/orders/marks'
 import {seeded} from '../board/orders/seeded'
-import type {Viewer} from '../board/viewer'
-import {clientOf as personOf} from '../chats/people'
+import {viewerOf} from '../board/viewer'
 import {kindOf} from './orderKinds'
 
-const REVIEWS = [
+/** The first three are good ones. */
+const EARLIER_REVIEWS = [
   {positive: true, tags: ['Вежливое общение', 'Оплата вовремя'], name: 'Сергей', date: '12 сентября'},
   {positive: true, tags: ['Точное описание задачи', 'Вежливое общение'], name: 'Наталья', date: '3 июля'},
   {positive: true, tags: ['Оплата вовремя'], name: 'Артём', date: '28 мая'},
   {positive: false, tags: ['Перенос встречи'], name: 'Елена', date: '14 марта'},
 ]
 
-/** The client of an order, as the row hints: one with a first order has not confirmed the phone yet. */
-export function clientOf(
-  order: Order,
-  {site, history}: Viewer,
-  person = personOf(order),
-): ClientInfoResponse {
-  const random = seeded(Number(order.id))
-  const kind = kindOf(order)
-  const isNew =
-    kind === 'leadGeneration' || (kind !== 'exactPrice' && order.clientTags.includes('Первый заказ'))
-  const icon = (name: string) => `${site}/uikit/icons/${name}`
+/** A review has room for marks only, so its text stands among them. */
+export const marksOf = ({tags, text}: ClientReview) => [...tags, ...(text ? [`«${text}»`] : [])]
 
+/** The client of an order, with what every specialist has said of them. */
+export function clientOf(world: World, order: Order, caller: Caller): ClientInfoResponse {
+  const {site, history} = viewerOf(world, caller)
+  const {client: person} = order
+  const icon = (name: string) => `${site}/uikit/icons/${name}`
   const client: ClientInfoResponse = {
-    name: order.clientName,
+    name: person.name,
     avatarImage: person.avatar && site + person.avatar,
     onlineStatus: {status: person.isOnline ? 'ONLINE' : 'OFFLINE', lastOnlineTs: person.lastOnlineTs},
     contacts: [],
-    isVerified: !isNew,
+    isVerified: true,
   }
-  if (isNew) {
+
+  const isFirstOrder = kindOf(order) !== 'exactPrice' && isNewcomer(order)
+  // The phone is confirmed at the latest when a specialist is chosen.
+  if ((isFirstOrder || kindOf(order) === 'leadGeneration') && !hasChosen(history, order.id)) {
     const comfort = {
       id: 'comfort_subscription_banner',
       title: 'Вернём деньги за отклик',
       description: 'Если клиент не ответит — с подпиской «Комфорт»',
     }
-    return {...client, title: 'Новый клиент', banners: [comfort]}
+    return {...client, isVerified: false, title: 'Новый клиент', banners: [comfort]}
   }
 
-  // The first three are good ones.
-  const isPraised = order.badges.some(({label}) => label === 'Хорошие отзывы о клиенте')
-  const count = isPraised ? random.between(2, 3) : random.between(0, REVIEWS.length)
-  const reviews = REVIEWS.slice(0, kind === 'exactPrice' ? REVIEWS.length : count)
-  const tags = reviews.flatMap(review => review.tags)
+  const orders = world
+    .use(createOrders)
+    .all()
+    .filter(other => other.client === person)
+  const latest = world.use(createOrderHistory).reviewsOn(orders.map(({id}) => id))
+  const random = seeded(Number(orders.at(-1)?.id))
+  const isPraised = orders.some(({badges}) => badges.some(({label}) => label === 'Хорошие отзывы о клиенте'))
+  const count = isPraised ? random.between(2, 3) : random.between(0, EARLIER_REVIEWS.length)
+  const earlier = EARLIER_REVIEWS.slice(0, kindOf(order) === 'exactPrice' ? EARLIER_REVIEWS.length : count)
+  const reviews = [
+    ...latest.map(review => ({
+      positive: review.isPositive,
+      tags: marksOf(review),
+      name: review.author,
+      date: recentDayOf(review.at),
+    })),
+    ...(isFirstOrder ? [] : earlier),
+  ]
+  const tags = countBy([...latest, ...(isFirstOrder ? [] : earlier)].flatMap(review => review.tags))
   const positive = reviews.filter(review => review.positive).length
   return {
     ...client,
@@ -57,7 +77,7 @@ export function clientOf(
         renderInOrder: true,
       },
       {
-        title: `На Зелко с ${random.between(2018, 2024)} года`,
+        title: isFirstOrder ? 'На Зелко впервые' : `На Зелко с ${random.between(2018, 2024)} года`,
         iconUrl: icon('24/calendar.png'),
         renderInOrder: true,
       },
@@ -70,13 +90,11 @@ export function clientOf(
     ],
     reviews: {
       count: {positive, negative: reviews.length - positive},
-      tags: {
-        list: [...new Set(tags)].map(title => ({title, count: tags.filter(tag => tag === title).length})),
-      },
+      tags: {list: Object.entries(tags).map(([title, count]) => ({title, count}))},
       list: reviews,
     },
     buttons:
-      history.stages.get(order.id) === 'done' && !history.reviews.has(order.id)
+      stageOf(history, order.id) === 'done' && !history.reviews.has(order.id)
         ? [
             {
               label: 'Оставить отзыв о клиенте',

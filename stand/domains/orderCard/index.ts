@@ -4,7 +4,7 @@ import type {
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {viewerOf} from '../board/viewer'
 import {createChats} from '../chats/createChats'
@@ -34,16 +34,13 @@ export const domain: CreateDomain = world => {
         viewerOf(world, caller).history.opened.add(order.id)
         return {order: orderRecordOf(world, order, caller)}
       },
-      getKlientInfo({order_id}, caller) {
-        const partner = world.use(createChats).orderChat(caller.account, String(order_id))?.partner
-        return clientOf(find(order_id), viewerOf(world, caller), partner)
-      },
+      getKlientInfo: ({order_id}, caller) => clientOf(world, find(order_id), caller),
     },
     query: {
       messengerChats: ({relType, relValue}: QueryMessengerChatsArgs, {account}) =>
         world.use(createChats).messengerOf(account, relType, relValue)?.chats.map(chatView) ?? [],
       chatChosenTmlBidAvailable: ({orderId}: QueryChatChosenTmlBidAvailableArgs, {account}) =>
-        world.use(createOrderHistory).of(account.id).stages.get(orderId) === 'awaited',
+        stageOf(world.use(createOrderHistory).of(account.id), orderId) === 'awaited',
     },
     mutation: {viewingOrder: signal, isWritingTextToZayavka: signal},
     routes: [documentsRoute],

@@ -3,6 +3,7 @@ import {createWorld} from '../../world'
 import {createOrders} from '../board/createOrders'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
+import {createOffers} from '../orderOffers/createOffers'
 import {orderRecordOf} from './orderRecord'
 
 test('every order has a card that agrees with its row', () => {
@@ -28,7 +29,10 @@ test('every order has a card that agrees with its row', () => {
       status: row.status?.text,
       description: row.description,
       photos: row.images?.length,
-      price: row.price ? expect.stringContaining(`${row.price.value} ${row.price.suffix}`) : undefined,
+      // Terms that were sent have a price of their own.
+      price: world.use(createOffers).onOrder(caller.account.id, order.id)
+        ? expect.any(String)
+        : row.price && expect.stringContaining(`${row.price.value} ${row.price.suffix}`),
     })
   }
 })

@@ -47,6 +47,3 @@ export const orderIdOf = (kind: OrderKind) => idOfOrder(numberOf(kind))
 
 export const kindOf = ({id}: {id: string}): OrderKind =>
   id === orderIdOf('finished') ? 'finished' : (FIRST_KINDS.find(kind => orderIdOf(kind) === id) ?? 'plain')
-
-/** No other specialist is offered these. */
-export const MARINAS_ALONE = [orderIdOf('toTake'), orderIdOf('finished')]

@@ -3,19 +3,18 @@ import type {Caller} from '../../contract'
 import type {World} from '../../world'
 import {createCommissions} from '../balance/createCommissions'
 import {bidsShareOf} from '../bids/bidsShare'
-import {statusOf} from '../board/createOrderHistory'
+import {isOnOffer, newsOf, stageOf, statusOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
-import type {Order, Price} from '../board/order'
+import type {Order} from '../board/order'
 import {badgesOf} from '../board/orders/marks'
-import {toPrice} from '../board/snippet'
 import {type Viewer, viewerOf} from '../board/viewer'
-import {createChats} from '../chats/createChats'
 import {createOffers, type Offer, STAGES} from '../orderOffers/createOffers'
 import {PREMIUM_BENEFIT} from '../subscriptions/offerTexts'
 import {clientOf} from './client'
 import {COMPLAINT_FORM} from './complaintForm'
 import {kindOf, type OrderKind} from './orderKinds'
 import {paramsOf, stationsOf} from './params'
+import {pricesOf} from './pricesOf'
 import {reviewsOf} from './reviews'
 
 const REFUSE_FORM = 'REFUSE_ORDER'
@@ -24,22 +23,20 @@ const REFUSE_FORM = 'REFUSE_ORDER'
 export function orderRecordOf(world: World, order: Order, caller: Caller): OrderRecord {
   const viewer = viewerOf(world, caller)
   const kind = kindOf(order)
-  const client = clientOf(order, viewer, world.use(createChats).orderChat(caller.account, order.id)?.partner)
+  const client = clientOf(world, order, caller)
   const bids = bidsShareOf(world, order, caller)
   const bidPrice = `${bids.full_view.price?.price ?? 0} ₽`
-  const prices = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
-  const isRefused = viewer.history.refused.has(order.id)
+  const prices = pricesOf(world, order, caller.account)
   const status = statusOf(order, viewer.history)
-  const stage = viewer.history.stages.get(order.id)
-  const {isAnswered} = bids
+  const canAnswer = isOnOffer(viewer.history, order.id)
   const owesCommissions = world.use(createCommissions).of(caller.account.id).toPay.length > 0
-  const offersTariffs = kind === 'tariffs' || stage === 'awaited'
+  const offersTariffs = kind === 'tariffs' || stageOf(viewer.history, order.id) === 'awaited'
 
   return {
     id: order.id,
     subjects: order.title,
     is_lidgen: bids.is_lidgen,
-    is_auto_nazn: kind === 'autoAssigned' && !isAnswered,
+    is_auto_nazn: kind === 'autoAssigned' && canAnswer,
     is_safe_deal: kind === 'safeDeal',
     full_view: {
       klfio: client.name,
@@ -54,9 +51,9 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
         ...paramsOf(order, viewer, world.use(createOrders).all()),
         ...reviewsOf(world, order, caller.account),
       ],
-      form: isAnswered || isRefused || bids.full_view.disabled ? undefined : formOf(kind),
-      tariffs_block:
-        offersTariffs && !isAnswered && !isRefused ? tariffsOf(bidPrice, owesCommissions) : undefined,
+      my_status_text: newsOf(viewer.history, order.id),
+      form: canAnswer && !bids.full_view.disabled ? formOf(kind) : undefined,
+      tariffs_block: offersTariffs && canAnswer ? tariffsOf(bidPrice, owesCommissions) : undefined,
       additional_actions: [
         {
           title: 'Пожаловаться на заказ',
@@ -67,11 +64,6 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       ...BANNERS[kind]?.(order, viewer, world.use(createOffers).onOrder(caller.account.id, order.id)),
     },
   }
-}
-
-function priceText(price: Price) {
-  const {prefix, value, suffix} = toPrice(price)
-  return [prefix, value, suffix].filter(Boolean).join(' ')
 }
 
 function formOf(kind: OrderKind): OrderForm {

@@ -1,6 +1,6 @@
 import type {OrderParam} from '~/entities/order/OrderRecord'
 import {bidPriceOf} from '../bids/bidPrices'
-import {isAnswered} from '../board/createOrderHistory'
+import {isOnOffer} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
 import {hasFewAnswers} from '../board/orders/marks'
@@ -14,7 +14,7 @@ const DAY = 24 * 60 * 60
 
 /** All that the card says about an order, in the server's order. */
 export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): OrderParam[] {
-  const others = otherOrdersOfClient(order, all)
+  const others = all.filter(({id, client}) => client === order.client && id !== order.id).slice(0, 2)
   const schedule = scheduleText(order.schedule, viewer.now)
   const {host} = new URL(viewer.site)
   const photos = order.photos.map(({original}) => ({
@@ -31,7 +31,7 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
       label: 'Когда',
       txt: schedule.replace(/^./, first => first.toUpperCase()),
     },
-    hasFewAnswers(order) && !isAnswered(viewer.history, order.id) && HIGH_CHANCES,
+    hasFewAnswers(order) && isOnOffer(viewer.history, order.id) && HIGH_CHANCES,
     datesOf(order),
     order.noticeLabel !== undefined && notice(order.noticeLabel),
     ...(EXTRAS[kindOf(order)]?.(viewer, order) ?? []),
@@ -45,12 +45,6 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
   ]
   return params.filter(param => param !== false)
 }
-
-/** Clients have nothing but their names here: for a regular one, the next two orders of that name are theirs. */
-const otherOrdersOfClient = ({id, clientName, clientTags}: Order, all: readonly Order[]) =>
-  clientTags.includes('Больше пяти заказов')
-    ? all.filter(other => other.clientName === clientName && other.id !== id).slice(0, 2)
-    : []
 
 const HIGH_CHANCES = {
   code: 'badgeHighChances',

@@ -1,20 +1,21 @@
 import type {OrderParam} from '~/entities/order/OrderRecord'
 import type {Account} from '../../contract'
-import {dayOf} from '../../dates'
+import {recentDayOf} from '../../dates'
 import type {World} from '../../world'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {createProfiles} from '../profile/createProfiles'
+import {marksOf} from './client'
 
 /** What the two sides of a finished order have said of each other. */
 export function reviewsOf(world: World, {id}: Order, account: Account): OrderParam[] {
-  const {stages, reviews} = world.use(createOrderHistory).of(account.id)
-  if (stages.get(id) !== 'done') return []
+  const history = world.use(createOrderHistory).of(account.id)
+  if (stageOf(history, id) !== 'done') return []
   const received = world
     .use(createProfiles)
     .of(account)
     .reviews.find(({orderId}) => orderId === id)
-  const given = reviews.get(id)
+  const given = history.reviews.get(id)
   const status = 'Клиент его не увидит'
   return [
     ...(received
@@ -35,7 +36,7 @@ export function reviewsOf(world: World, {id}: Order, account: Account): OrderPar
       code: 'ownReview',
       label: 'Ваш отзыв о клиенте',
       details: given
-        ? {status, review: {date: dayOf(given.at), positive: given.isPositive, tags: given.tags}}
+        ? {status, review: {date: recentDayOf(given.at), positive: given.isPositive, tags: marksOf(given)}}
         : {status, actionKeForm: {text: 'Оставить отзыв'}},
     },
   ]

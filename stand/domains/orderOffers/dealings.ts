@@ -1,5 +1,6 @@
 import type {Account} from '../../contract'
 import type {World} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {moveDeal, openOrderChats, showDeal} from '../messenger/orderChats'
 import {createProfiles} from '../profile/createProfiles'
@@ -30,7 +31,8 @@ export function sendOffer(world: World, account: Account, orderId: string, detai
 /** The offer that the client hasn't answered yet. */
 export function offerToAnswer(world: World, account: Account, orderId: string) {
   const offer = world.use(createOffers).onOrder(account.id, orderId)
-  return offer?.stage === 'sent' ? offer : undefined
+  const {isTakenByAnother} = world.use(createOrderHistory).of(account.id)
+  return offer?.stage === 'sent' && !isTakenByAnother(orderId) ? offer : undefined
 }
 
 /** The client agrees to the conditions and pays, which the marketplace holds until the work is done. */
@@ -48,6 +50,6 @@ export function acceptWork(world: World, account: Account, orderId: string) {
   if (offer) offer.stage = 'done'
   const review = {mark: 5, text: 'Всё сделано хорошо и вовремя. Спасибо!', at: Date.now()}
   const {reviews} = world.use(createProfiles).of(account)
-  reviews.unshift({...review, orderId, client: order.clientName, subject: order.title})
+  reviews.unshift({...review, orderId, client: order.client.name, subject: order.title})
   showDeal(world, account, orderId, 'Клиент принял работу и оставил отзыв: 5 из 5. Он уже в вашей анкете.')
 }

@@ -30,7 +30,7 @@ function rowOf(world: World, offer: Offer) {
     offerId: id,
     subject: order?.title ?? offer.subject,
     status: {title, color},
-    description: [...(start ? [text(start), DIVIDER] : []), text(order?.clientName ?? 'Заказ в архиве')],
+    description: [...(start ? [text(start), DIVIDER] : []), text(order?.client.name ?? 'Заказ в архиве')],
     deeplink: orderId && appLink('offers_history', {order_id: orderId, offer_modal_source: 'HISTORY'}),
     paymentInfo: {icon, iconColor: color, priceInTextFormat: `${priceOf(offer).toLocaleString('ru-RU')} ₽`},
   }

@@ -4,6 +4,7 @@ import type {Caller, CreateDomain, Route} from '../../contract'
 import {siteOf} from '../../siteOf'
 import type {World} from '../../world'
 import {createBalanceScreen} from '../balance/createBalanceScreen'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {createChats} from '../chats/createChats'
 import {bankPage} from '../payments/bankPage'
@@ -38,6 +39,8 @@ export const domain: CreateDomain = world => {
   function setOffer({orderId, details}: MutationSetOrderOfferArgs, {account}: Caller) {
     const values = Object.fromEntries(details.map(({key, value}) => [key, value]))
     if (!orders.byId(orderId)) return {success: false, mainMessage: 'Заказ не найден'}
+    if (world.use(createOrderHistory).of(account.id).isTakenByAnother(orderId))
+      return {success: false, mainMessage: 'Клиент выбрал другого специалиста'}
     if (priceOf({details: values}) < LOWEST_PRICE)
       return {success: false, mainMessage: `Работа не может стоить меньше ${LOWEST_PRICE} ₽`}
     return {

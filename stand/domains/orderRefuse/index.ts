@@ -5,7 +5,7 @@ import type {
   QueryOrderSuitabilitySurveyByOrderIdArgs,
 } from '@vandro/network/schema.generated'
 import type {CreateDomain} from '../../contract'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {setRefused} from './setRefused'
 import {REFUSE_REASONS, suitabilitySurvey} from './surveys'
@@ -34,8 +34,8 @@ export const domain: CreateDomain = world => {
     query: {
       orderSuitabilitySurveyByOrderId({orderId}: QueryOrderSuitabilitySurveyByOrderIdArgs, {account}) {
         const order = orders.byId(orderId)
-        const {refused, stages} = world.use(createOrderHistory).of(account.id)
-        const isDecided = refused.has(orderId) || stages.has(orderId)
+        const history = world.use(createOrderHistory).of(account.id)
+        const isDecided = history.refused.has(orderId) || stageOf(history, orderId)
         return order && !isDecided ? suitabilitySurvey : null
       },
       orderRefuseSurveyByOrderId: () => ({choices: REFUSE_REASONS}),

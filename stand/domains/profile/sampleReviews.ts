@@ -108,7 +108,7 @@ export function sampleReviewsOf(world: World, accountId: string): Review[] {
   const latest = (LATEST[accountId] ?? []).flatMap(([mark, text], index): Review[] => {
     const {orderId, at} = done[index] ?? {}
     const order = orderId && orders.byId(orderId)
-    return order && at ? [{orderId, at, mark, text, client: order.clientName, subject: order.title}] : []
+    return order && at ? [{orderId, at, mark, text, client: order.client.name, subject: order.title}] : []
   })
   const earlier = (EARLIER[accountId] ?? []).map(
     ([client, subject, mark, text], index): Review => ({

@@ -1,3 +1,4 @@
+import {newClient} from '../../chats/people'
 import {type PhotoSubject, photoName, photoSize} from '../../pictures/photos'
 import type {Order, OrderLocation, Photo} from '../order'
 import type {CaseOfTrade} from './cases'
@@ -27,15 +28,18 @@ export function makeOrder(
   // They come one by one.
   const soFar = Math.min(random.pick(ANSWERS), Math.ceil((now - updatedAt) / (8 * MINUTE)))
   const {answers = soFar} = orderCase
+  const id = idOfOrder(number)
+  const description = random.chance(0.35) ? `${text} ${random.pick(specialty.wishes)}` : text
+  const isReposted = random.chance(0.15)
+  const name = random.pick(CLIENT_NAMES[client])
 
   return {
-    id: idOfOrder(number),
+    id,
     specialty,
     title,
-    description: random.chance(0.35) ? `${text} ${random.pick(specialty.wishes)}` : text,
+    description,
     updatedAt,
-    isReposted: random.chance(0.15),
-    clientName: random.pick(CLIENT_NAMES[client]),
+    isReposted,
     clientTags,
     places: orderCase.places ?? random.pick(specialty.places),
     location: makeLocation(`${title} ${text}`, random),
@@ -50,7 +54,7 @@ export function makeOrder(
       ...someOf(BADGES, random).filter(agreesWith(clientTags)),
     ],
     answers,
-    isClientOnline: random.chance(0.1),
+    client: newClient({id, name, gender: client, isOnline: random.chance(0.1)}, {updatedAt, now}),
     noticeLabel: answers > 0 && random.chance(0.05) ? random.pick(NOTICES) : undefined,
     headerIcon: random.chance(0.1) ? random.pick(HEADER_ICONS) : undefined,
     asksRefuseReasons: random.chance(0.12),

@@ -12,7 +12,12 @@ export const BADGES: Badge[] = [
 ]
 const FEW_ANSWERS: Badge = {id: '2', imageKey: 'FIRE', label: 'Мало откликов'}
 
-export const CLIENT_TAGS = ['Первый заказ', 'Больше пяти заказов', 'Оставляет отзывы']
+const FIRST_ORDER = 'Первый заказ'
+export const REGULAR = 'Больше пяти заказов'
+export const CLIENT_TAGS = [FIRST_ORDER, REGULAR, 'Оставляет отзывы']
+
+/** Has never been here before. */
+export const isNewcomer = ({clientTags}: Pick<Order, 'clientTags'>) => clientTags.includes(FIRST_ORDER)
 
 /** Who asks for the first time has no past here. */
 const DENIED_BY_FIRST_ORDER = ['Хорошие отзывы о клиенте', 'Постоянный клиент', 'Быстро отвечает']
@@ -20,7 +25,7 @@ const DENIED_BY_FIRST_ORDER = ['Хорошие отзывы о клиенте', 
 export const agreesWith =
   (clientTags: string[]) =>
   ({label}: Badge) =>
-    !(clientTags.includes('Первый заказ') && DENIED_BY_FIRST_ORDER.includes(label))
+    !(isNewcomer({clientTags}) && DENIED_BY_FIRST_ORDER.includes(label))
 
 const MANY_ANSWERS = 4
 
@@ -30,8 +35,8 @@ export const hasFewAnswers = ({answers}: Order) => answers < 2
 export const badgesOf = (order: Order) => [...(order.answers === 1 ? [FEW_ANSWERS] : []), ...order.badges]
 
 /** What an order says of itself to who has nothing to do with it yet. */
-export function openStatusOf({answers, isClientOnline}: Order) {
-  if (isClientOnline) return {text: 'Клиент сейчас на связи', color: '#2EB518'}
+export function openStatusOf({answers, client}: Order) {
+  if (client.isOnline) return {text: 'Клиент сейчас на связи', color: '#2EB518'}
   if (answers === 0) return {text: 'Ждёт предложений', color: '#FFB800'}
   if (answers < MANY_ANSWERS) return undefined
   const [have, specialists] = [

@@ -35,3 +35,6 @@ export const HOURS = [
 ]
 
 export const AT_ONCE = 'как можно скорее'
+
+/** Such a schedule names no time yet: "время обсудим". */
+export const isToBeDiscussed = (schedule: string) => schedule.includes('обсудим')

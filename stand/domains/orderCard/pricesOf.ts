@@ -1,0 +1,37 @@
+import type {Account} from '../../contract'
+import type {World} from '../../world'
+import {createBids} from '../bids/createBids'
+import {priceUnitsOf} from '../bids/priceUnits'
+import {createOrderHistory, isWon} from '../board/createOrderHistory'
+import type {Order, Price} from '../board/order'
+import {toPrice} from '../board/snippet'
+import {createOffers, priceOf} from '../orderOffers/createOffers'
+
+function textOf(price: Price) {
+  const {prefix, value, suffix} = toPrice(price)
+  return [prefix, value, suffix].filter(Boolean).join(' ')
+}
+
+/** The price that the specialist has named, last by the terms of the work. */
+function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
+  const offer = world.use(createOffers).onOrder(account.id, order.id)
+  if (offer) return textOf({amount: priceOf(offer), unit: '₽'})
+  const {nk_stoim, nk_stoim_min, nk_stoim_max, nk_edizm} = world.use(createBids).find(account.id, order) ?? {}
+  const unit = priceUnitsOf(order).find(({id}) => id === nk_edizm)?.text ?? '₽'
+  const bounds = [
+    {amount: nk_stoim, unit},
+    {prefix: 'от', amount: nk_stoim_min, unit: nk_stoim_max ? '' : unit},
+    {prefix: 'до', amount: nk_stoim_max, unit},
+  ]
+  return (
+    bounds.flatMap(({amount, ...rest}) => (amount ? textOf({amount, ...rest}) : [])).join(' ') || undefined
+  )
+}
+
+/** What the work costs, as one specialist sees it: what the client has named, until there is an agreed price. */
+export function pricesOf(world: World, order: Order, account: Account): string[] {
+  const own = ownPriceOf(world, order, account)
+  if (own && isWon(world.use(createOrderHistory).of(account.id), order.id)) return [own]
+  const named = [order.price, order.secondPrice].flatMap(price => (price ? textOf(price) : []))
+  return own ? [`Ваша цена: ${own}`, ...named] : named
+}
