@@ -35,7 +35,7 @@ test('from the board through the card to a bid with a template, paid from the ba
   await app.expectRoute('chat', CHAT)
   const text = 'Добрый день! Подскажите, какие дни и время вам удобны? Могу начать на этой неделе.'
   await expect(app.page.getByText(text).last()).toBeVisible()
-  expect(form.bids()).toMatchObject([{order_id: CHAT.orderId, nk_stoim: 1500, nk_edizm: 1, nk_comment: text}])
+  expect(form.bids()).toMatchObject([{order_id: CHAT.orderId, nk_stoim: 1500, nk_edizm: 2, nk_comment: text}])
   expect(form.money()).toEqual(['bid -171'])
   expect(form.sent('setUsedTemplate')).toEqual([{id: 2}])
 
