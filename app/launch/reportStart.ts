@@ -47,7 +47,6 @@ async function onAppStarted(store: AppStore) {
   $$_stopPerf(PerfKeysAppStart.OnAppStarted)
 }
 
-const isFirstStart = async () =>
-  (await JsonStorage.getItem<{appStarted?: boolean}>(RUN_APP_STATE_KEY))?.appStarted !== true
+const isFirstStart = async () => !(await JsonStorage.read(RUN_APP_STATE_KEY, {appStarted: false})).appStarted
 
 const storeAppStarted = () => JsonStorage.saveItem(RUN_APP_STATE_KEY, {appStarted: true})

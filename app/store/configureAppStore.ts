@@ -10,6 +10,7 @@ import type {AppStore} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {canOpenMapApplication} from '~/entities/geo'
 import {NOTIFICATION_BANNER_SHOWN} from '~/modules/notification-permission'
+import {likeUsual} from '~/platform/keyValueStore/readStored'
 import {badge} from './middlewares/badge'
 import {errorCatch} from './middlewares/errorCatch'
 import {freshOrdersChecker} from './middlewares/freshOrdersChecker'
@@ -58,7 +59,10 @@ async function getAppInitialState() {
 
 async function getAppInitStoreData(): Promise<Partial<InstallationState>> {
   const stored = await JsonStorage.multiGet(STORED_KEYS.map(([, storageKey]) => storageKey))
-  return Object.fromEntries(STORED_KEYS.map(([key, storageKey]) => [key, stored?.[storageKey] ?? undefined]))
+  const usual: Record<string, unknown> = {...getAppEmptyState({})}
+  return Object.fromEntries(
+    STORED_KEYS.map(([key, storageKey]) => [key, likeUsual(stored?.[storageKey], usual[key])]),
+  )
 }
 
 async function askForMaps() {

@@ -53,13 +53,13 @@ export function updateAppStartDayTotalActiveTime({getState}: Store) {
 
 async function addMinutes(minutes: number) {
   if (!(await isFirstDay())) return 0
-  const counted = (await JsonStorage.getItem<number>(APP_START_DAY_ACTIVE_TIME_KEY)) ?? 0
+  const counted = await JsonStorage.read(APP_START_DAY_ACTIVE_TIME_KEY, 0)
   if (counted >= REQUESTED_MINUTES_ACTIVE_ON_APP_START_DAY) return 0
   await save(APP_START_DAY_ACTIVE_TIME_KEY, counted + minutes)
   return counted + minutes
 }
 
 async function isFirstDay() {
-  const firstStart = await JsonStorage.getItem<string>(APP_STARTED_DATE_KEY)
-  return Boolean(firstStart && isToday(new Date(firstStart)))
+  const firstStart = await JsonStorage.read(APP_STARTED_DATE_KEY, '')
+  return isToday(new Date(firstStart))
 }

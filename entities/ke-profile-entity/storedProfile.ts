@@ -6,12 +6,14 @@ import {getDefaultStore} from 'jotai'
 import type {ProfileRecord} from './ProfileRecord'
 import {profileAtom} from './profileAtoms'
 
-/** Restores the profile of the last run, unless one is held already. Fails when the stored one can't be read. */
+const NOBODY: ProfileRecord = {id: '', updatedFromBackend: false}
+
+/** Restores the profile of the last run, unless one is held already. Fails when the phone's store does. */
 export async function initializeProfileAtom() {
   const atoms = getDefaultStore()
   if (atoms.get(profileAtom)) return
-  const stored = await StorageService.get<ProfileRecord>(PROFILE_KEY)
-  if (stored) atoms.set(profileAtom, held => held ?? stored)
+  const stored = await StorageService.read(PROFILE_KEY, NOBODY)
+  if (stored.id) atoms.set(profileAtom, held => held ?? stored)
 }
 
 /** Makes a profile that has just come from the server the app's, and keeps a copy for the next start. */

@@ -271,8 +271,8 @@ function store() {
 }
 
 async function restore(last: Map<string, Payment>) {
-  const stored = await JsonStorage.getItem<StoredPayment[]>(OPEN_PAYMENTS_KEY)
-  for (const {subject, note, sum} of stored ?? [])
+  const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
+  for (const {subject, note, sum} of stored)
     enter(last, {subject, state: 'doubt', note, sum, trace: traceOfEarlier(subject, note, sum)})
 }
 

@@ -1,4 +1,5 @@
 import {keyValueStore} from '../keyValueStore'
+import {readStored} from '../keyValueStore/readStored'
 import {byName} from './byName'
 import type {PermissionName, Permissions} from './contract'
 
@@ -7,11 +8,8 @@ const KEY = 'permissionAnswers'
 /** What the specialist has said so far: something, or "no" for good. */
 type Answers = Partial<Record<PermissionName, 'some' | 'blocked'>>
 
-async function readAnswers(): Promise<Answers> {
-  // A store that fails only costs a needless request.
-  const text = await keyValueStore.getItem(KEY).catch(() => null)
-  return text ? JSON.parse(text) : {}
-}
+/** A store that fails only costs a needless request. */
+const readAnswers = (): Promise<Answers> => readStored(KEY, {}).catch(() => ({}))
 
 const keepAnswers = (answers: Answers) =>
   keyValueStore.setItem(KEY, JSON.stringify(answers)).catch(() => undefined)

@@ -7,6 +7,7 @@ import {
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
 import {keyValueStore} from '../keyValueStore'
+import {readStored} from '../keyValueStore/readStored'
 import {permissions} from '../permissions'
 import {overApp} from '../window'
 import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
@@ -45,8 +46,7 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
       return allToJpeg((assets ?? []).slice(0, limit), options, readSize)
     },
     async lostPhotos(options) {
-      const noted = await keyValueStore.getItem(PURPOSE_KEY)
-      const {purpose, at} = noted ? JSON.parse(noted) : {}
+      const {purpose, at} = await readStored(PURPOSE_KEY, {purpose: '', at: 0})
       if (purpose !== options.purpose) return []
       await keyValueStore.removeItem(PURPOSE_KEY)
       const uri = await findPhoto(at)

@@ -3,6 +3,7 @@ import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {createManageablePromise, noop} from '@vandro/utils'
 import pick from 'lodash/pick'
 import {keyValueStore} from '~/platform/keyValueStore'
+import {readStored} from '~/platform/keyValueStore/readStored'
 import {getPushAnalyticsData, NotificationsAnalytics} from '../NotificationsAnalytics'
 import type {ParsedNotification} from '../payload/ParsedNotification'
 import {debugLog} from '../pushLog'
@@ -44,6 +45,6 @@ export async function handClickOver() {
 }
 
 export async function takeClickOver() {
-  const text = await keyValueStore.getItem(UNOPENED_CLICK_KEY)
-  if (text) await openWhenReady(JSON.parse(text))
+  const payload = await readStored<LinkPayload>(UNOPENED_CLICK_KEY, {})
+  if (payload.deeplink) await openWhenReady(payload)
 }

@@ -55,10 +55,10 @@ async function logIn(comingToken: Promise<string>, isCurrent: () => boolean) {
 
 async function isLatelyBound(token: string) {
   const [boundToken, boundAt] = await Promise.all([
-    JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN),
-    JsonStorage.getItem<number>(LAST_LOGIN_TIME_KEY),
+    JsonStorage.getItem(STORAGE_DEVICE_TOKEN),
+    JsonStorage.read(LAST_LOGIN_TIME_KEY, 0),
   ])
-  return boundToken === token && Date.now() - (boundAt ?? 0) <= LOGIN_HOLDS_MS
+  return boundToken === token && Date.now() - boundAt <= LOGIN_HOLDS_MS
 }
 
 /** Never fails. */
@@ -66,8 +66,7 @@ export async function handleDeviceLogout(comingToken: Promise<string>) {
   // A login that still waits would bind the phone again.
   logins.begin()
   const isSameAccount = watchAccount()
-  const token =
-    (await JsonStorage.getItem<string>(STORAGE_DEVICE_TOKEN)) ?? (await getDeviceToken(comingToken))
+  const token = (await JsonStorage.read(STORAGE_DEVICE_TOKEN, '')) || (await getDeviceToken(comingToken))
   if (!isSameAccount()) return
   await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
   const unbind = async () => {

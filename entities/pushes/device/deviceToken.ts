@@ -42,8 +42,7 @@ export function giveUpToken() {
 
 /** Whether the phone is to get no pushes. One that has come all the same shows that its token is still known. */
 export async function keepAwayPushes() {
-  if (!(await JsonStorage.getItem<boolean>(GIVEN_UP_KEY)) || (await AuthTokenService.getAccessToken()))
-    return false
+  if (!(await JsonStorage.getItem(GIVEN_UP_KEY)) || (await AuthTokenService.getAccessToken())) return false
   await giveUpToken()
   return true
 }
@@ -51,7 +50,7 @@ export async function keepAwayPushes() {
 /** For whoever signs in next; nothing if the token wasn't given up. */
 export async function takeNewToken() {
   await givingUp
-  if (!(await JsonStorage.getItem<boolean>(GIVEN_UP_KEY))) return
+  if (!(await JsonStorage.getItem(GIVEN_UP_KEY))) return
   const token = await pushes.getDeviceToken()
   // Only now: a failure is made good at the next login, which comes at each return to the app.
   await JsonStorage.removeItem(GIVEN_UP_KEY)

@@ -8,7 +8,7 @@ import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react
 import Svg, {Circle, Path} from 'react-native-svg'
 import {createStyleSheet, Gradient, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
-import {countShow, type ShowRecord} from './bannerShowRule'
+import {countShow, NEVER_SHOWN} from './bannerShowRule'
 
 const {colors} = TOKENS
 const LIGHT_BLUE = ['#D5E2FF', '#EEF4FF']
@@ -69,7 +69,7 @@ function useIsVisibleComfortSubscriptionBanner(pageName: string) {
 
   async function showIfDue() {
     const key = `COMFORT_SUBSCRIPTION_BANNER_${pageName}`
-    const record = countShow(await StorageService.get<ShowRecord>(key), Date.now())
+    const record = countShow(await StorageService.read(key, NEVER_SHOWN), Date.now())
     if (!record) return
     setIsVisible(true)
     await StorageService.set(key, record)

@@ -10,9 +10,11 @@ export interface ShowRecord {
   startCounterTimestamp: number
 }
 
+export const NEVER_SHOWN: ShowRecord = {showCounter: 0, lastShowTimestamp: 0, startCounterTimestamp: 0}
+
 /** The record after one more show, or null when the banner may not show now. */
-export function countShow(record: ShowRecord | undefined, now: number): ShowRecord | null {
-  if (!record || record.lastShowTimestamp < now - PAUSE_BETWEEN_COUNTS)
+export function countShow(record: ShowRecord, now: number): ShowRecord | null {
+  if (record.lastShowTimestamp < now - PAUSE_BETWEEN_COUNTS)
     return {showCounter: 1, lastShowTimestamp: now, startCounterTimestamp: now}
   if (record.showCounter < SHOWS_IN_COUNT && record.lastShowTimestamp < now - PAUSE_BETWEEN_SHOWS)
     return {...record, showCounter: record.showCounter + 1, lastShowTimestamp: now}

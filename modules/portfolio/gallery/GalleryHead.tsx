@@ -16,7 +16,7 @@ const TIPS = [
 const TIP_HIDDEN_KEY = 'IS_PORTFOLIO_TIP_HIDDEN'
 
 const PortfolioRepository = {
-  isPortfolioTipHidden: () => JsonStorage.getItem<boolean>(TIP_HIDDEN_KEY),
+  isPortfolioTipHidden: () => JsonStorage.read(TIP_HIDDEN_KEY, false),
   setIsPortfolioTipHidden: (isHidden: boolean) => JsonStorage.saveItem(TIP_HIDDEN_KEY, isHidden),
 }
 
@@ -25,7 +25,7 @@ export function GalleryHead() {
   const [isTipHidden, setIsTipHidden] = useState(true)
 
   useEffect(() => {
-    void PortfolioRepository.isPortfolioTipHidden().then(isHidden => setIsTipHidden(Boolean(isHidden)))
+    void PortfolioRepository.isPortfolioTipHidden().then(setIsTipHidden)
   }, [])
 
   function hideTip() {

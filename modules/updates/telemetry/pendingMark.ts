@@ -1,4 +1,5 @@
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
+import {likeUsual, parseStored} from '~/platform/keyValueStore/readStored'
 import type {Update} from '~/platform/updates/contract'
 
 const STATUS_KEY = 'expo-update-status'
@@ -14,7 +15,7 @@ export interface PendingMark {
 
 export async function readPendingMark(): Promise<PendingMark> {
   const {[STATUS_KEY]: status, [IDS_KEY]: ids} = await StorageService.multiGet([STATUS_KEY, IDS_KEY])
-  return {...(typeof ids === 'string' && JSON.parse(ids)), isPending: status === 'PENDING'}
+  return {...likeUsual(parseStored(likeUsual(ids, '')), {}), isPending: status === 'PENDING'}
 }
 
 export const writePendingMark = ({id, releaseId}: Update) =>

@@ -1,7 +1,5 @@
 import {renderHook} from '@testing-library/react'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
-import {logger} from '@vandro/ke-logger'
-import {noop} from '@vandro/utils'
 import {httpFetch} from '~/platform/http'
 import {keyValueStore} from '~/platform/keyValueStore'
 import type {Launch} from '~/platform/updates/contract'
@@ -82,11 +80,9 @@ test('so does one that an emergency launch finds downloaded', async () => {
   expect(stored()).toEqual(NEXT_MARKED)
 })
 
-test('an unreadable mark is logged, and the next update is marked all the same', async () => {
-  const log = jest.spyOn(logger, 'error').mockImplementation(noop)
+test('an unreadable mark counts as none, and the next update is marked all the same', async () => {
   localStorage.setItem(IDS, '{')
   await launch(undefined, {}, NEXT)
-  expect(log).toHaveBeenCalledWith(expect.anything(), 'CodePush. telemetry error')
   expect(stored()).toEqual(NEXT_MARKED)
 })
 

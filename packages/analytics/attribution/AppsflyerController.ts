@@ -1,6 +1,7 @@
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {APPSFLYER_CONVERSION_DATA_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {isTestEnv, noop} from '@vandro/utils'
+import isEmpty from 'lodash/isEmpty'
 import {os} from '~/platform/os'
 import {log} from './attributionLog'
 import {createConversionListener, type InstallConversionData} from './createConversionListener'
@@ -30,9 +31,8 @@ export function createAppsflyerController() {
   async function getInstallConversionData(): Promise<InstallConversionData | null> {
     if (isTestEnv) return null
     try {
-      return (
-        (await JsonStorage.getItem<InstallConversionData>(APPSFLYER_CONVERSION_DATA_KEY)) ?? (await findOut())
-      )
+      const stored = await JsonStorage.read<InstallConversionData>(APPSFLYER_CONVERSION_DATA_KEY, {})
+      return isEmpty(stored) ? await findOut() : stored
     } catch (error) {
       log('warn', 'Не получилось получить данные из appsflyer-а', {error})
       return null

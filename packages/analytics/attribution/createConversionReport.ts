@@ -18,10 +18,10 @@ export function createConversionReport() {
   let missingSince: number | undefined
   let sending: Conversion | undefined
 
-  const getPendingConversionData = () => JsonStorage.getItem<Conversion>(SENDING_KEY)
+  const getPendingConversionData = () => JsonStorage.read<Conversion>(SENDING_KEY, {})
 
   const getStartUpdateTsForConversionData = async () =>
-    (await JsonStorage.getItem<{ts?: number}>(NEED_UPDATE_KEY))?.ts ?? null
+    (await JsonStorage.read<{ts?: number}>(NEED_UPDATE_KEY, {})).ts
 
   async function setNeedUpdateConversionData(ts: number) {
     if (missingSince !== undefined && missingSince <= ts) return
@@ -60,8 +60,8 @@ export function createConversionReport() {
 
   async function checkAndSendPendingConversionData() {
     const [ts, pending] = await Promise.all([getStartUpdateTsForConversionData(), getPendingConversionData()])
-    missingSince ??= ts ?? undefined
-    if (pending && !sending) await startSendConversionData(pending)
+    missingSince ??= ts
+    if (pending.data && !sending) await startSendConversionData(pending)
   }
 
   return {

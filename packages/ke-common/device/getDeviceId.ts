@@ -2,21 +2,13 @@ import {noop} from '@vandro/utils'
 import once from 'lodash/once'
 import {v4 as uuid} from 'uuid'
 import {keyValueStore} from '~/platform/keyValueStore'
+import {readStored} from '~/platform/keyValueStore/readStored'
 import {STORAGE_DEVICE_ID} from '../storage/storageKeys'
 
 const createId = () => uuid().replaceAll('-', '')
 
-function parseId(text: string | null) {
-  try {
-    const id: unknown = JSON.parse(text ?? '')
-    return typeof id === 'string' ? id : ''
-  } catch {
-    return ''
-  }
-}
-
 async function readOrCreateId() {
-  const stored = parseId(await keyValueStore.getItem(STORAGE_DEVICE_ID))
+  const stored = await readStored(STORAGE_DEVICE_ID, '')
   if (stored) return stored
   const id = createId()
   await keyValueStore.setItem(STORAGE_DEVICE_ID, JSON.stringify(id)).catch(noop)

@@ -1,4 +1,5 @@
 import {keyValueStore} from '~/platform/keyValueStore'
+import {likeUsual} from '~/platform/keyValueStore/readStored'
 
 interface StorageLogger {
   warn(data: {msgData: Record<string, unknown>}, message: string): void
@@ -27,7 +28,7 @@ export const JsonStorage = {
     await keyValueStore.setItem(key, text)
   },
 
-  async getItem<T = unknown>(key: string): Promise<T | null> {
+  async getItem(key: string): Promise<unknown> {
     try {
       const text = await keyValueStore.getItem(key)
       return text ? JSON.parse(text) : null
@@ -37,11 +38,16 @@ export const JsonStorage = {
     }
   },
 
+  /** Gives the usual value for a missing one, and for what its reader couldn't use. */
+  async read<Value>(key: string, usual: Value): Promise<Value> {
+    return likeUsual(await JsonStorage.getItem(key), usual)
+  },
+
   /** Keys without a readable value are left out. */
-  async multiGet<Values = Record<string, unknown>>(keys: readonly string[]): Promise<Partial<Values> | null> {
+  async multiGet(keys: readonly string[]): Promise<Record<string, unknown> | null> {
     try {
       const pairs = await keyValueStore.multiGet(keys)
-      return Object.fromEntries(pairs.flatMap(([key, text]) => parsePair(key, text))) as Partial<Values>
+      return Object.fromEntries(pairs.flatMap(([key, text]) => parsePair(key, text)))
     } catch (error) {
       warn('прочитать значения', {error})
       return null

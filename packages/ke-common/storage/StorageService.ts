@@ -1,5 +1,6 @@
 import {createManageablePromise} from '@vandro/utils'
 import type {KeyValueStore, StoredPair} from '~/platform/keyValueStore/contract'
+import {likeUsual, parseStored} from '~/platform/keyValueStore/readStored'
 
 /** The key-value store in its callback form. */
 export type StorageBackend = {
@@ -21,20 +22,19 @@ async function ask<T = void>(
   })
 }
 
-/**
- * The features' flags and time stamps, in the same store and form as `JsonStorage`. Here every failure rejects,
- * also a stored text that is not JSON.
- */
+/** The features' flags and time stamps, in the same store and form as `JsonStorage`. Here a failure of the store rejects. */
 export const StorageService = {
   /** Only the first call counts. */
   init(store: StorageBackend) {
     backend.res(store)
   },
 
-  async get<T = unknown>(key: string): Promise<T | undefined> {
-    const text = await ask<string>((store, done) => store.getItem(key, done))
-    return text ? JSON.parse(text) : undefined
-  },
+  get: async (key: string): Promise<unknown> =>
+    parseStored(await ask<string>((store, done) => store.getItem(key, done))),
+
+  /** Gives the usual value for a missing one, and for what its reader couldn't use. */
+  read: async <Value>(key: string, usual: Value): Promise<Value> =>
+    likeUsual(await StorageService.get(key), usual),
 
   async set(key: string, value: unknown): Promise<void> {
     const text = JSON.stringify(value ?? null)
@@ -49,6 +49,6 @@ export const StorageService = {
   async multiGet(keys: readonly string[]): Promise<Record<string, unknown>> {
     const pairs = await ask<readonly StoredPair[]>((store, done) => store.multiGet(keys, done))
     if (!pairs) throw new Error('StorageService multiGet empty result')
-    return Object.fromEntries(pairs.map(([key, text]) => [key, text && JSON.parse(text)]))
+    return Object.fromEntries(pairs.map(([key, text]) => [key, text && parseStored(text)]))
   },
 }

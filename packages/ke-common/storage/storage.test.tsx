@@ -70,10 +70,11 @@ describe('StorageService', () => {
     expect(await StorageService.get('a')).toBeUndefined()
   })
 
-  test('rejects for a text that is not JSON and for a broken store', async () => {
+  test('rejects for a broken store, and takes a text that is not JSON for none', async () => {
     StorageService.init(keyValueStore)
     localStorage.setItem('a', '{broken')
-    await expect(StorageService.get('a')).rejects.toThrow(SyntaxError)
+    expect(await StorageService.get('a')).toBeUndefined()
+    expect(await StorageService.read('a', 0)).toBe(0)
     breakStore('getItem')
     await expect(StorageService.get('a')).rejects.toBe(broken)
     await expect(StorageService.multiGet(['a'])).rejects.toEqual([broken])

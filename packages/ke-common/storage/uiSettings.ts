@@ -10,7 +10,7 @@ export interface UISettingsRecord {
 // Installed apps hold the settings encoded twice, as JSON text inside the JSON storage.
 export async function loadUISettings(): Promise<UISettingsRecord | null> {
   try {
-    const text = await JsonStorage.getItem<string>(UI_SETTINGS_KEY)
+    const text = await JsonStorage.read(UI_SETTINGS_KEY, '')
     return text ? JSON.parse(text) : null
   } catch (cause) {
     throw new Error('Не получилось загрузить настройки UI из локального хранилища', {cause})

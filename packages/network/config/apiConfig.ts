@@ -1,4 +1,5 @@
 import {keyValueStore} from '~/platform/keyValueStore'
+import {readStored} from '~/platform/keyValueStore/readStored'
 import {getBuiltInServerConfig} from './serverConfig'
 import {joinUrl} from './urls'
 
@@ -31,8 +32,7 @@ export async function getApiConfig(): Promise<ApiConfig> {
   try {
     const endpoints = getEndpoints ? await getEndpoints() : null
     if (endpoints !== null) return withBuiltIn(endpoints)
-    const stored = await keyValueStore.getItem(API_CONFIG_KEY)
-    return stored ? JSON.parse(stored) : withBuiltIn({})
+    return await readStored(API_CONFIG_KEY, withBuiltIn({}))
   } catch {
     return withBuiltIn({})
   }
