@@ -56,6 +56,14 @@ test('a link opens its template, and a row that could not be deleted comes back'
   await expect(rows).toHaveText([/Уточнить время/])
 })
 
+test('a template joins a long text', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.start('plain')
+  await form.comment.fill('Здравствуйте!\n'.repeat(20))
+  await form.screen.getByText('Знакомство', {exact: true}).tap()
+  await expect(form.comment).toHaveValue(/восьми лет/)
+})
+
 test('slow templates hold up no bid', async ({app, stand}) => {
   const form = new BidForm(app, stand)
   stand.rules.add({name: 'getTemplates', hold: true})

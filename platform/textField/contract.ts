@@ -1,4 +1,4 @@
-import type {TextInput, TextStyle, ViewProps, ViewStyle} from 'react-native'
+import type {TextStyle, ViewProps, ViewStyle} from 'react-native'
 
 /** What the toolkit's text field does otherwise in a browser than on a phone. */
 export interface TextField {
@@ -18,5 +18,7 @@ export interface TextField {
   /** An Android phone lays a multi-line field of one or two lines out higher than its lines and paddings. */
   readonly addsExtraHeight: boolean
   /** Makes a multi-line field as high as its text, within its style's limits. A phone does that by itself. */
-  fitToText(field: TextInput): void
+  readonly growingStyle: TextStyle
+  /** The same for a field that scrolls when its text is higher than those limits. */
+  readonly scrollingStyle: TextStyle
 }

@@ -12,5 +12,6 @@ export const textField: TextField = {
     else field?.focus()
   },
   addsExtraHeight: os.name === 'android',
-  fitToText: () => {},
+  growingStyle: {},
+  scrollingStyle: {},
 }

@@ -1,9 +1,8 @@
 import {useUpdateEffect} from '@vandro/hooks'
 import {getUnicodeTextLength} from '@vandro/utils'
-import {type Ref, useLayoutEffect, useState} from 'react'
+import {type Ref, useState} from 'react'
 import {Image, StyleSheet, TextInput, type TextInputProps, View} from 'react-native'
 import {textField} from '~/platform/textField'
-import {useCombinedRef} from '~/shared/ui/uikit/hooks/useCombinedRef'
 import {useTheme} from '~/shared/ui/uikit/theme/useTheme'
 import {NativeButton} from '../buttons/NativeButton'
 import {COLORS} from '../colors/COLORS'
@@ -33,12 +32,8 @@ export function ResizableTextInput({
   ref,
   ...fieldProps
 }: Props) {
-  const [field, setField] = useCombinedRef<TextInput>(ref)
   const [text, setText] = useState(value)
   useUpdateEffect(() => setText(value), [value])
-  useLayoutEffect(() => {
-    if (field.current) textField.fitToText(field.current)
-  })
 
   function change(next: string) {
     setText(next)
@@ -50,7 +45,7 @@ export function ResizableTextInput({
       <TextInput
         scrollEnabled={false}
         {...fieldProps}
-        ref={setField}
+        ref={ref}
         multiline
         textAlignVertical="top"
         value={text}
@@ -59,6 +54,7 @@ export function ResizableTextInput({
         onChangeText={change}
         style={[
           textField.bareStyle,
+          textField.growingStyle,
           styles.field,
           !showMaxLengthCounter && styles.wide,
           style,

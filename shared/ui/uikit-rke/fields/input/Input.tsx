@@ -1,5 +1,5 @@
 import {IS_ANDROID} from '@vandro/utils-rn'
-import {useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
+import {useImperativeHandle, useRef, useState} from 'react'
 import {Image, Pressable, TextInput, View} from 'react-native'
 import {textField} from '~/platform/textField'
 import {Shaker, type ShakerHandle} from '../../animations/Shaker'
@@ -42,10 +42,6 @@ export function Input(props: InputProps) {
     setSuffixOffset,
   }))
 
-  useLayoutEffect(() => {
-    if (multiline && field.current) textField.fitToText(field.current)
-  })
-
   const textStyles = [
     InputStyles.text,
     multiline && InputStyles.multilineText,
@@ -63,7 +59,7 @@ export function Input(props: InputProps) {
           <View style={[InputStyles.container, props.style]}>
             <TextInput
               ref={field}
-              style={[textField.bareStyle, textStyles]}
+              style={[textField.bareStyle, multiline && textField.scrollingStyle, textStyles]}
               value={text}
               editable={!props.disabled}
               multiline={multiline}

@@ -1,8 +1,7 @@
 import clamp from 'lodash/clamp'
-import {useLayoutEffect, useState} from 'react'
+import {useState} from 'react'
 import {type LayoutChangeEvent, TextInput} from 'react-native'
 import {textField} from '~/platform/textField'
-import {useCombinedRef} from '../../hooks/useCombinedRef'
 import {getInputParamsBySize} from '../../utils/inputSizes'
 import {type FieldProps, getFieldHeight, useFieldLook} from './field'
 
@@ -21,20 +20,12 @@ export function MultilineInputField({
   numberOfLines = 1,
   maxNumberOfLines,
   style,
-  ref,
   ...props
 }: Props) {
   const {bare, padding, text, lineHeight, placeholderColor} = useFieldLook({size, invalid, hasBottomSibling})
-  const [field, setField] = useCombinedRef<TextInput>(ref)
   const [extraHeight, setExtraHeight] = useState(0)
 
-  const fitToText = () => {
-    if (field.current) textField.fitToText(field.current)
-  }
-  useLayoutEffect(fitToText)
-
   function handleLayout({nativeEvent: {layout}}: LayoutChangeEvent) {
-    fitToText()
     if (!textField.addsExtraHeight) return
     const laidOutLines = Math.round(
       (layout.height - 2 * getInputParamsBySize(size).paddingVertical) / lineHeight,
@@ -52,17 +43,12 @@ export function MultilineInputField({
   return (
     <TextInput
       {...props}
-      ref={setField}
       multiline
       editable={!disabled}
       textAlignVertical="top"
       placeholderTextColor={placeholderColor}
       onLayout={handleLayout}
-      onChange={event => {
-        fitToText()
-        props.onChange?.(event)
-      }}
-      style={[bare, padding, text, measures, style]}
+      style={[bare, textField.scrollingStyle, padding, text, measures, style]}
     />
   )
 }
