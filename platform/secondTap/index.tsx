@@ -1,4 +1,10 @@
-import {type GestureResponderEvent, StyleSheet, View} from 'react-native'
+import {
+  type GestureResponderEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native'
 import {pile} from '../window/pile'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
 import {createSecondTapRule, type Pressed, type Tap} from './secondTap'
@@ -30,12 +36,19 @@ function end({nativeEvent: {pageX, pageY}}: GestureResponderEvent) {
   if (!isDrag) rule.note(touch.tap)
 }
 
+/** A field's change passes through all views around it, as a touch does. A switch tells of its own in the same way. */
+const typing = {
+  onChangeCapture({nativeEvent}: NativeSyntheticEvent<{text?: string}>) {
+    if (nativeEvent.text !== undefined) rule.noteTyping()
+  },
+} as ViewProps
+
 /**
  * Is asked first who takes a touch, and lets nobody else be asked about a second tap. It doesn't take that touch
  * itself, or no list inside would scroll by it.
  */
 export const SecondTapGuard: Guard = ({children}) => (
-  <View style={styles.app} onStartShouldSetResponderCapture={begin} onTouchEnd={end}>
+  <View {...typing} style={styles.app} onStartShouldSetResponderCapture={begin} onTouchEnd={end}>
     {children}
   </View>
 )

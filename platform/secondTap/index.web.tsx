@@ -38,6 +38,10 @@ function guardPage() {
   }
   window.addEventListener('pointerdown', begin, {capture: true, signal: controller.signal})
 
+  // A checkbox tells of its change by an event of another kind.
+  const type = (event: Event) => event instanceof InputEvent && rule.noteTyping()
+  window.addEventListener('input', type, {capture: true, signal: controller.signal})
+
   // What begins with a finger may still become a drag, so only its end is kept back: the app hears that the touch was
   // taken away, as a phone tells it.
   listen('pointerup', (event, {tap, isSecond}) => {

@@ -40,6 +40,14 @@ test.each<[string, Pressed, Tap, boolean]>([
   expect(rule.isSecond(second)).toBe(isSecond)
 })
 
+test('a tap on the button that a new text has brought back', () => {
+  const rule = createSecondTapRule()
+  rule.note(tap(thing(screen, 48, false)))
+  rule.noteTyping()
+  asButton(button)
+  expect(rule.isSecond(tap(button, {at: 1250}))).toBe(false)
+})
+
 test('a tap on a button that a slow answer has just brought under the finger', () => {
   const now = jest.spyOn(performance, 'now').mockReturnValue(10_000)
   const late = thing(screen)

@@ -49,6 +49,10 @@ export function createSecondTapRule() {
     note(tap: Tap) {
       last = {...tap, label: labelOf(tap.target)}
     },
+    /** Who has typed since the last tap taps anew, also on a button that the text has brought back. */
+    noteTyping() {
+      last = undefined
+    },
   }
 }
 
