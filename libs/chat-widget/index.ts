@@ -34,7 +34,10 @@ export type {BottomSlot} from './composer/BottomSlotContainer'
 export {ChatIcebreakers} from './composer/ChatIcebreakers'
 export {ContextMenuPortalProvider as ChatContextMenuPortalProvider} from './menu/ContextMenuPortalProvider'
 export {AuthorName as DefaultAuthorName} from './message/AuthorName'
-export {mergePublicPlatformHandlers as mergeChatHandlers} from './options/handlers'
+export {
+  mergePublicPlatformHandlers as mergeChatHandlers,
+  useHandlers as useChatHandlers,
+} from './options/handlers'
 export {mergePublicOptions as mergeChatOptions} from './options/options'
 export type {ChatHandlers, PartialChatOptions} from './options/types'
 export {EmptyState, ErrorState, LoadingState, StateLayout} from './states/stateViews'

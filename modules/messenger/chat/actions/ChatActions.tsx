@@ -5,7 +5,7 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useEffect, useMemo} from 'react'
 import {Pressable, View} from 'react-native'
 import {MESSENGER_REL_TYPE_INTERCOM, MESSENGER_REL_TYPE_ORDER} from '~/entities/messenger'
-import {useChatActions, useChatControlQueue} from '~/libs/chat-widget'
+import {useChatActions, useChatControlQueue, useChatHandlers} from '~/libs/chat-widget'
 import type {MsngrChatAction} from '~/libs/chat-widget-core'
 import {keyboard} from '~/platform/keyboard'
 import {Badge, Button, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
@@ -57,6 +57,7 @@ interface ActionButtonProps {
 
 function ActionButton({action, chat, reloadActions}: ActionButtonProps) {
   const dispatch = useAppDispatch()
+  const {callConfirmDialog} = useChatHandlers()
   const queueForComposer = useChatControlQueue(chat.chatId)
 
   const addToComposer = (text: string) =>
@@ -70,7 +71,8 @@ function ActionButton({action, chat, reloadActions}: ActionButtonProps) {
       order_id: chat.relType === MESSENGER_REL_TYPE_ORDER ? chat.relValue : '',
       chat_action_type: action._id,
     })
-    await dispatch(runChatAction(action, chat, {addToComposer, reloadActions}))
+    const confirm = async (message: string) => callConfirmDialog({message})
+    await dispatch(runChatAction(action, chat, {addToComposer, confirm, reloadActions}))
   })
 
   return (

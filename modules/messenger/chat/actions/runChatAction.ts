@@ -37,6 +37,8 @@ export interface ChatAddress {
 
 interface Host {
   addToComposer(text: string): void
+  /** Asks a question that takes a yes or a no. */
+  confirm(question: string): Promise<boolean>
   /** Asks the server which actions the chat has now; where it gives no answer, those from before. */
   reloadActions(): Promise<MsngrChatAction[] | undefined>
 }
@@ -81,6 +83,8 @@ export const runChatAction =
   }
 
 async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
+  // Its button stands beside "Мы договорились", and nothing brings the order back.
+  if (!(await host.confirm('Отказаться от заказа?'))) return
   try {
     const answer = await useOrderRefuseMutation.fetcher({
       orderId: chat.relValue,
