@@ -19,6 +19,16 @@ test.each(['', '{broken', 'null'])(
   },
 )
 
+test('what a full phone refuses lasts as long as the app runs, and is written once there is room', async () => {
+  const setItem = jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('The store is full'))
+  await expect(chatPersister.inputText.set('1', 'Добрый день')).rejects.toThrow('full')
+  expect(await chatPersister.inputText.get('1')).toBe('Добрый день')
+
+  setItem.mockRestore()
+  await chatPersister.inputText.set('1', 'Добрый день')
+  expect(await keyValueStore.getItem(KEY)).toContain('"1":"Добрый день"')
+})
+
 test('a draft waits for its writer to sign in again, and goes when somebody else does', async () => {
   await handChatsOverTo('1001')
   await chatPersister.inputText.set('1', 'Добрый день')

@@ -1,28 +1,19 @@
-import {createChatPersister, forgetChatMemory} from '~/libs/chat-widget-core'
+import {chatMemory, createChatPersister, forgetChatMemory} from '~/libs/chat-widget-core'
 import {keyValueStore} from '~/platform/keyValueStore'
+import {readStored} from '~/platform/keyValueStore/readStored'
 
 const keyOf = (name: string) => `chat-widget-rn-${name}`
 
-/** A failed read is passed on: taken for an empty map, it would be written back over the drafts of all chats. */
-async function read(name: string) {
-  const text = await keyValueStore.getItem(keyOf(name))
-  try {
-    const map = JSON.parse(text ?? '')
-    return typeof map === 'object' && map !== null ? map : {}
-  } catch {
-    return {}
-  }
-}
+/** Maps that a full phone didn't take. They last as long as the app runs, and go out whole with the next change. */
+const unwritten = chatMemory<Record<string, unknown>>()
 
-async function write(name: string, map: unknown) {
-  let text: string
-  try {
-    text = JSON.stringify(map)
-  } catch {
-    // What is stored stays as it is.
-    return
-  }
-  await keyValueStore.setItem(keyOf(name), text)
+/** A failed read is passed on: taken for an empty map, it would be written back over the drafts of all chats. */
+const read = async (name: string) => unwritten.get(name) ?? (await readStored(keyOf(name), {}))
+
+async function write(name: string, map: Record<string, unknown>) {
+  unwritten.set(name, map)
+  await keyValueStore.setItem(keyOf(name), JSON.stringify(map))
+  unwritten.delete(name)
 }
 
 /** Keeps the drafts and the failed messages of all chats across starts of the app. */

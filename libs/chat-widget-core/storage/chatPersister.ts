@@ -2,6 +2,8 @@ import {createContext, useContext} from 'react'
 import {createTurns} from '~/platform/turns'
 import {ruleOutCopy} from '../cache/messagesEntry'
 import {isImageMessage} from '../records/messageKinds'
+import {parseEach} from '../records/parseChats'
+import {parseMessage} from '../records/parseMessages'
 import type {ChatMessage} from '../records/records'
 
 interface Stored {
@@ -17,13 +19,20 @@ export interface ChatStorage {
   write(name: StorageName, record: Record<string, unknown>): Promise<unknown>
 }
 
+/** An older version may have stored something else. One such entry would keep its chat from ever opening again. */
+const PARSERS: {[Name in StorageName]: (stored: unknown) => Stored[Name] | undefined} = {
+  inputText: stored => (typeof stored === 'string' ? stored : undefined),
+  failedMessages: stored =>
+    Array.isArray(stored) ? parseEach(stored, message => parseMessage(message, message?.$key)) : undefined,
+}
+
 /** Keeps the drafts and the failed messages of all chats on the device. */
 export function createChatPersister({read, write}: ChatStorage) {
   // A change rewrites the whole record, so two at once would lose one.
   const inTurn = createTurns()
 
   const get = <Name extends StorageName>(name: Name, chatId: string) =>
-    inTurn(async () => (await read(name))[chatId] as Stored[Name] | undefined, name)
+    inTurn(async () => PARSERS[name]((await read(name))[chatId]), name)
 
   const update = <Name extends StorageName>(
     name: Name,
@@ -31,9 +40,11 @@ export function createChatPersister({read, write}: ChatStorage) {
     change: (value?: Stored[Name]) => Stored[Name] | undefined,
   ) =>
     inTurn(async () => {
-      const {[chatId]: before, ...others} = await read(name)
-      const after = change(before as Stored[Name] | undefined)
-      if (after !== before) await write(name, after === undefined ? others : {...others, [chatId]: after})
+      const {[chatId]: stored, ...others} = await read(name)
+      const after = change(PARSERS[name](stored))
+      // Also what hasn't changed: it may not have been written, if the phone was full.
+      if (after !== undefined) await write(name, {...others, [chatId]: after})
+      else if (stored !== undefined) await write(name, others)
     }, name)
 
   return {
