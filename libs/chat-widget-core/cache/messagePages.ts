@@ -56,6 +56,13 @@ export function pageRequest(
   return {params: anchor ? pageAfter(anchor) : getInitialPageParams(start ?? {}), edge: loaded}
 }
 
+/** The page to load next when the one of this kind has brought nothing to see, as one of deleted messages does. */
+export function pageForRows(kind: PageKind, entry?: MessengerCache) {
+  const messages = kind === 'older' ? entry?.pages[0]?.messages : allMessages(entry)
+  if (messages?.some(message => !message.isHiddenDeleted)) return undefined
+  return (['older', 'newer'] as const).find(further => pageRequest(further, entry))
+}
+
 interface Answer {
   kind: PageKind
   params: MessagesPageParams

@@ -15,9 +15,9 @@ async function fetchPage(client: ChatClient, variables: Variables): Promise<Mess
   // Counted before parsing: a message that the engine drops still moves the paging on.
   const ids = data.messengerChatMessages?.messages?.map(message => message?._id) ?? []
   const anchor = variables.pageParam.messageId ?? undefined
-  const isWholeChat = !anchor && page.chat.messagesCount === ids.length
+  const isEnd = anchor ? ids.length === 0 : page.chat.messagesCount === ids.length
   const loaded = {firstId: ids.find(Boolean) ?? anchor, lastId: ids.findLast(Boolean) ?? anchor}
-  return {...page, loaded, ...(isWholeChat && {hasPrev: false, hasNext: false})}
+  return {...page, loaded, ...(isEnd && {hasPrev: false, hasNext: false})}
 }
 
 export const requestPage = (client: ChatClient, variables: Variables) =>

@@ -5,7 +5,7 @@ import {useStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import {useCallback, useEffect} from 'react'
 import {useQueryFailure} from '../cache/entries'
-import {type InitialScroll, mergePage, type PageKind, pageRequest} from '../cache/messagePages'
+import {type InitialScroll, mergePage, type PageKind, pageForRows, pageRequest} from '../cache/messagePages'
 import {
   createEmptyMessengerCache,
   createEmptyMessengerPage,
@@ -72,7 +72,7 @@ function usePageLoader(chat: ChatProps, initialScroll: InitialScroll) {
     return requestPage(client, {includeSupportFields, relType, relValue, chatId, pageParam})
   }
 
-  return async function loadPage(kind: PageKind): Promise<void> {
+  async function loadPage(kind: PageKind): Promise<void> {
     const query = findQuery()
     const atRequest = cache.read()
     const start = query && beingRead.has(query) ? undefined : initialScroll
@@ -86,6 +86,13 @@ function usePageLoader(chat: ChatProps, initialScroll: InitialScroll) {
     if (wantedNow?.edge !== request.edge || !isEqual(wantedNow?.params, request.params)) return loadPage(kind)
     cache.updateOrCreate(entry => mergePage(entry, {kind, params: request.params, page, atRequest}))
     if (query?.isActive()) beingRead.add(query)
+  }
+
+  /** On until there is a new row: without one the list asks for no further page, and an empty chat has no list. */
+  return async function loadRows(kind: PageKind): Promise<void> {
+    await loadPage(kind)
+    const next = pageForRows(kind, cache.read())
+    if (next) await loadRows(next)
   }
 }
 
@@ -131,7 +138,7 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
   const newer = useFurtherPage(chat, 'newerPage', () => loadPage('newer'), options)
 
   const {data: entry, isError, dataUpdatedAt} = query
-  const isLoaded = hasLoadedPage(entry)
+  const isLoaded = hasLoadedPage(entry) && !pageForRows('last', entry)
   useUpdateEffect(() => {
     if (entry && isLoaded) onSuccess?.(entry)
   }, [entry?.pageParams])
