@@ -12,9 +12,15 @@ import {
   type CustomMixedRenderer,
   type CustomRendererProps,
   type CustomTextualRenderer,
+  IMGElementContainer,
+  IMGElementContentError,
+  IMGElementContentLoading,
+  IMGElementContentSuccess,
+  type IMGElementProps,
   type TBlock,
   TChildrenRenderer,
   type TNode,
+  useIMGElementState,
   useInternalRenderer,
   useRendererProps,
 } from '~/platform/html/engine'
@@ -141,13 +147,29 @@ const AnchorRenderer: CustomMixedRenderer = props => {
   return <TDefaultRenderer {...props} onPress={holdsOnlyPicture ? undefined : press} />
 }
 
+/** As wide as its bubble, or a card in it, has room for. The engine only knows the width of the window. */
+function Picture({containerProps, testID, onPress, ...picture}: IMGElementProps) {
+  const state = useIMGElementState(picture)
+  const {width, height} = state.dimensions
+  const fit = {maxWidth: '100%', height: 'auto', aspectRatio: width / height} as const
+  return (
+    <IMGElementContainer {...containerProps} testID={testID} onPress={onPress} style={state.containerStyle}>
+      {state.type === 'loading' && <IMGElementContentLoading {...state} />}
+      {state.type === 'error' && <IMGElementContentError {...state} />}
+      {state.type === 'success' && (
+        <IMGElementContentSuccess {...state} imageStyle={{...state.imageStyle, ...fit}} />
+      )}
+    </IMGElementContainer>
+  )
+}
+
 const ImageRenderer: CustomBlockRenderer = props => {
   const {attributes, parent} = props.tnode
-  const {Renderer, rendererProps} = useInternalRenderer('img', props)
+  const {rendererProps} = useInternalRenderer('img', props)
   const {onPress} = useRendererProps('img') as PictureRendererProps
   const uri = normalizePictureUri(attributes.src ?? '')
   const target = (parent?.tagName === 'a' && parent.attributes.href) || uri
-  return <Renderer {...rendererProps} source={{uri}} onPress={event => target && onPress?.(event, target)} />
+  return <Picture {...rendererProps} source={{uri}} onPress={event => target && onPress?.(event, target)} />
 }
 
 export const MESSAGE_HTML_RENDERERS = {
