@@ -18,6 +18,9 @@ function registerMessageShown(shownMessages: EnrichedMessage[]) {
   })
 }
 
+/** Whose turn has come. The list tells of all that it shows whenever that changes; news of a message is a new object. */
+const taken = new WeakSet<EnrichedMessage>()
+
 /** Takes the messages that come into view, and in batches marks them read and reports them. */
 export function useSeenMessages(chatProps: ChatProps, messages: EnrichedMessage[]) {
   const {reportMessageShownPredicate} = useOptions().behaviour
@@ -25,7 +28,9 @@ export function useSeenMessages(chatProps: ChatProps, messages: EnrichedMessage[
 
   const addRead = useBatchFnCalls(
     usePersistCallback((seen: EnrichedMessage[]) => {
-      const {seenIds, markedIds, readMessages} = planReadMarks(seen, messages)
+      const open = messages.filter(message => !taken.has(message) || seen.includes(message))
+      const {seenIds, markedIds, readMessages} = planReadMarks(seen, open)
+      for (const message of readMessages) taken.add(message)
       markRead({shownMessagesIds: markedIds})
       eventReporter.info({
         type: CHAT_EVENTS.MESSAGES_READ,
@@ -39,7 +44,8 @@ export function useSeenMessages(chatProps: ChatProps, messages: EnrichedMessage[
   return usePersistCallback((onScreen: EnrichedMessage[]) => {
     // What has stood there for a while may have been read since.
     const ids = new Set(idsOf(onScreen))
-    const seen = messages.filter(({_id}) => ids.has(_id))
+    const seen = messages.filter(message => ids.has(message._id) && !taken.has(message))
+    for (const message of seen) taken.add(message)
     const unread = seen.filter(({isUnread, $type}) => isUnread && $type !== 'outbound')
     const shown = seen.filter(message => reportMessageShownPredicate?.(message))
     if (unread.length > 0) addRead(unread)

@@ -15,6 +15,12 @@ const SETTLING_MS = 1000
 /** A list that hasn't moved for so long is on its way to nowhere. */
 const STANDING_MS = 150
 
+/** Both a browser's elements and a phone's views are such. The toolkit's type is older than that. */
+interface Row {
+  /** The list's cell, with the row's margins. */
+  readonly parentElement: {readonly offsetTop: number} | null
+}
+
 /** Moves the turned list, whose offset 0 is the newest message, and knows where it stands. */
 export function createScroller(getList: () => MessageListView | null, onFarChange: (isFar: boolean) => void) {
   let offset = 0
@@ -23,6 +29,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
   let settlesAt = 0
   let movedAt = 0
   let retry: ReturnType<typeof setTimeout> | undefined
+  /** Those that are mounted, by the message's id. */
+  const rows = new Map<string, Row>()
 
   const scrollTo = (y: number, animated: boolean) => getList()?.getScrollResponder()?.scrollTo({y, animated})
 
@@ -48,13 +56,12 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     movedAt = Date.now()
     settlesAt = movedAt + SETTLING_MS
     const {sectionIndex, messageIndex} = place
+    const viewOffset = Math.min(SECTION_OFFSET * sectionIndex, MAX_SECTION_OFFSET) + 1
+    const cell = rows.get(id)?.parentElement
+    // The newest messages would lie below the edge, with no button that leads to them.
+    if (cell && cell.offsetTop - viewOffset <= NEWEST_END) return scrollTo(0, animated)
     // The list counts the section's header as its item 0.
-    list.scrollToLocation({
-      sectionIndex,
-      itemIndex: messageIndex + 1,
-      viewOffset: Math.min(SECTION_OFFSET * sectionIndex, MAX_SECTION_OFFSET) + 1,
-      animated,
-    })
+    list.scrollToLocation({sectionIndex, itemIndex: messageIndex + 1, viewOffset, animated})
   }
 
   function seekAgain() {
@@ -75,6 +82,10 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     },
 
     listProps: {
+      noteRow(id: string, row: unknown) {
+        if (row) rows.set(id, row as Row)
+        else rows.delete(id)
+      },
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
         movedAt = Date.now()
         if (!isSettled()) settlesAt = movedAt + SETTLING_MS

@@ -2,6 +2,7 @@ import {memo} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {CHAT_EVENTS, type EnrichedMessage, eventReporter, withErrorBoundary} from '~/libs/chat-widget-core'
 import {CircleDiameterBySize, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {useScrollContext} from '../list/ScrollContainer'
 import {useOptions} from '../options/options'
 import {describeRenderError} from '../primitives/describeRenderError'
 import {AuthorAvatar} from './AuthorAvatar'
@@ -29,13 +30,14 @@ export const MessageItem = memo(
 function MessageRow({message, isFirstInGroup, isLastInGroup, style}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {layout, swap} = useOptions()
+  const {noteRow} = useScrollContext()
   const {$type, author} = message
   const position = $type === 'system' ? 'none' : layout.avatarPosition[$type]
   const hasAvatar =
     position === 'every' || (position === 'top' && isFirstInGroup) || (position === 'bottom' && isLastInGroup)
 
   return (
-    <View style={[styles.row, style]}>
+    <View ref={row => noteRow(message._id, row)} style={[styles.row, style]}>
       {hasAvatar && <AuthorAvatar author={author} style={position !== 'top' && styles.atBottom} />}
       {!hasAvatar && position !== 'none' && <View style={styles.avatarRoom} />}
       <View style={styles.column}>
