@@ -4,6 +4,7 @@ import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {isUnread, type Message} from '~/stand/domains/chats/chat'
 import {samplePicture} from '~/stand/domains/chats/chatPictures'
 import {Chat, HIGH_TEXT} from './Chat'
+import {middleOf, tapTwice} from './gestures'
 import {expect, test} from './test'
 
 const PAGE = 'ChatWidgetMessengerChatMessages'
@@ -103,6 +104,66 @@ test('a chat that is opened again stands at the line over the messages that have
   await expect.poll(() => isUnread(missed[0] as Message)).toBe(false)
   await expect(page.getByText('Новые сообщения')).toBeInViewport()
   expect(missed.filter(isUnread).length).toBeGreaterThan(10)
+})
+
+test('the last of few new messages is in sight, and each is marked as read once', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(25, {isRead: true})
+  const news = chat.fill(2)
+  await chat.open()
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  await expect.poll(() => news.filter(isUnread)).toHaveLength(0)
+  await expect(chat.row(news[1])).toBeInViewport({ratio: 1})
+
+  await chat.expectLive()
+  for (let number = 0; number < 4; number++) {
+    news.push(...chat.fill(1))
+    await page.waitForTimeout(350)
+  }
+  await app.phone(phone => phone.back())
+  await expect(chat.list).toHaveCount(0)
+  await expect.poll(() => news.filter(isUnread)).toHaveLength(0)
+  // The last of them would go out half a second after the chat has.
+  await page.waitForTimeout(1000)
+  const marked = chat.requests('ChatWidgetMessageShown').flatMap(({data}) => Object(data).shownMessagesIds)
+  expect(marked).toEqual(news.map(({id}) => id))
+})
+
+test('deleted messages hide none of those before them, however many they are', async ({app, stand}) => {
+  const chat = new Chat(app, stand)
+  const remove = (messages: Message[]) => {
+    for (const message of messages) chat.server.remove(message, {isHidden: true})
+  }
+  const [first] = chat.fill(3, {isRead: true})
+  remove(chat.fill(40, {isRead: true}))
+  chat.fill(30, {isRead: true})
+  remove(chat.fill(2))
+  await chat.open()
+  await expect(chat.rowWith('Сообщение 73')).toBeInViewport()
+  await chat.scrollUntil(() => expect(chat.row(first)).toBeInViewport(AT_ONCE), -500)
+})
+
+test('a picture in a formatted message stays within its bubble', async ({app, stand, page}) => {
+  const chat = new Chat(app, stand)
+  const {original} = samplePicture('room', 1)
+  const message = chat.server.botWrites(chat.record, {
+    html: `<div data-type="card l"><p>План</p><img src="${stand.url}${original}"></div>`,
+    isRead: true,
+  })
+  await chat.open()
+  const picture = chat.row(message).getByTestId('image-success')
+  await expect(picture).toBeVisible()
+  const [bubble, inside] = await Promise.all([
+    chat.row(message).getByTestId('message_text_container').boundingBox(),
+    picture.boundingBox(),
+  ])
+  expect(inside?.width).toBeGreaterThan(200)
+  expect(inside?.x).toBeGreaterThanOrEqual(bubble?.x ?? 0)
+  expect((inside?.x ?? 0) + (inside?.width ?? 0)).toBeLessThanOrEqual((bubble?.x ?? 0) + (bubble?.width ?? 0))
 })
 
 test('more than a screen of messages is read from the first one on, in a new chat and after the app was put away', async ({
@@ -228,6 +289,71 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   await expect(chat.rowWith('Выезжаю').getByTestId('message_check')).toBeVisible()
   await expect(chat.rows).toHaveCount(3)
   expect(said(chat).map(({text}) => text)).toEqual(['Выезжаю'])
+})
+
+test('a full phone keeps what did not leave, and one unreadable record does not keep the chat from opening', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.fill(2, {isRead: true})
+  const unreadable = JSON.stringify({[chat.record.id]: [{$key: '1', text: 'Без автора'}]})
+  await page.addInitScript(
+    record => localStorage.setItem('chat-widget-rn-failedMessages', record),
+    unreadable,
+  )
+  await chat.open()
+  await expect(chat.rows).toHaveCount(2)
+  await page.evaluate(() => {
+    for (let size = 2 ** 23; size >= 1; size /= 2) {
+      try {
+        localStorage.setItem(`photo ${size}`, 'x'.repeat(size))
+      } catch {}
+    }
+  })
+
+  stand.rules.add({name: SEND, status: 500})
+  await chat.send('Выезжаю')
+  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+  await chat.input.fill('Буду в пять')
+  await app.phone(phone => phone.back())
+  await expect(chat.input).toHaveCount(0)
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
+    chat.record.messenger.relValue,
+  )
+  await expect(chat.rowWith('Выезжаю').getByTestId('message_failed')).toBeVisible()
+  await expect(chat.input).toHaveValue('Буду в пять')
+})
+
+test('a second message leaves as soon as its button is back, and what is being typed stays in sight', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  await chat.open()
+  await chat.expectLive()
+  await chat.input.tap()
+  await page.keyboard.type('Да')
+  const send = await middleOf(page.getByTestId('submit_button'))
+  await tapTwice(page, send, 400, async () => {
+    await expect(chat.input).toHaveValue('')
+    await page.keyboard.type('Еду')
+    await expect(page.getByTestId('submit_button')).toBeVisible()
+  })
+  await expect.poll(() => said(chat).map(({text}) => text)).toEqual(['Да', 'Еду'])
+
+  for (let line = 1; line < 8; line++) {
+    await page.keyboard.type(`Строка ${line}`)
+    await page.keyboard.press('Enter')
+  }
+  await page.keyboard.type('Последняя')
+  const belowText = await chat.input.evaluate(
+    field => field.scrollHeight - field.scrollTop - field.clientHeight,
+  )
+  expect(belowText).toBeLessThan(2)
 })
 
 test('a message that fails after its chat was left says so on the next screen', async ({
