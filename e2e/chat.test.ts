@@ -147,7 +147,7 @@ test('deleted messages hide none of those before them, however many they are', a
   await chat.scrollUntil(() => expect(chat.row(first)).toBeInViewport(AT_ONCE), -500)
 })
 
-test('a picture in a formatted message stays within its bubble', async ({app, stand, page}) => {
+test('a picture in a formatted message stays within its bubble', async ({app, stand}) => {
   const chat = new Chat(app, stand)
   const {original} = samplePicture('room', 1)
   const message = chat.server.botWrites(chat.record, {

@@ -75,9 +75,10 @@ export function createHand({device, drag}: RunningPhone) {
     }
   }
 
-  async function act({what, find}: Sought, name: 'onPress' | 'onChangeText', event: unknown) {
-    await until(`${name} of ${what}`, () => listenerOf(find(), name))
-    device.soon(() => listenerOf(find(), name)?.(event))
+  async function tap({what, find}: Sought) {
+    await until(`onPress of ${what}`, () => listenerOf(find(), 'onPress'))
+    const event = device.adopt(PRESS)
+    device.soon(() => listenerOf(find(), 'onPress')?.(event))
   }
 
   /** A real touch, always at one point of the screen. Tells which view has taken it. */
@@ -103,7 +104,7 @@ export function createHand({device, drag}: RunningPhone) {
     byText,
     until,
     see: ({what, find}: Sought) => until(what, find),
-    tap: (sought: Sought) => act(sought, 'onPress', device.adopt(PRESS)),
+    tap,
     touch,
     /** Tells what it has scrolled. */
     async drag({what, find}: Sought, finger: Parameters<typeof drag>[2]) {
@@ -112,7 +113,13 @@ export function createHand({device, drag}: RunningPhone) {
       if (!target) throw new Error(`${what} has gone`)
       return drag(target, parentsOf(target), finger)
     },
-    type: (sought: Sought, text: string) => act(sought, 'onChangeText', text),
+    async type({what, find}: Sought, text: string) {
+      await until(`a field that takes text: ${what}`, () => listenerOf(find(), 'onChangeText'))
+      device.soon(() => {
+        const field = find()
+        if (field) device.write(field, text)
+      })
+    },
     /** Beside a field: where the first tap would only hide the keyboard. */
     listsThatTakeTaps() {
       const screens = new Map<DrawnView | undefined, {hasField?: boolean; lists: DrawnView[]}>()

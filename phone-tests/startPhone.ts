@@ -75,6 +75,8 @@ export interface Device {
   surfaces: Map<number, DrawnView[]>
   touch(view: DrawnView | undefined, timestamp: number): DrawnView | undefined
   tellTouch(view: DrawnView, kind: 'start' | 'move' | 'end' | 'cancel', at?: {y: number}): void
+  /** A person writes into a field, which then holds this text. */
+  write(field: DrawnView, text: string): void
   /** The view that gets the rest of the touch. Nothing inside it scrolls, and, when it is alone, nothing around it. */
   taker(): {view: DrawnView; isAlone: boolean} | undefined
   /** Tells the script of an event. */

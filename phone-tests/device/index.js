@@ -68,7 +68,7 @@ module.exports = host => {
   const fields = describeFields(host, {emit})
   const maps = describeMaps(host, clock)
   const windows = createWindows(host, {clock})
-  const {surfaces, touch, tellTouch, taker} = createViews(clock, {fields, maps, windows})
+  const {surfaces, touch, tellTouch, write, taker} = createViews(clock, {fields, maps, windows})
   const network = connectNetwork(host, {emit})
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
@@ -104,6 +104,7 @@ module.exports = host => {
     surfaces,
     touch,
     tellTouch,
+    write,
     taker,
     emit,
     gestures,

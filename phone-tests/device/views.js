@@ -17,6 +17,7 @@ module.exports = ({soon}, {fields, maps, windows}) => {
   let dispatch
   /** Gets the rest of a touch, and keeps it from whatever would scroll inside, or also outside. */
   let taker
+  let writings = 0
 
   const copy = ({tag, name, handle, props}, changes, children) =>
     view({tag, name, handle, props: {...props, ...changes}, children})
@@ -51,6 +52,12 @@ module.exports = ({soon}, {fields, maps, windows}) => {
     tellTouch(touched, 'end', {timestamp})
     if (FIELD.test(touched.name) && touched.props?.editable !== false) fields.focus(fieldOf(touched))
     return taken
+  }
+
+  /** As the keyboard does. What the script itself puts into a field is told by nobody. */
+  function write({tag, handle}, text) {
+    writings += 1
+    dispatch(handle, 'topChange', {text, eventCount: writings, target: tag})
   }
 
   globalThis.nativeFabricUIManager = {
@@ -103,5 +110,5 @@ module.exports = ({soon}, {fields, maps, windows}) => {
     unstable_getCurrentEventPriority: () => 32,
   }
 
-  return {surfaces, touch, tellTouch, taker: () => taker}
+  return {surfaces, touch, tellTouch, write, taker: () => taker}
 }

@@ -42,6 +42,18 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
   if (/ScrollView/.test((await touch(link, 3000))?.name ?? 'nothing'))
     fault('a tap on a link hides the keyboard')
 
+  phone.at('two short messages')
+  const said = () => chat.messages.filter(({author}) => author === chat.me).map(({text}) => text)
+  for (const [text, at] of [
+    ['Да', 5000],
+    ['Еду', 5400],
+  ] as const) {
+    await type(byId('message_input'), text)
+    await touch(byId('submit_button'), at)
+    await until('the end of the text', () => !byId('submit_button').find())
+  }
+  await until('both messages', () => said().join() === 'Да,Еду')
+
   phone.at('a sheet')
   goTo(NAVIGATION.ProfileOioRecordsList, {sectionType: 'edu', title: 'Образование'})
   await tap(walk.byText('Магистратура, педагогическая психология'))

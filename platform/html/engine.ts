@@ -7,7 +7,6 @@ export {
   defaultHTMLElementModels,
   defaultSystemFonts,
   getNativePropsForTNode,
-  IMGElementContainer,
   IMGElementContentError,
   IMGElementContentLoading,
   IMGElementContentSuccess,

@@ -1,6 +1,8 @@
+import omit from 'lodash/omit'
 import {
   type GestureResponderEvent,
   type ImageStyle,
+  Pressable,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -12,7 +14,6 @@ import {
   type CustomMixedRenderer,
   type CustomRendererProps,
   type CustomTextualRenderer,
-  IMGElementContainer,
   IMGElementContentError,
   IMGElementContentLoading,
   IMGElementContentSuccess,
@@ -153,13 +154,18 @@ function Picture({containerProps, testID, onPress, ...picture}: IMGElementProps)
   const {width, height} = state.dimensions
   const fit = {maxWidth: '100%', height: 'auto', aspectRatio: width / height} as const
   return (
-    <IMGElementContainer {...containerProps} testID={testID} onPress={onPress} style={state.containerStyle}>
+    <Pressable
+      {...containerProps}
+      testID={testID}
+      onPress={onPress}
+      style={[styles.picture, omit(state.containerStyle, 'width', 'height')]}
+    >
       {state.type === 'loading' && <IMGElementContentLoading {...state} />}
       {state.type === 'error' && <IMGElementContentError {...state} />}
       {state.type === 'success' && (
         <IMGElementContentSuccess {...state} imageStyle={{...state.imageStyle, ...fit}} />
       )}
-    </IMGElementContainer>
+    </Pressable>
   )
 }
 
@@ -184,4 +190,6 @@ export const MESSAGE_HTML_RENDERERS = {
 const styles = StyleSheet.create({
   leadingIcon: {marginBottom: 8, marginHorizontal: 'auto'},
   textItem: {flexDirection: 'row', flexShrink: 1},
+  // A row, and nothing between it and the picture: else a phone would keep the height of the whole one.
+  picture: {flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center'},
 })
