@@ -5,7 +5,8 @@ import type {AlertButton} from './contract'
 const MOST_BUTTONS = 3
 
 const CARD_STYLE = `margin: auto; box-sizing: border-box; width: min(320px, 100% - 48px); padding: 24px 24px 12px;
-  border-radius: 4px; background: #fff; box-shadow: 0 8px 24px rgba(0, 0, 0, 0.3); white-space: pre-line;`
+  border-radius: 4px; background: #fff; box-shadow: 0 8px 24px rgba(0, 0, 0, 0.3); white-space: pre-line;
+  overflow-wrap: anywhere;`
 const TITLE_STYLE = 'margin-bottom: 12px; font-size: 20px; font-weight: 500;'
 const MESSAGE_STYLE = 'margin-bottom: 12px; color: #5f6368;'
 const BUTTONS_STYLE = 'display: flex; flex-wrap: wrap; justify-content: flex-end;'

@@ -23,6 +23,8 @@ export interface Phone {
   updates(values: Record<string, unknown>): void
   permission(name: string, status: 'granted' | 'denied' | 'blocked' | 'limited' | 'unavailable'): void
   insets(insets: {top?: number; bottom?: number; left?: number; right?: number}): void
+  /** How large the system's settings make the texts, 1 as usual. It holds from the next load on. */
+  textSize(size: number): void
   /** The hardware back button. */
   back(): void
   /** The keyboard slides in with this height, or out with 0. */

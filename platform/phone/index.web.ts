@@ -9,6 +9,7 @@ import {photoPickerHand} from '../photoPicker/index.web'
 import {pushesHand} from '../pushes/index.web'
 import {recordedCalls, tellAnswer} from '../recorder'
 import {screenHand} from '../screen/index.web'
+import {drawTextsInSystemSize} from '../screen/textSize'
 import {smsRetrieverHand} from '../smsRetriever/index.web'
 import {updatesHand} from '../updates/index.web'
 import type {AppHand, Phone} from './contract'
@@ -31,5 +32,6 @@ export function installPhone(appHand: AppHand) {
     calls: recordedCalls,
     tell: tellAnswer,
   }
+  drawTextsInSystemSize()
   Object.assign(globalThis, {phone: {...phone, ...appHand}})
 }

@@ -4,10 +4,11 @@ import {SafeAreaFrameContext, SafeAreaInsetsContext, useSafeAreaInsets} from 're
 import type {Phone} from '../phone/contract'
 import type {InsetsProvider as InnerProvider, ScreenProvider as Provider, Screen, UseInsets} from './contract'
 import {changeInsets, currentInsets, onInsetsChange} from './insets'
+import {changeTextSize, textSize} from './textSize'
 
 export const screen: Screen = {
   size: () => Dimensions.get('screen'),
-  window: () => Dimensions.get('window'),
+  window: () => ({...Dimensions.get('window'), fontScale: textSize()}),
   initialInsets: currentInsets,
 }
 
@@ -27,6 +28,6 @@ export const ScreenProvider: Provider = ({testID, children}) => {
 export const useInsets: UseInsets = useSafeAreaInsets
 export const InsetsProvider: InnerProvider = SafeAreaInsetsContext.Provider
 
-export const screenHand: Pick<Phone, 'insets'> = {insets: changeInsets}
+export const screenHand: Pick<Phone, 'insets' | 'textSize'> = {insets: changeInsets, textSize: changeTextSize}
 
 const styles = StyleSheet.create({fill: {flex: 1}})
