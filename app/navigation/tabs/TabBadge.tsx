@@ -1,9 +1,6 @@
 import {type ImageSourcePropType, StyleSheet} from 'react-native'
 import {Badge} from '~/shared/ui/uikit-rke/marks/Badge'
-import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 import {badgeCount} from './badgeCount'
-
-const TAB_WIDTH = CONSTRAINTS.WINDOW_WIDTH / 5
 
 interface Props {
   value: string
@@ -18,4 +15,4 @@ export function TabBadge({value, icon, backgroundColor}: Props) {
   return icon ? <Badge {...look} size="medium" badgeIcon={icon} /> : null
 }
 
-const styles = StyleSheet.create({badge: {position: 'absolute', top: 4, left: TAB_WIDTH / 2 + 2}})
+const styles = StyleSheet.create({badge: {position: 'absolute', top: 4, left: '50%', marginLeft: 2}})

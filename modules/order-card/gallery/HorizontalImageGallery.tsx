@@ -1,5 +1,12 @@
 import {type Ref, useImperativeHandle} from 'react'
-import {type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
+import {
+  type ImageSourcePropType,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native'
 import Animated, {
   type SharedValue,
   useAnimatedRef,
@@ -11,14 +18,7 @@ import {scheduleOnRN} from 'react-native-worklets'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {LoadingImage} from './LoadingImage'
-import {
-  calculateGalleryScrollViewSnapOffsets,
-  frontIndexAt,
-  GALLERY_PADDING,
-  IMAGE_SIZE,
-  REPEATED_SCROLL_OFFSET,
-  scaleTransform,
-} from './stripGeometry'
+import {frontIndexAt, GALLERY_PADDING, type StripSizes, scaleTransform, stripSizes} from './stripGeometry'
 
 interface Props {
   ref?: Ref<{scrollToIndex(index: number, animated?: boolean): void}>
@@ -43,16 +43,18 @@ export function HorizontalImageGallery({
   const strip = useAnimatedRef<Animated.ScrollView>()
   const offset = useSharedValue(0)
   const frontIndex = useSharedValue(0)
+  const sizes = stripSizes(useWindowDimensions().width)
+  const {step} = sizes
 
   useImperativeHandle(ref, () => ({
     scrollToIndex(index, animated = true) {
-      if (images[index]) strip.current?.scrollTo({x: index * REPEATED_SCROLL_OFFSET, animated})
+      if (images[index]) strip.current?.scrollTo({x: index * step, animated})
     },
   }))
 
   const onScroll = useAnimatedScrollHandler(({contentOffset: {x}}) => {
     offset.value = x
-    const index = frontIndexAt(x)
+    const index = frontIndexAt(x, step)
     if (index === frontIndex.value) return
     frontIndex.value = index
     if (onImageChange) scheduleOnRN(onImageChange, index)
@@ -68,7 +70,7 @@ export function HorizontalImageGallery({
       showsHorizontalScrollIndicator={false}
       decelerationRate={decelerationRate}
       snapToAlignment="center"
-      snapToOffsets={calculateGalleryScrollViewSnapOffsets(images.length)}
+      snapToOffsets={images.map((_, index) => index * step)}
       scrollEventThrottle={16}
       style={style}
       contentContainerStyle={styles.photos}
@@ -82,7 +84,7 @@ export function HorizontalImageGallery({
           accessibilityLabel={`Фото ${index + 1}`}
           onPress={() => onPress?.(index)}
         >
-          <Photo source={source} index={index} offset={offset} />
+          <Photo source={source} index={index} offset={offset} sizes={sizes} />
         </Pressable>
       ))}
     </Animated.ScrollView>
@@ -93,16 +95,20 @@ function Photo({
   source,
   index,
   offset,
+  sizes,
 }: {
   source: ImageSourcePropType
   index: number
   offset: SharedValue<number>
+  sizes: StripSizes
 }) {
   const styles = useStyleSheet(HorizontalImageGalleryStyleSheet)
-  const squeeze = useAnimatedStyle(() => ({transform: [{scaleY: scaleTransform(offset.value, index)}]}))
+  const squeeze = useAnimatedStyle(() => ({
+    transform: [{scaleY: scaleTransform(offset.value, index, sizes)}],
+  }))
   return (
     <Animated.View style={squeeze}>
-      <LoadingImage source={source} style={styles.photo} />
+      <LoadingImage source={source} style={[styles.photo, {width: sizes.photo}]} />
     </Animated.View>
   )
 }
@@ -110,8 +116,7 @@ function Photo({
 const HorizontalImageGalleryStyleSheet = createStyleSheet(({theme: {radii}}) => ({
   photos: {gap: GALLERY_PADDING / 2, paddingHorizontal: GALLERY_PADDING},
   photo: {
-    width: IMAGE_SIZE,
-    height: IMAGE_SIZE,
+    aspectRatio: 1,
     overflow: 'hidden',
     borderRadius: radii.xl,
     borderWidth: StyleSheet.hairlineWidth,

@@ -1,4 +1,4 @@
-import {frontIndexAt, REPEATED_SCROLL_OFFSET as STEP} from './stripGeometry'
+import {frontIndexAt} from './stripGeometry'
 
 test.each([
   [-0.8, 0],
@@ -6,5 +6,5 @@ test.each([
   [0.51, 1],
   [2, 2],
 ])('%d steps into the strip, photo %d is in front', (steps, index) =>
-  expect(frontIndexAt(steps * STEP)).toBe(index),
+  expect(frontIndexAt(steps * 300, 300)).toBe(index),
 )

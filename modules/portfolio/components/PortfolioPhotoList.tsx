@@ -5,7 +5,7 @@ import {Text} from '~/shared/ui/uikit-rke'
 import type {PortfolioPhotoItem} from '../data/records'
 import {PHOTO_DELETION_ALERT_CONFIG} from '../editor/deletionAlert'
 import type {PhotoEditParams} from '../editor/PhotoEditParams'
-import {GALLERY_GRID_MARGIN, GALLERY_NUM_COLUMNS, getGridImageSize} from '../tiles/grid'
+import {GALLERY_GRID_MARGIN, GALLERY_NUM_COLUMNS, useTileSide} from '../tiles/grid'
 import {PhotoPreview} from '../tiles/PhotoPreview'
 
 /** Makes the tiles smaller than the gallery's, so that three of them fit into the card. */
@@ -21,6 +21,7 @@ interface Props {
 /** The photos of diplomas and certificates. A tap opens one, to be looked at or deleted. */
 export function PortfolioPhotoList({documents, goToEditPage, onSubmitDelete}: Props) {
   const styles = useStyleSheet(styleSheet)
+  const tile = useTileSide(DOCUMENTS_GRID_MARGIN) + GALLERY_GRID_MARGIN
 
   const open = (photo: PortfolioPhotoItem) =>
     goToEditPage({
@@ -39,7 +40,8 @@ export function PortfolioPhotoList({documents, goToEditPage, onSubmitDelete}: Pr
         </Text>
         <Text>Эти фото увидят клиенты</Text>
       </View>
-      <View style={styles.grid}>
+      {/* Rounded up, or the rounding of the tiles' widths may push the third one into the next row. */}
+      <View style={[styles.grid, {width: Math.ceil(tile * GALLERY_NUM_COLUMNS) + 1}]}>
         {documents.map((photo, index) => (
           <PhotoPreview
             key={photo.id}
@@ -61,8 +63,5 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
     flexDirection: 'row',
     flexWrap: 'wrap',
     marginLeft: spaces[4] - GALLERY_GRID_MARGIN,
-    // Rounded up, or the rounding of the tiles' widths may push the third one into the next row.
-    width:
-      Math.ceil((getGridImageSize(DOCUMENTS_GRID_MARGIN) + GALLERY_GRID_MARGIN) * GALLERY_NUM_COLUMNS) + 1,
   },
 }))

@@ -1,15 +1,12 @@
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
-import {ActivityIndicator, Image, Pressable, StyleSheet, View} from 'react-native'
+import {ActivityIndicator, Image, Pressable, StyleSheet, useWindowDimensions, View} from 'react-native'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon} from '~/shared/ui/uikit/icons'
-import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import {isLocalPhoto, type PortfolioPhotoItem} from '../data/records'
 import {GALLERY_NUM_COLUMNS} from '../tiles/grid'
 
 const SIDE_PADDING = 24
 const GAP = 12
-// Rounded down, or the rounding of the widths may push the third tile into the next row.
-const TILE_SIDE = Math.floor((CONSTRAINTS.WINDOW_WIDTH - 2 * GAP - 2 * SIDE_PADDING) / GALLERY_NUM_COLUMNS)
 
 interface Props {
   photos: PortfolioPhotoItem[]
@@ -29,6 +26,9 @@ export function UploadingPhotosGrid({
   onRetryUpload,
 }: Props) {
   const styles = useStyleSheet(styleSheet)
+  const room = useWindowDimensions().width - 2 * GAP - 2 * SIDE_PADDING
+  // Rounded down, or the rounding of the widths may push the third tile into the next row.
+  const width = Math.floor(room / GALLERY_NUM_COLUMNS)
   return (
     <View style={styles.grid}>
       {photos.map((photo, position) => {
@@ -38,7 +38,7 @@ export function UploadingPhotosGrid({
         return (
           <View key={photo.id} testID="upload_tile">
             <Pressable onPress={() => onPressPhoto(photo)}>
-              <Image source={{uri: photo.uriFile?.uri}} style={styles.picture} />
+              <Image source={{uri: photo.uriFile?.uri}} style={[styles.picture, {width}]} />
             </Pressable>
             <PhotoStateOverlay state={state} onRetry={() => onRetryUpload?.(position)} />
             {isRemovable && (
@@ -88,7 +88,7 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
     paddingTop: spaces[4],
     paddingHorizontal: SIDE_PADDING,
   },
-  picture: {width: TILE_SIDE, height: TILE_SIDE, borderRadius: radii.m, backgroundColor: colors.g200},
+  picture: {aspectRatio: 1, borderRadius: radii.m, backgroundColor: colors.g200},
   overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

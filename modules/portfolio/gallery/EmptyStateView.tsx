@@ -7,13 +7,14 @@ import {
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
 } from 'react-native'
 import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CONSTRAINTS, NativeButton, NativeButtonSize, Text, Typography} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 
-const IMAGE_SIDE = CONSTRAINTS.WINDOW_WIDTH - 124
+const SPACE_BESIDE_IMAGE = 124
 
 interface Action {
   title: string
@@ -39,6 +40,7 @@ export const DefaultEmptyStateConfig = {title: 'Ничего не найдено
 export function EmptyStateView(props: Props) {
   const {title, subtitle, image, imageStyle, action, additionalAction, centered, contentOffset} = props
   const content = useEndAboveBar([styles.content, centered && styles.centered])
+  const side = useWindowDimensions().width - SPACE_BESIDE_IMAGE
   return (
     <ScrollView
       testID="EmptyStateView"
@@ -50,7 +52,13 @@ export function EmptyStateView(props: Props) {
       {...(contentOffset && {contentInset: {top: contentOffset}, contentOffset: {x: 0, y: -contentOffset}})}
     >
       <View style={styles.column}>
-        {!!image && <Image source={image} resizeMode="contain" style={[styles.image, imageStyle]} />}
+        {!!image && (
+          <Image
+            source={image}
+            resizeMode="contain"
+            style={[styles.image, {width: side, height: side}, imageStyle]}
+          />
+        )}
         <Text style={styles.title}>{title}</Text>
         {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
         {action && (
@@ -77,7 +85,7 @@ const styles = StyleSheet.create({
   content: {flexGrow: 1},
   centered: {justifyContent: 'center'},
   column: {alignItems: 'center', marginBottom: TAB_BAR_HEIGHT, paddingHorizontal: 24},
-  image: {width: IMAGE_SIDE, height: IMAGE_SIDE, marginTop: 20},
+  image: {marginTop: 20},
   title: {...Typography.title.s.bold, textAlign: 'center'},
   subtitle: {...Typography.body.m.regular, marginTop: 8, textAlign: 'center', color: '#7d8089'},
   button: {height: CONSTRAINTS.SMALL_BUTTON_HEIGHT, marginTop: 18},

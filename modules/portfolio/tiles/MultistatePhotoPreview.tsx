@@ -6,7 +6,7 @@ import {Picture} from '~/platform/picture'
 import {Icon} from '~/shared/ui/uikit/icons/Icon'
 import {AnimatedDots, NativeTouchable, Text} from '~/shared/ui/uikit-rke'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens'
-import {getGridImageSize} from './grid'
+import {useTileSide} from './grid'
 import {loadingImageStyles} from './loadingImageStyles'
 import {tileStyles} from './PhotoPreview'
 
@@ -26,7 +26,8 @@ interface Props {
 
 /** A tile that tells how far the upload of its photo is. */
 export function MultistatePhotoPreview({source, state, servicesCount = 0, onPress, style}: Props) {
-  const size = {width: getGridImageSize(), height: getGridImageSize()}
+  const side = useTileSide()
+  const size = {width: side, height: side}
   return (
     <View style={[tileStyles.frame, size, style]}>
       <NativeTouchable onPress={onPress}>

@@ -1,7 +1,8 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {type Atom, atom, useAtomValue, useSetAtom} from 'jotai'
 import {memo, useCallback, useLayoutEffect, useMemo, useState} from 'react'
-import {FlatList, type FlatListProps, type ListRenderItem} from 'react-native'
+import {FlatList, type FlatListProps, type ListRenderItem, StyleSheet} from 'react-native'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {GALLERY_NUM_COLUMNS, INITIAL_ITEMS_TO_RENDER, type TilePhoto} from './grid'
 import {PhotoPreview} from './PhotoPreview'
 
@@ -20,7 +21,7 @@ interface Props<Photo> extends Pick<FlatListProps<Photo>, HandedOn> {
   isInSelectMode: boolean
   onPress(photo: Photo): void
   onLongPress?(photo: Photo): void
-  /** The space below the last row. */
+  /** What stays free between the last row and the phone's own bar. Left out, the grid doesn't reach down to that. */
   lastPhotoOffset?: number
   keyOf?(photo: Photo, index: number): string
 }
@@ -34,7 +35,7 @@ export function PhotoGrid<Photo extends GridPhoto>({
   isInSelectMode,
   onPress,
   onLongPress,
-  lastPhotoOffset = 0,
+  lastPhotoOffset,
   keyOf = keyById,
   ...listProps
 }: Props<Photo>) {
@@ -57,7 +58,11 @@ export function PhotoGrid<Photo extends GridPhoto>({
     ),
     [selectionAtom, isInSelectMode, press, longPress],
   )
-  const contentStyle = useMemo(() => ({paddingBottom: lastPhotoOffset}), [lastPhotoOffset])
+  const {paddingBottom} = StyleSheet.flatten(useEndAboveBar({paddingBottom: lastPhotoOffset}))
+  const contentStyle = useMemo(
+    () => lastPhotoOffset !== undefined && {paddingBottom},
+    [lastPhotoOffset, paddingBottom],
+  )
 
   return (
     <FlatList

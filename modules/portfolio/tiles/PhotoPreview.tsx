@@ -14,7 +14,7 @@ import {Picture} from '~/platform/picture'
 import {CircleCheckbox, CircleCheckboxesThemes, DEFAULT_BORDER_RADIUS} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens'
-import {GALLERY_GRID_MARGIN, getGridImageSize, getImagePreview, type TilePhoto} from './grid'
+import {GALLERY_GRID_MARGIN, getImagePreview, type TilePhoto, useTileSide} from './grid'
 import {loadingImageStyles} from './loadingImageStyles'
 
 const SELECTING = {...BooleanAnimationPresets.EASE_IN_OUT, duration: 100}
@@ -41,7 +41,7 @@ export function PhotoPreview({item, onPress, onLongPress, galleryGridMargin, ...
       {...rest}
       uri={getImagePreview(item)?.uri}
       isSelected={Boolean(item.selected)}
-      side={getGridImageSize(galleryGridMargin)}
+      side={useTileSide(galleryGridMargin)}
       onPress={press}
       onLongPress={longPress}
     />

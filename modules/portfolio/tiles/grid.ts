@@ -1,5 +1,5 @@
 import {getImageSource} from '@vandro/utils'
-import {PixelRatio} from 'react-native'
+import {PixelRatio, useWindowDimensions} from 'react-native'
 import type {FilePart} from '~/platform/http/contract'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 
@@ -17,8 +17,14 @@ export interface TilePhoto {
   uriFile?: FilePart
 }
 
-export const getGridImageSize = (margin = GALLERY_GRID_MARGIN) =>
-  (CONSTRAINTS.WINDOW_WIDTH - (GALLERY_NUM_COLUMNS + 1) * margin) / GALLERY_NUM_COLUMNS
+const sideIn = (windowWidth: number, margin: number) =>
+  (windowWidth - (GALLERY_NUM_COLUMNS + 1) * margin) / GALLERY_NUM_COLUMNS
+
+/** In which size pictures are asked for. It stays, or each turn of the phone would load them anew. */
+export const getGridImageSize = (margin = GALLERY_GRID_MARGIN) => sideIn(CONSTRAINTS.WINDOW_WIDTH, margin)
+
+/** Three tiles fill the window, also after the phone was turned or folded. */
+export const useTileSide = (margin = GALLERY_GRID_MARGIN) => sideIn(useWindowDimensions().width, margin)
 
 /** A stored photo, which the picture host scales to the height of `size` points. */
 export const getImagePreviewSource = (

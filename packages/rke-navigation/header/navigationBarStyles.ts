@@ -6,9 +6,13 @@ import {GlobalStyles} from '~/shared/ui/uikit-rke/styles/GlobalStyles'
 
 export const navigationBarStyles = createStyleSheet(({theme}) => ({
   touchThrough: {pointerEvents: 'box-none'},
-  container: {width: CONSTRAINTS.WINDOW_WIDTH, paddingTop: theme.insets.top},
+  container: {paddingTop: theme.insets.top},
   shadow: {...GlobalStyles.commonShadow, shadowOffset: {width: 0, height: 1}, shadowRadius: 4},
-  topRow: {height: CONSTRAINTS.NAVIGATION_BAR_HEIGHT, flexDirection: 'row', justifyContent: 'space-between'},
+  topRow: {
+    minHeight: CONSTRAINTS.NAVIGATION_BAR_HEIGHT,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+  },
   left: {flexDirection: 'row', alignItems: 'center'},
   title: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: theme.spaces[1]},
   right: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end'},

@@ -1,6 +1,6 @@
 import {shallowEqualObjects, upperFirst} from '@vandro/utils'
 import {memo} from 'react'
-import {View, type ViewProps} from 'react-native'
+import {useWindowDimensions, View, type ViewProps} from 'react-native'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon16Calendar} from '~/shared/ui/uikit/icons'
@@ -12,7 +12,7 @@ import {fadedWhen} from './fadedWhen'
 import {Header} from './Header'
 import {IconLine} from './IconLine'
 import {Location} from './Location'
-import {BOARD_ITEMS_MARGIN, CROSS_SELL_SNIPPET_WIDTH, ORDER_SNIPPET_HORIZONTAL_PADDING} from './layout'
+import {BOARD_ITEMS_MARGIN, CROSS_SELL_SNIPPET_SHARE, ORDER_SNIPPET_HORIZONTAL_PADDING} from './layout'
 import {SnippetBadges} from './SnippetBadges'
 import {StatusLine} from './StatusLine'
 
@@ -41,9 +41,10 @@ export const SnippetBody = memo(function SnippetBody({
   ...viewProps
 }: SnippetBodyProps) {
   const styles = useStyleSheet(styleSheet)
+  const width = useWindowDimensions().width * CROSS_SELL_SNIPPET_SHARE
   const {description, images, geo, schedule, status, badges, isViewed} = item
   return (
-    <View {...viewProps} style={isCrossSellMode ? styles.narrowCard : styles.card}>
+    <View {...viewProps} style={isCrossSellMode ? [styles.narrowCard, {width}] : styles.card}>
       <NativeTouchable
         iosWithoutFeedback
         style={styles.content}
@@ -88,7 +89,7 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => {
   const panel = {backgroundColor: colors.g100, borderRadius: radii.l, overflow: 'hidden'} as const
   return {
     card: {...panel, marginBottom: BOARD_ITEMS_MARGIN},
-    narrowCard: {...panel, flexGrow: 1, width: CROSS_SELL_SNIPPET_WIDTH},
+    narrowCard: {...panel, flexGrow: 1},
     content: {
       flexGrow: 1,
       flexBasis: 'auto',

@@ -1,10 +1,10 @@
 import {memo} from 'react'
-import {View} from 'react-native'
+import {useWindowDimensions, View} from 'react-native'
 import type {SnippetImage} from '~/entities/ke-orders-entity'
 import {PHOTOS_TO_RENDER_COUNT} from '~/entities/ke-orders-entity'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
-import {SNIPPET_GALLERY_GAP, tileWidth} from './gallerySizes'
+import {SNIPPET_GALLERY_GAP, tileSize} from './gallerySizes'
 import {PreviewPhoto} from './PreviewPhoto'
 
 /** The first photos side by side, and how many more there are. Its height is known before any has loaded. */
@@ -12,6 +12,7 @@ export const PreviewGallery = memo(function PreviewGallery({photos}: {photos: Sn
   const styles = useStyleSheet(styleSheet)
   const shown = photos.slice(0, PHOTOS_TO_RENDER_COUNT)
   const rest = photos.length - shown.length
+  const size = tileSize(useWindowDimensions().width, shown.length)
   return (
     <View style={styles.strip} testID="photos_preview_gallery">
       {shown.map((photo, place) => (
@@ -19,7 +20,7 @@ export const PreviewGallery = memo(function PreviewGallery({photos}: {photos: Sn
           // biome-ignore lint/suspicious/noArrayIndexKey: a recycled row keeps its tiles and only refills them
           key={place}
           photo={photo}
-          photoWidth={tileWidth(shown.length)}
+          size={size}
           photoIndex={place}
           photosLength={shown.length}
           isPhotoWithCounter={rest > 0 && place === shown.length - 1}
@@ -41,7 +42,7 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
     right: 10,
     bottom: 10,
     zIndex: ORDERS_BOARD_Z_INDEXES.snippetGalleryCounter,
-    height: 20,
+    minHeight: 20,
     justifyContent: 'center',
     paddingHorizontal: spaces[2],
     borderRadius: radii.s,

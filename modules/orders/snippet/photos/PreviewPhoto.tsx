@@ -4,10 +4,10 @@ import {StyleSheet, View} from 'react-native'
 import type {SnippetImage} from '~/entities/ke-orders-entity'
 import {getSnippetPhotoBorders} from '~/entities/ke-orders-entity'
 import {Blur} from '~/platform/blur'
+import type {Size} from '~/platform/picture/contract'
 import {LightPicture} from '~/platform/picture/LightPicture'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
-import {SNIPPET_GALLERY_HEIGHT} from './gallerySizes'
 import {createCroppedThumbnailByPhoto, createPhotoSource} from './previews'
 
 const ANDROID_BLUR_RADIUS = 8
@@ -15,7 +15,8 @@ const IOS_BLUR_INTENSITY = 16
 
 interface Props {
   photo: SnippetImage
-  photoWidth: number
+  /** Of its tile. */
+  size: Size
   photoIndex: number
   /** How many tiles the strip has. */
   photosLength: number
@@ -23,9 +24,8 @@ interface Props {
 }
 
 /** A photo over a small blurred copy of itself, which comes first and fills what the photo leaves free. */
-export function PreviewPhoto({photo, photoWidth, photoIndex, photosLength, isPhotoWithCounter}: Props) {
+export function PreviewPhoto({photo, size, photoIndex, photosLength, isPhotoWithCounter}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const size = {width: photoWidth, height: SNIPPET_GALLERY_HEIGHT}
   const {topL, topR, bottomL, bottomR} = getSnippetPhotoBorders(photoIndex, photosLength, true)
   const corners = {
     borderTopLeftRadius: topL,

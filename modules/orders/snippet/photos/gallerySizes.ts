@@ -1,10 +1,11 @@
-import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
-import {SNIPPET_CONTENT_WIDTH} from '../body/layout'
+import {ORDER_SNIPPET_HORIZONTAL_PADDING} from '../body/layout'
 
 const NEW_SNIPPET_PREVIEW_ASPECT_RATIO = 0.45
 
-export const SNIPPET_GALLERY_HEIGHT = Math.round(CONSTRAINTS.WINDOW_WIDTH * NEW_SNIPPET_PREVIEW_ASPECT_RATIO)
 export const SNIPPET_GALLERY_GAP = 2
 
-export const tileWidth = (tiles: number) =>
-  (SNIPPET_CONTENT_WIDTH - (tiles - 1) * SNIPPET_GALLERY_GAP) / tiles
+/** Of each of so many photos, in a card as wide as the window. */
+export const tileSize = (windowWidth: number, tiles: number) => ({
+  width: (windowWidth - 2 * ORDER_SNIPPET_HORIZONTAL_PADDING - (tiles - 1) * SNIPPET_GALLERY_GAP) / tiles,
+  height: Math.round(windowWidth * NEW_SNIPPET_PREVIEW_ASPECT_RATIO),
+})

@@ -33,7 +33,7 @@ export const actionsBarStyles = createStyleSheet(({theme: {colors, spaces, inset
   acceptButton: {
     backgroundColor: colors.g500,
     height: BUTTON_HEIGHT,
-    minWidth: (CONSTRAINTS.WINDOW_WIDTH - 2 * spaces[4] - CONTAINER_MID_MARGIN) / 2,
+    minWidth: '49%',
   },
   acceptAlone: {flex: 1},
   acceptBesideDecline: {flexShrink: 1, marginLeft: CONTAINER_MID_MARGIN},
