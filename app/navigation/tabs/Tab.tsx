@@ -49,6 +49,8 @@ export function Tab({focused, badgeValue = '', analyticEventName, ...props}: Pro
         font={focused ? 'BodyXSMedium' : 'BodyXS'}
         color={focused ? 'g500' : 'g450'}
         numberOfLines={1}
+        // A fifth of a small screen holds no larger one.
+        maxFontSizeMultiplier={1.1}
       >
         {props.label}
       </Typography>

@@ -49,7 +49,7 @@ export function MessageSummary({title, description, imagesUrls: [firstUrl, ...ot
 }
 
 const styleSheet = createStyleSheet(({theme: {colors}}) => ({
-  row: {flex: 1, flexDirection: 'row', gap: 4, padding: 4},
+  row: {flexGrow: 1, flexShrink: 1, flexDirection: 'row', gap: 4, padding: 4},
   picture: {width: 40, height: 40, borderRadius: 8, overflow: 'hidden', backgroundColor: colors.g250},
   more: {
     position: 'absolute',

@@ -18,7 +18,7 @@ export function ReplyMessage({message, $type}: Props) {
   const backgroundColor = $type === 'inbound' ? colors.g280 : colors.g200
   return (
     <TouchableOpacity
-      style={{height: 48, borderRadius: radii.s, backgroundColor}}
+      style={{minHeight: 48, borderRadius: radii.s, backgroundColor}}
       onPress={() => highlightMessage(message._id)}
     >
       <MessageSummary title={getMessageAuthorName(message.author)} {...summary} />

@@ -72,6 +72,12 @@ const restoreProfile =
 
 const styles = StyleSheet.create({
   actions: {alignItems: 'center', marginTop: 32},
-  action: {alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', height: 40, marginBottom: 8},
+  action: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 40,
+    marginBottom: 8,
+  },
   label: Typography.button.m.medium,
 })

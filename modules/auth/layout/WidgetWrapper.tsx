@@ -37,7 +37,7 @@ export function WidgetWrapper({step, showType, goBack, children}: WidgetWrapperP
 const styleSheet = createStyleSheet(({theme}) => ({
   bar: {
     width: '100%',
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: theme.colors.g200,

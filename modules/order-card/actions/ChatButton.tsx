@@ -93,7 +93,7 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, shadows, spaces}}) 
   place: {position: 'absolute', right: spaces[4]},
   button: {
     ...shadows.cardL,
-    height: 48,
+    minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: spaces[3],

@@ -13,6 +13,9 @@ import {DOTS_MENU_LOCATOR} from '../locators'
 const TITLE_SLIDE = {distance: 50, duration: 150}
 const LIFT_MS = 100
 
+/** The bar has room for two lines of this size. */
+const ofBar = {numberOfLines: 1, maxFontSizeMultiplier: 1.1}
+
 interface Props {
   title?: string
   status?: OrderStatusLine
@@ -51,11 +54,11 @@ export function OrderNavBar({title = '', status, isTitleShown, isElementTouchedB
         <View style={styles.titleArea} aria-hidden={!isTitleShown}>
           <Animated.View testID="order_bar_title" style={slide}>
             {status && (
-              <Typography font="BodyS" color="inherit" numberOfLines={1} style={{color: status.color}}>
+              <Typography {...ofBar} font="BodyS" color="inherit" style={{color: status.color}}>
                 {status.title}
               </Typography>
             )}
-            <Typography font="HeadingXS" numberOfLines={1}>
+            <Typography {...ofBar} font="HeadingXS">
               {upperFirst(title)}
             </Typography>
           </Animated.View>

@@ -77,7 +77,7 @@ export function NavigateToGeoWidget({onPress}: {onPress(): void}) {
 
 const styleSheet = createStyleSheet(({theme: {grids, insets, spaces}}) => ({
   header: {
-    height: 54,
+    minHeight: 54,
     marginTop: insets.top,
     paddingHorizontal: grids.containerHorizontalContent,
     flexDirection: 'row',

@@ -31,7 +31,7 @@ KeyboardAvoidingFooter.displayName = 'KeyboardAvoidingSubmitButton'
 
 const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   row: {
-    height: 56,
+    minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

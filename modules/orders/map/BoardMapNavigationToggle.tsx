@@ -10,8 +10,11 @@ import {
   sessionDataAtom,
 } from '~/entities/ke-orders-entity'
 import {SegmentedControl} from '~/shared/ui/uikit'
+import {growWithText} from '~/shared/ui/uikit/utils/growWithText'
 
 const WIDTH = 190
+/** For the two words. */
+const LEAST_WIDTH = 155
 
 interface Props {
   /** The screen that the toggle stands on. */
@@ -48,7 +51,7 @@ export function BoardMapNavigationToggle({state, pageSource, testID, navigateToM
   return (
     <SegmentedControl
       variant="dark"
-      style={styles.toggle}
+      style={[styles.toggle, {width: Math.max(WIDTH, growWithText(LEAST_WIDTH))}]}
       activeIndex={isOnBoard ? 0 : 1}
       onChange={isOnBoard ? openMap : leaveMap}
     >
@@ -60,4 +63,4 @@ export function BoardMapNavigationToggle({state, pageSource, testID, navigateToM
   )
 }
 
-const styles = StyleSheet.create({toggle: {width: WIDTH}})
+const styles = StyleSheet.create({toggle: {maxWidth: '80%'}})

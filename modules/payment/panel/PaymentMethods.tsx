@@ -84,7 +84,8 @@ export function PaymentMethods(props: PaymentMethodsProps) {
         onPress={openMethods}
       >
         <PaymentMethodIcon method={selected} />
-        <Text numberOfLines={1} style={styles.name}>
+        {/* A card is known by its last digits, which larger letters push into a second line. */}
+        <Text numberOfLines={2} style={styles.name}>
           {selected.displayName}
         </Text>
         <Icon24ChevronDown color={colors.textPrimary} />

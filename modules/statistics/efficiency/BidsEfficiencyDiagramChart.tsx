@@ -94,7 +94,10 @@ function RangeBarChart({value, averageLeftLimit: left, averageRightLimit: right}
   return (
     <View style={styles.range}>
       <View style={styles.valueRow}>
-        <Text style={[styles.label, styles.value, {left: `${labelPlace}%`, textAlign}]}>
+        <Text
+          maxFontSizeMultiplier={1}
+          style={[styles.label, styles.value, {left: `${labelPlace}%`, textAlign}]}
+        >
           {percentText(value)}
         </Text>
       </View>
@@ -116,10 +119,16 @@ function RangeBarChart({value, averageLeftLimit: left, averageRightLimit: right}
         />
       </View>
       <View style={styles.limitsRow}>
-        <Text style={[styles.label, styles.limit, {left: `${medium.leftPercentage}%`}]}>
+        <Text
+          maxFontSizeMultiplier={1}
+          style={[styles.label, styles.limit, {left: `${medium.leftPercentage}%`}]}
+        >
           {percentText(left)}
         </Text>
-        <Text style={[styles.label, styles.limit, {left: `${medium.rightPercentage}%`}]}>
+        <Text
+          maxFontSizeMultiplier={1}
+          style={[styles.label, styles.limit, {left: `${medium.rightPercentage}%`}]}
+        >
           {percentText(right)}
         </Text>
       </View>

@@ -87,9 +87,9 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
   diagram: {height: 200, marginVertical: spaces[6]},
   bars: {flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between'},
   column: {width: COLUMN_WIDTH},
-  count: {height: 20, alignItems: 'center', justifyContent: 'center'},
+  count: {minHeight: 20, alignItems: 'center', justifyContent: 'center'},
   bar: {borderTopLeftRadius: radii.xs, borderTopRightRadius: radii.xs, backgroundColor: colors.g250},
   lastBar: {backgroundColor: colors.warning300},
-  axis: {height: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  axis: {minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   month: {width: COLUMN_WIDTH, textAlign: 'center'},
 }))

@@ -32,7 +32,13 @@ export function InAppStoryComponent({
   // The padding is the box's: in a browser, lines that are cut off would show in the text's own.
   const title = (
     <View style={[{width: box.width, padding}, position === 'cardInsideBottom' && styles.overCover]}>
-      <Text numberOfLines={lineClamp} ellipsizeMode="tail" style={[font, {color: titleColor, textAlign}]}>
+      <Text
+        numberOfLines={lineClamp}
+        ellipsizeMode="tail"
+        // The card doesn't grow with it.
+        maxFontSizeMultiplier={1}
+        style={[font, {color: titleColor, textAlign}]}
+      >
         {fillPlaceholders(story.title, storyManager.placeholders)}
       </Text>
     </View>

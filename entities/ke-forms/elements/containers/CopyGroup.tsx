@@ -115,7 +115,7 @@ export function Copied({element}: ElementProps) {
 
 const styles = StyleSheet.create({
   block: {marginBottom: 24},
-  heading: {height: 32, marginTop: 48, flexDirection: 'row', alignItems: 'center'},
+  heading: {minHeight: 32, marginTop: 48, flexDirection: 'row', alignItems: 'center'},
   remove: {marginLeft: 'auto'},
   add: {marginTop: 48},
 })

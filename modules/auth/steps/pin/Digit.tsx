@@ -1,6 +1,7 @@
 import type {Ref} from 'react'
 import {type Text, View} from 'react-native'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
+import {growWithText} from '~/shared/ui/uikit/utils/growWithText'
 
 interface Props {
   value?: string
@@ -29,5 +30,5 @@ const styleSheet = createStyleSheet(({theme: {colors, oldFonts, spaces}}) => ({
   active: {borderBottomColor: colors.g500},
   invalid: {borderBottomColor: colors.error500},
   dimmed: {opacity: 0.3},
-  digit: {height: oldFonts.HeadingM.lineHeight, textAlign: 'center'},
+  digit: {height: growWithText(oldFonts.HeadingM.lineHeight), textAlign: 'center'},
 }))

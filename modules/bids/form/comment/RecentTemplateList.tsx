@@ -135,7 +135,7 @@ const styleSheet = createStyleSheet(({theme: {colors, fonts, radii, spaces}}) =>
   row: {flexDirection: 'row', gap: spaces[2], paddingHorizontal: spaces[6]},
   rowEnd: {paddingRight: spaces[12]},
   fullRow: {flexGrow: 1},
-  card: {width: 264, height: 84, borderRadius: radii.m},
+  card: {width: 264, minHeight: 84, borderRadius: radii.m},
   templateCard: {gap: spaces[1], padding: spaces[3], backgroundColor: colors.controlSecondary},
   createCard: {
     alignItems: 'center',
@@ -146,7 +146,7 @@ const styleSheet = createStyleSheet(({theme: {colors, fonts, radii, spaces}}) =>
     borderColor: colors.borderPrimary,
     backgroundColor: colors.backgroundPrimary,
   },
-  loneCard: {width: '100%', height: 104},
+  loneCard: {width: '100%', minHeight: 104},
   name: fonts.bodyM,
   small: fonts.bodyS,
   createLabel: fonts.controlM,

@@ -49,7 +49,7 @@ const styleSheet = createStyleSheet(({theme: {fonts, insets, spaces}}) => ({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 56,
+    minHeight: 56,
     marginTop: insets.top,
     paddingHorizontal: spaces[4],
   },

@@ -38,7 +38,7 @@ export const SnippetBadges = memo(function SnippetBadges({badges, isViewed}: Pro
 const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   row: {flexDirection: 'row', marginTop: spaces[2], marginLeft: -RING_WIDTH},
   ringed: {
-    height: spaces[8] + 2 * RING_WIDTH,
+    minHeight: spaces[8] + 2 * RING_WIDTH,
     borderWidth: RING_WIDTH,
     borderColor: colors.g100,
     borderRadius: 13,

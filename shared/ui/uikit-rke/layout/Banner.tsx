@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   caption: {...Typography.body.m.regular, marginTop: 4, width: '70%'},
   wide: {width: '100%'},
   buttons: {flexDirection: 'row', gap: 8, marginTop: 16},
-  button: {height: 32, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 8},
+  button: {minHeight: 32, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 8},
   close: {
     position: 'absolute',
     top: 16,

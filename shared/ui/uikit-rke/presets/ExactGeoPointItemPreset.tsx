@@ -26,7 +26,7 @@ export function ExactGeoPointItemPreset({iconType, title, description, manyActio
           <Drawing name={iconType === 'home' ? 'home' : 'pin'} />
         </View>
       )}
-      <TextInfo title={title} description={description} />
+      <TextInfo title={title} description={description} disableTitleCollapsing />
       {manyActionsPress && (
         <NativeTouchable
           style={styles.moreActions}
@@ -41,7 +41,7 @@ export function ExactGeoPointItemPreset({iconType, title, description, manyActio
 }
 
 const styles = StyleSheet.create({
-  row: {height: 56},
+  row: {minHeight: 56},
   holder: {borderRadius: 8},
   moreActions: {width: 32, height: 32, padding: 8, borderRadius: 8, alignSelf: 'center'},
 })

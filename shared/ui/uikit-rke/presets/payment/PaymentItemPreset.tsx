@@ -53,7 +53,7 @@ export function PaymentItemPreset({
 }
 
 const stylesheet = createStyleSheet(({theme}) => ({
-  row: {flexDirection: 'row', height: 56, marginBottom: theme.spaces[1]},
+  row: {flexDirection: 'row', minHeight: 56, marginBottom: theme.spaces[1]},
   sums: {alignItems: 'flex-end', marginLeft: 12, paddingTop: 2},
   amount: {marginBottom: 2},
   cancelled: {color: TOKENS.colors.g450, textDecorationLine: 'line-through'},

@@ -14,7 +14,7 @@ export function useBadgeStyles({size, variant}: {size: BadgeSize; variant: Butto
 
 const styleSheet = createStyleSheet(({theme}) => ({
   badge: {alignItems: 'center', paddingHorizontal: theme.spaces[2]},
-  s: {height: 24, borderRadius: theme.radii.xs, justifyContent: 'center'},
-  m: {height: 32, borderRadius: theme.radii.s, justifyContent: 'center'},
-  l: {height: 84, borderRadius: theme.radii.m, paddingTop: theme.spaces[3]},
+  s: {minHeight: 24, borderRadius: theme.radii.xs, justifyContent: 'center'},
+  m: {minHeight: 32, borderRadius: theme.radii.s, justifyContent: 'center'},
+  l: {minHeight: 84, borderRadius: theme.radii.m, paddingTop: theme.spaces[3]},
 }))

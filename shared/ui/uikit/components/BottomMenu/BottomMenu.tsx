@@ -80,6 +80,6 @@ export function BottomMenu({
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   container: {paddingBottom: spaces[6]},
   header: {flexDirection: 'row', alignItems: 'center', marginBottom: spaces[4], paddingHorizontal: spaces[6]},
-  row: {height: 48, justifyContent: 'center', paddingHorizontal: spaces[6]},
+  row: {minHeight: 48, justifyContent: 'center', paddingHorizontal: spaces[6]},
   bottom: {paddingHorizontal: spaces[6]},
 }))

@@ -52,7 +52,8 @@ test.each<[number, ButtonProps, string, string]>([
   [412, {children: icon('*'), iconOnly: true}, '60px', '60px'],
 ])('its size follows the screen and the content, case %#', (screenWidth, props, width, height) => {
   setScreenSize(screenWidth, 915)
-  expect(getComputedStyle(draw(props))).toMatchObject({width, height})
+  const style = getComputedStyle(draw(props))
+  expect([style.width, style.height || style.minHeight]).toEqual([width, height])
 })
 
 test('a label of several pieces is one text in the colour of the variant', () => {

@@ -1,5 +1,6 @@
 import type {PropsWithChildren, ReactNode} from 'react'
 import {View} from 'react-native'
+import {screen} from '~/platform/screen'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import type {ColorName} from '../../tokens/colors'
@@ -18,6 +19,8 @@ interface ButtonRowProps extends PropsWithChildren {
 
 export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth, children}: ButtonRowProps) {
   const styles = useStyleSheet(rowStyles)
+  // Larger letters would cut a label that fits in the usual size.
+  const numberOfLines = screen.window().fontScale > 1 ? 2 : 1
   // Most buttons hold one text, and a long list feels each view around it.
   if (!icon && !subtitle && isPlainText(children)) {
     return (
@@ -25,7 +28,7 @@ export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth,
         testID="uiButtonRowContent"
         font={font}
         color={color}
-        numberOfLines={1}
+        numberOfLines={numberOfLines}
         style={styles.onlyLabel}
       >
         {children}
@@ -42,7 +45,7 @@ export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth,
       style={icon ? [styles.content, styles.fillRow, balance] : styles.content}
     >
       {isPlainText(children) ? (
-        <Typography font={font} color={color} numberOfLines={1}>
+        <Typography font={font} color={color} numberOfLines={numberOfLines} style={styles.label}>
           {children}
         </Typography>
       ) : (
@@ -75,6 +78,7 @@ export function ButtonRow({icon, iconPosition, subtitle, font, color, fullWidth,
 const rowStyles = createStyleSheet(({theme: {spaces}}) => ({
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: spaces[2]},
   content: {alignItems: 'center', maxWidth: '100%'},
+  label: {textAlign: 'center'},
   onlyLabel: {textAlign: 'center', maxWidth: '100%'},
   fillRow: {flexGrow: 1, flexShrink: 1},
   // As wide as an icon and its gap, so that the label stays in the middle of the button.

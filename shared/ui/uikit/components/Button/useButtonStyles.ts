@@ -29,9 +29,10 @@ const buttonStyles = createStyleSheet(({theme}) => {
     return {
       justifyContent: 'center',
       overflow: 'hidden',
-      height,
       borderRadius: theme.radii[radius],
-      ...(isSquare ? {width: height, alignItems: 'center'} : {paddingHorizontal}),
+      ...(isSquare
+        ? {width: height, height, alignItems: 'center'}
+        : {minHeight: height, paddingVertical: 2, paddingHorizontal}),
       ...theme.INTERNAL_highlightStyle,
     }
   }

@@ -19,7 +19,7 @@ export function useChipStyles({
 
 const styleSheet = createStyleSheet(({theme: {spaces, radii}}) => ({
   box: {overflow: 'hidden', justifyContent: 'center'},
-  s: {height: 32, paddingHorizontal: spaces[2], borderRadius: radii.s},
-  m: {height: 40, paddingHorizontal: spaces[2], borderRadius: radii.s},
-  l: {height: 56, paddingHorizontal: spaces[4], borderRadius: radii.m},
+  s: {minHeight: 32, paddingHorizontal: spaces[2], borderRadius: radii.s},
+  m: {minHeight: 40, paddingHorizontal: spaces[2], borderRadius: radii.s},
+  l: {minHeight: 56, paddingHorizontal: spaces[4], borderRadius: radii.m},
 }))

@@ -47,7 +47,7 @@ export function Counter({
 
 const styleSheet = createStyleSheet(({theme}) => ({
   pill: {alignItems: 'center', justifyContent: 'center', ...theme.INTERNAL_highlightStyle},
-  s: {height: 20, minWidth: 20, borderRadius: 10, paddingVertical: 1, paddingHorizontal: 4},
-  m: {height: 24, minWidth: 24, borderRadius: 12, paddingVertical: theme.spaces[1], paddingHorizontal: 6},
-  l: {height: 40, minWidth: 40, borderRadius: 20, padding: theme.spaces[2]},
+  s: {minHeight: 20, minWidth: 20, borderRadius: 10, paddingVertical: 1, paddingHorizontal: 4},
+  m: {minHeight: 24, minWidth: 24, borderRadius: 12, paddingVertical: theme.spaces[1], paddingHorizontal: 6},
+  l: {minHeight: 40, minWidth: 40, borderRadius: 20, padding: theme.spaces[2]},
 }))

@@ -2,8 +2,8 @@ import {memo, useEffect} from 'react'
 import Animated from 'react-native-reanimated'
 import {os} from '~/platform/os'
 import {useFadeAnimation} from '../../hooks/useFadeAnimation'
-import {createStyleSheet} from '../../theme/createStyleSheet'
-import {useStyleSheet} from '../../theme/useStyleSheet'
+import {useTheme} from '../../theme/useTheme'
+import {growWithText} from '../../utils/growWithText'
 import {getInputParamsBySize, type InputSize} from '../../utils/inputSizes'
 import {Typography} from '../Typography/Typography'
 
@@ -18,7 +18,7 @@ const IOS_FADE_IN_MS = 150
 
 /** Mounted without a label too, so that one that comes later fades in. Typing doesn't draw it again. */
 export const FloatingLabel = memo(function FloatingLabel({label, isVisible, invalid, size}: Props) {
-  const styles = useStyleSheet(styleSheet)
+  const line = growWithText(useTheme().oldFonts.BodyS.lineHeight)
   const {animatedStyle, fadeIn, fadeOut} = useFadeAnimation({start: 0, end: 1, defaultVisible: isVisible})
 
   useEffect(() => {
@@ -29,7 +29,12 @@ export const FloatingLabel = memo(function FloatingLabel({label, isVisible, inva
   if (!label) return null
   return (
     <Animated.View
-      style={[styles.label, getInputParamsBySize(size).label, !isVisible && styles.hidden, animatedStyle]}
+      style={[
+        getInputParamsBySize(size).label,
+        // The field moves up under the label's one line.
+        {marginBottom: -line, maxHeight: isVisible ? undefined : line},
+        animatedStyle,
+      ]}
     >
       <Typography font="BodyS" color={invalid ? 'errorText' : 'textSecondary'}>
         {label}
@@ -37,8 +42,3 @@ export const FloatingLabel = memo(function FloatingLabel({label, isVisible, inva
     </Animated.View>
   )
 })
-
-const styleSheet = createStyleSheet(({theme}) => ({
-  label: {marginBottom: -theme.spaces[4]},
-  hidden: {maxHeight: theme.oldFonts.BodyS.lineHeight},
-}))

@@ -3,6 +3,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native'
 import Animated from 'react-native-reanimated'
 import {textField} from '~/platform/textField'
 import {useSlideAnimation} from '../../hooks/useSlideAnimation'
+import {growWithText} from '../../utils/growWithText'
 import type {InputSize} from '../../utils/inputSizes'
 import {FloatingLabel} from './FloatingLabel'
 
@@ -20,7 +21,7 @@ const FIELD_SHIFT = 8
 export function LabeledFieldWrapper({label, isLabelVisible, invalid, size = 'base', style, children}: Props) {
   const {animatedStyle, slideDown, slideUp} = useSlideAnimation({
     start: 0,
-    end: FIELD_SHIFT,
+    end: growWithText(FIELD_SHIFT),
     defaultMoved: isLabelVisible,
   })
 

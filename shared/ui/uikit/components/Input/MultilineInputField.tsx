@@ -2,6 +2,7 @@ import clamp from 'lodash/clamp'
 import {useState} from 'react'
 import {type LayoutChangeEvent, TextInput} from 'react-native'
 import {textField} from '~/platform/textField'
+import {growWithText} from '../../utils/growWithText'
 import {getInputParamsBySize} from '../../utils/inputSizes'
 import {type FieldProps, getFieldHeight, useFieldLook} from './field'
 
@@ -28,7 +29,7 @@ export function MultilineInputField({
   function handleLayout({nativeEvent: {layout}}: LayoutChangeEvent) {
     if (!textField.addsExtraHeight) return
     const laidOutLines = Math.round(
-      (layout.height - 2 * getInputParamsBySize(size).paddingVertical) / lineHeight,
+      (layout.height - 2 * getInputParamsBySize(size).paddingVertical) / growWithText(lineHeight),
     )
     const lines = clamp(laidOutLines, numberOfLines, maxNumberOfLines ?? Number.POSITIVE_INFINITY)
     setExtraHeight(lines > MOST_LINES_WITH_EXTRA_HEIGHT ? 0 : layout.height - getFieldHeight(size, lines))

@@ -4,6 +4,7 @@ import {textField} from '~/platform/textField'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
 import {useTheme} from '../../theme/useTheme'
+import {growWithText} from '../../utils/growWithText'
 import {getInputParamsBySize, type InputSize} from '../../utils/inputSizes'
 
 /** What the three fields of an input take. */
@@ -18,7 +19,7 @@ export interface FieldProps extends Omit<TextInputProps, 'onPress' | 'children'>
 
 export function getFieldHeight(size: InputSize, lines: number) {
   const {lineHeight, paddingVertical} = getInputParamsBySize(size)
-  return lineHeight * lines + 2 * paddingVertical
+  return growWithText(lineHeight) * lines + 2 * paddingVertical
 }
 
 export function useFieldLook({size = 'base', invalid, hasBottomSibling}: FieldProps) {
@@ -28,7 +29,7 @@ export function useFieldLook({size = 'base', invalid, hasBottomSibling}: FieldPr
     bare: styles.bare,
     padding: [styles[`${size}Padding`], hasBottomSibling && styles.aboveSibling],
     text: [styles[`${size}Text`], invalid ? styles.invalid : styles.valid],
-    oneLine: styles[`${size}OneLine`],
+    oneLine: {height: getFieldHeight(size, 1)},
     lineHeight: getInputParamsBySize(size).lineHeight,
     placeholderColor: invalid ? colors.errorText : colors.textSecondary,
   }
@@ -51,8 +52,6 @@ const styleSheet = createStyleSheet(({theme: {colors, oldFonts}}) => {
     aboveSibling: {paddingBottom: 0},
     baseText: text('base'),
     smallText: text('small'),
-    baseOneLine: {height: getFieldHeight('base', 1)},
-    smallOneLine: {height: getFieldHeight('small', 1)},
     valid: {color: colors.textPrimary},
     invalid: {color: colors.errorText},
   }

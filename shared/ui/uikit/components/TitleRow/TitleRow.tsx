@@ -59,7 +59,7 @@ const styleSheet = createStyleSheet(({theme}) => ({
   trailing: {
     alignItems: 'center',
     justifyContent: 'center',
-    height: theme.oldFonts.HeadingM.lineHeight,
+    minHeight: theme.oldFonts.HeadingM.lineHeight,
     marginLeft: 'auto',
     paddingLeft: theme.spaces[2],
   },
