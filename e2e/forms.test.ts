@@ -369,7 +369,33 @@ test("a form that another order's form or a link displaces is over for its opene
   expect(form.requests('getKEForm')).toHaveLength(2)
 })
 
-test('a form that a link has put aside is not shown for another order', async ({app, form, page, stand}) => {
+test('a link in a sheet opens its page over the form, which is there again with all that was typed', async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
+  const rules = text(linkRun('Правила', `${stand.url}/documents/terms-of-use`))
+  await form.start([{id: 'first', elements: [input('name', 'Имя'), rules]}, LAST])
+  await form.input('Имя').fill('Марина')
+  await page.getByText('Правила').tap()
+  await app.expectRoute('WebViewScreen')
+  await expect(form.sheet).not.toBeInViewport()
+
+  await app.phone(phone => phone.back())
+  await expect(form.sheet).toBeInViewport()
+  await expect(form.input('Имя')).toHaveValue('Марина')
+  await form.submit()
+  expect(form.sent()).toEqual([{name: 'Марина'}])
+  expect(form.requests('getKEForm')).toHaveLength(1)
+})
+
+test("a form that waits beneath a link's page is not shown for another order", async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
   stand.use(createForms).add('TEST', {
     steps: ({refId, site}) => [
       {
@@ -383,15 +409,22 @@ test('a form that a link has put aside is not shown for another order', async ({
   await page.clock.setFixedTime(Date.now())
   await form.open('TEST', {refId: '11'})
   await page.getByText('Правила').tap()
-  await expect(form.sheet).not.toBeAttached()
+  await app.expectRoute('WebViewScreen')
 
   stand.rules.add({name: 'getKEForm', times: 1, hold: true})
   await form.open('TEST', {refId: '12'})
-  await expect(page.getByTestId('keform_loader')).toBeVisible()
-  await expect(page.getByText('Заказ 11')).toHaveCount(0)
+  const upper = form.sheet.last()
+  await expect(upper.getByTestId('keform_loader')).toBeInViewport()
+  await expect(page.getByText('Заказ 11')).not.toBeInViewport()
   await expect.poll(() => form.requests('getKEForm')).toHaveLength(2)
   stand.rules.release()
-  await expect(page.getByText('Заказ 12')).toBeVisible()
+  await expect(page.getByText('Заказ 12')).toBeInViewport()
+
+  await app.phone(phone => phone.back())
+  await expect.poll(form.closings).toHaveLength(2)
+  await expect(form.sheet).toHaveCount(0)
+  await app.expectRoute('WebViewScreen')
+  expect(await form.closings()).toMatchObject([{refId: '12'}, {refId: '11'}])
 })
 
 test("a form closed over an order's card reloads the order without waiting for it, then runs its close action", async ({

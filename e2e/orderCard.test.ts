@@ -335,3 +335,10 @@ test('a phone is dialled whole, and the chat hears of it', async ({app, stand}) 
   await expect.poll(() => card.requests('obmenKont')).toHaveLength(1)
   expect(JSON.stringify(await app.phone(phone => phone.calls('links')))).toContain('tel:+7 916 555-01-42')
 })
+
+test("a notice's button leads to its page", async ({app, stand}) => {
+  const card = new OrderCard(app, stand)
+  await card.start('disabled')
+  await card.screen.getByText('Открыть анкету').tap()
+  await app.expectRoute('profileScreen')
+})

@@ -4,6 +4,7 @@ import {createSavedFilters} from '~/stand/domains/filters/createSavedFilters'
 import {filterList} from '~/stand/domains/filters/filterList'
 import {matchesFilter} from '~/stand/domains/filters/matchesFilter'
 import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -101,6 +102,26 @@ test('the back button closes an open sheet and keeps the edits; the next press d
     .poll(() => sentEvents(stand, /^FilterBack$/))
     .toMatchObject([{filter_mode: 'full', board_type: 'new'}])
 })
+
+for (const [way, leave] of [
+  ['a link', (app: App) => app.phone(phone => phone.link('kedesk-react-app://localhost/orders'))],
+  ['its own way to the profile', (app: App) => app.page.getByText('Указать в анкете').tap()],
+] as const)
+  test(`edits that were left by ${way} are not saved with the next filter`, async ({app, page, stand}) => {
+    savedFilters(stand).save(SAMPLE_ACCOUNTS.marina.id, {price: {from: 1500}})
+    await new Board(app, stand).open()
+    await openFilters(page)
+    await page.getByText('Цена договорная').tap()
+    await expect(applyButton(page)).toContainText('Показать')
+    await leave(app)
+    await expect(applyButton(page)).toBeHidden()
+
+    await app.phone(phone => phone.app.navigation.goTo('OrdersBoard'))
+    await chip(page, 'price').tap({position: {x: 10, y: 10}})
+    await page.getByTestId('from_price_input').fill('2 000')
+    await page.getByTestId('apply_quick_filter_button').tap()
+    await expect.poll(() => savedFilter(stand)).toEqual({price: {from: 2000}})
+  })
 
 test('the filters are applied while their orders are still being counted', async ({app, page, stand}) => {
   await new Board(app, stand).open()

@@ -1,8 +1,10 @@
+import type {StackNavigationOptions} from '@react-navigation/stack'
 import {defaultNavigationOptions, NAVIGATION, useRkeRoute} from '@vandro/rke-navigation'
 import {Splash} from '~/shared/ui/uikit-rke/layout/Splash'
 import {lazyScreen} from './lazyScreen'
 import {formsRoutes} from './routes/forms'
 import {NO_HEADER} from './routes/options'
+import {portalRoute} from './routes/portal'
 import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 
@@ -11,11 +13,14 @@ const OnboardingScreen = lazyScreen(async () => (await import('~/modules/auth'))
 const AuthScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthScreen)
 const AuthLoginScreen = lazyScreen(async () => (await import('~/modules/auth')).AuthLoginScreen)
 
+// As in the signed-in app: a page over a portal's window must not slide in as that window does.
+const screenOptions = {...defaultNavigationOptions, presentation: 'card'} satisfies StackNavigationOptions
+
 /** The app before somebody has signed in. */
 export function AuthNavigator() {
   const {params} = useRkeRoute<typeof NAVIGATION.AuthStack>()
   return (
-    <Stack.Navigator initialRouteName={NAVIGATION.Onboarding} screenOptions={defaultNavigationOptions}>
+    <Stack.Navigator initialRouteName={NAVIGATION.Onboarding} screenOptions={screenOptions}>
       <Stack.Screen
         name={NAVIGATION.Onboarding}
         component={OnboardingScreen}
@@ -26,6 +31,7 @@ export function AuthNavigator() {
       <Stack.Screen name={NAVIGATION.AuthLoginScreen} component={AuthLoginScreen} options={NO_HEADER} />
       {formsRoutes}
       {webViewRoutes}
+      {portalRoute}
     </Stack.Navigator>
   )
 }

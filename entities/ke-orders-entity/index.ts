@@ -99,7 +99,7 @@ export {loadOrderFilterWithPerformance} from './filters/OrdersFilterService'
 export {createListFilterSelectedValueFromFilterItem} from './filters/savedSelection'
 export {returnToSavedFilters, setBoardFilters} from './filters/saveFilters'
 export {
-  filterSelectedValuesAtom,
+  filterSelectedValuesAtom as selectedValuesAtom,
   listFiltersAtom,
   rangeFiltersAtom,
   resetFiltersSelectedValuesAtom,
@@ -291,3 +291,17 @@ export {
   sessionDataAtom,
   sessionIdAtom,
 } from './session/sessionAtoms'
+export {
+  helpModalAtom,
+  setHelpModalLoadingAtom,
+  setHelpModalObjectAtom,
+  setHelpModalVisibleAtom,
+} from './tariffHelp/helpModalAtoms'
+export {showHelpModal} from './tariffHelp/showHelpModal'
+export {
+  HELP_TYPE_DETAILS,
+  HELP_TYPE_ORDERS,
+  type OrderToPayRecord,
+  type TariffHelp,
+  type TariffHelpItem,
+} from './tariffHelp/tariffs'

@@ -33,6 +33,7 @@ export {orderApi} from './bid/orderApi'
 export {useOrderBidFormsQuery} from './bid/orderBidForms.generated'
 export {type OnBidSent, runEach, sendBid, sendBidPpk} from './bid/sendBid'
 export {sendBidWithPayment} from './bid/sendBidWithPayment'
+export {TARIFF_TYPE_TML, tariffTypeToBidType} from './bid/tariffTypes'
 export {lastBid} from './bid/traceOfBid'
 export {useBidTextLimits} from './bid/useBidTextLimits'
 export type {
@@ -75,17 +76,4 @@ export {OrderBadgeIcon} from './OrderBadgeIcon'
 export type * from './OrderRecord'
 export {TagTypes} from './OrderRecord'
 export {useChatChosenTmlBidAvailableQuery} from './order.generated'
-export {helpModalAtom, setHelpModalVisibleAtom} from './tariffHelp/helpModalAtoms'
-export {showHelpModal} from './tariffHelp/showHelpModal'
-export {
-  HELP_TYPE_DETAILS,
-  HELP_TYPE_ORDERS,
-  type OrderToPayRecord,
-  TARIFF_TYPE_TML,
-  type TariffHelp,
-  type TariffHelpItem,
-  type TariffHelpType,
-  TariffsService,
-  tariffTypeToBidType,
-} from './tariffHelp/tariffs'
 export {logUserStartsWritingClaim, logUserStopsWritingClaim, startLoggingOrderIsOpen} from './viewing/viewing'

@@ -41,6 +41,7 @@ export {
   useCloseOwnRoute,
   useGoBackIfCurrent,
   useIsRouteOpen,
+  useOnScreenLeft,
   useRkeNavigation,
   useRkeRoute,
 } from './screenHooks'

@@ -1,7 +1,7 @@
 import {CommonActions, type RouteProp, useNavigation, useRoute} from '@react-navigation/native'
 import type {StackNavigationProp} from '@react-navigation/stack'
-import {useIsMounted} from '@vandro/hooks'
-import {useCallback} from 'react'
+import {useIsMounted, usePersistCallback} from '@vandro/hooks'
+import {useCallback, useEffect} from 'react'
 import type {RouteName} from './NAVIGATION'
 import type {ParamList} from './routeParams'
 
@@ -36,4 +36,28 @@ export function useCloseOwnRoute() {
     () => navigation.dispatch(state => ({...CommonActions.goBack(), source: key, target: state.key})),
     [navigation, key],
   )
+}
+
+/**
+ * Tells once that the screen has left its stack, whichever way. `beforeRemove` tells of fewer: it isn't sent when
+ * something leads to a tab beneath the screen, nor when all stacks are replaced.
+ */
+export function useOnScreenLeft(onLeft: () => void) {
+  const navigation = useRkeNavigation()
+  const {key} = useRkeRoute()
+  const tell = usePersistCallback(onLeft)
+  useEffect(() => {
+    let isOpen = true
+    function leave() {
+      if (isOpen) tell()
+      isOpen = false
+    }
+    const unsubscribe = navigation.addListener('state', ({data}) => {
+      if (data.state.routes.every(route => route.key !== key)) leave()
+    })
+    return () => {
+      unsubscribe()
+      leave()
+    }
+  }, [navigation, key, tell])
 }

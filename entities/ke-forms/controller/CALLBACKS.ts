@@ -38,7 +38,7 @@ async function handleKeFormRedirectAction(
   else if (url) await openInWebView(url, '', isPage ? undefined : descriptor)
 }
 
-/** A sheet can't stay under the web view, so its form is opened again when the web view has gone. */
+/** The server ends a sheet's form by a redirect, and begins it anew when the page has gone. */
 export async function openInWebView(url: string, title: string, formToReopen?: FormDescriptor) {
   const isSameAccount = watchAccount()
   const {dispatch} = await getAppStore()

@@ -104,11 +104,9 @@ export function useForms(
       if (!requests.isBusy()) requests.changeStep(id)
     },
 
-    /** For a link in a text. */
+    /** For a link in a text. The form waits beneath the page, with all that was typed. */
     openLink(url: string, title: string) {
-      if (form.isOver()) return
-      if (!isPage) form.putAside()
-      void openInWebView(url, title, isPage ? undefined : descriptor)
+      if (!form.isOver()) void openInWebView(url, title)
     },
   }
 }

@@ -43,11 +43,6 @@ export function useOpenForm(given: FormDescriptor) {
     shown.current = {descriptor, answer}
   })
 
-  function leave() {
-    closeOwnRoute()
-    dispatch(setKeForm({}))
-  }
-
   return {
     ...query,
     answer,
@@ -66,16 +61,11 @@ export function useOpenForm(given: FormDescriptor) {
       isOver.current = true
       const submit = submitUnderWay.current
       await before?.()
-      leave()
+      closeOwnRoute()
+      dispatch(setKeForm({}))
       dropAnswer(name.type)
       void tellOpener(shown.current, submit)
       return true
-    },
-
-    /** Takes the form off the screen for a while: its answer stays in the cache, and its opener goes on waiting. */
-    putAside() {
-      isOver.current = true
-      leave()
     },
   }
 }

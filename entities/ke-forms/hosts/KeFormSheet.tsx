@@ -37,11 +37,14 @@ export function KeFormSheet({keForm}: {keForm: FormDescriptor}) {
   return <Portal keForm={keForm} />
 }
 
-function KeFormModalContent({keForm}: {keForm: FormDescriptor}) {
+function KeFormModalContent({keForm: given}: {keForm: FormDescriptor}) {
   const sheet = useRef<MicroBottomSheetRef>(null)
+  const isCovered = useIsScreenCovered(true)
+  // Beneath another screen it keeps its own form: the next one has a sheet over that screen.
+  const [keForm, setKeForm] = useState(given)
+  if (!isCovered && keForm !== given) setKeForm(given)
   const form = useForms(keForm, CALLBACKS, sheet)
   const {onCloseForm} = form
-  const isCovered = useIsScreenCovered(true)
 
   // A sheet that has slid away under another portal closes its form when that one has gone.
   const [hasSlidAway, setHasSlidAway] = useState(false)

@@ -1,3 +1,4 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useState} from 'react'
 import {Image, StyleSheet} from 'react-native'
@@ -66,8 +67,19 @@ function DetailsLine({text, color, type, timestamp, prefix}: OrderDetailsItem) {
 }
 
 function Notice({param: {txt, details}}: {param: OrderParam}) {
+  const dispatch = useAppDispatch()
   const [isIconBroken, setIsIconBroken] = useState(false)
   const {type = '', icon, button} = details ?? {}
+
+  function followButton(pressed: NoticeButton) {
+    if (pressed.link) return void dispatch(handleDeepLink(pressed.link))
+    alert.show({title: 'К сожалению, что-то пошло не так'})
+    logger.error(
+      {msgData: {button: pressed, text: txt}, tags: [DomainEnum.KE_ORDER]},
+      `${LogTags.Order} AdditionalInfoOrderParamView. Failed to handle button pressed. The link is missing.`,
+    )
+  }
+
   return (
     <InfoBlock
       variant={NOTICE_VARIANTS[type]}
@@ -83,19 +95,10 @@ function Notice({param: {txt, details}}: {param: OrderParam}) {
           <Icon24Info />
         )
       }
-      action={button && <TextAction onPress={() => followButton(button, txt)}>{button.text}</TextAction>}
+      action={button && <TextAction onPress={() => followButton(button)}>{button.text}</TextAction>}
     >
       {txt}
     </InfoBlock>
-  )
-}
-
-function followButton(button: NoticeButton, text?: string) {
-  if (button.link) return void handleDeepLink(button.link)
-  alert.show({title: 'К сожалению, что-то пошло не так'})
-  logger.error(
-    {msgData: {button, text}, tags: [DomainEnum.KE_ORDER]},
-    `${LogTags.Order} AdditionalInfoOrderParamView. Failed to handle button pressed. The link is missing.`,
   )
 }
 

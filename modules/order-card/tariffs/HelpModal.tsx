@@ -10,7 +10,7 @@ import {
   setHelpModalVisibleAtom,
   type TariffHelp,
   type TariffHelpItem,
-} from '~/entities/order'
+} from '~/entities/ke-orders-entity'
 import {TouchableOpacity} from '~/platform/touch'
 import {
   createStyleSheet,

@@ -3,13 +3,11 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useState} from 'react'
 import {View} from 'react-native'
+import {HELP_TYPE_DETAILS, HELP_TYPE_ORDERS, showHelpModal} from '~/entities/ke-orders-entity'
 import {
   BidType,
-  HELP_TYPE_DETAILS,
-  HELP_TYPE_ORDERS,
   OrderAnalytics,
   type OrderRecord,
-  showHelpModal,
   TARIFF_TYPE_TML,
   type Tariff as TariffRecord,
   type TariffsBlock,

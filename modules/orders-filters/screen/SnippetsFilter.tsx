@@ -1,5 +1,6 @@
-import {useNavigation} from '@react-navigation/native'
-import {usePersistCallback, useThrottledCallback} from '@vandro/hooks'
+import {useThrottledCallback} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {useOnScreenLeft} from '@vandro/rke-navigation'
 import {useFocusedRowInView} from '@vandro/utils-rn'
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
@@ -8,13 +9,13 @@ import {
   applyFilters,
   BoardType,
   boardOriginAtom,
-  filterSelectedValuesAtom,
   isHistoryFirstAtom,
   OrdersFilterAnalytics,
   ordersFilterParamsSafeAtom,
   PageSource,
   resetFiltersSelectedValuesAtom,
   returnToSavedFilters,
+  selectedValuesAtom,
   setFiltersInitialSelectedValuesAtom,
 } from '~/entities/ke-orders-entity'
 import {BottomBar, createStyleSheet, Divider, useStyleSheet} from '~/shared/ui/uikit'
@@ -40,7 +41,7 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   const atoms = getDefaultStore()
   const isOnBoard = boardType !== BoardType.MAP
   const filters = useAtomValue(ordersFilterParamsSafeAtom)
-  const count = useOrdersCount(useAtomValue(filterSelectedValuesAtom))
+  const count = useOrdersCount(useAtomValue(selectedValuesAtom))
   const [isHistoryFirst, setIsHistoryFirst] = useHistoryFirstChoice()
   const [openFilterCode, setOpenFilterCode] = useState('')
   const {scrollProps, topOpacity, bottomOpacity} = useScrollDividers()
@@ -48,8 +49,10 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   const isApplied = useRef(false)
   const filtersAtOpening = useRef(filters)
 
-  useOnLeaving(() => {
-    if (isApplied.current) return
+  const [isSameAccount] = useState(watchAccount)
+
+  useOnScreenLeft(() => {
+    if (isApplied.current || !isSameAccount()) return
     // The chips of a list that came meanwhile were built from the edits that are now dropped.
     if (filters !== filtersAtOpening.current) returnToSavedFilters()
     else atoms.set(setFiltersInitialSelectedValuesAtom, filters)
@@ -133,13 +136,6 @@ function useHistoryFirstChoice() {
   const [choice, setChoice] = useState(ofBoard)
   useEffect(() => setChoice(ofBoard), [ofBoard])
   return [choice, setChoice] as const
-}
-
-/** Whichever way the screen goes: its cross, the back button, a swipe or a link. */
-function useOnLeaving(onLeaving: () => void) {
-  const navigation = useNavigation()
-  const listener = usePersistCallback(onLeaving)
-  useEffect(() => navigation.addListener('beforeRemove', listener), [navigation, listener])
 }
 
 const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({

@@ -1,9 +1,9 @@
 import {useAtomValue, useSetAtom} from 'jotai'
 import {memo, useCallback, useMemo, useState} from 'react'
 import {
-  filterSelectedValuesAtom,
   type ListFilterItem,
   type ListFilterValue,
+  selectedValuesAtom,
   setListFiltersAtom,
 } from '~/entities/ke-orders-entity'
 import {Checkbox} from '~/shared/ui/uikit'
@@ -15,7 +15,7 @@ const withValue = (chosen: ListFilterValue[], value: ListFilterValue) =>
 /** Edits a copy of one list's choice, which only the button keeps. */
 export function ListFilterWrapper({filterItem, ...sheet}: FilterSheetProps & {filterItem: ListFilterItem}) {
   const filterCode = filterItem.id
-  const selection = useAtomValue(filterSelectedValuesAtom)
+  const selection = useAtomValue(selectedValuesAtom)
   const setList = useSetAtom(setListFiltersAtom)
   const [chosen, setChosen] = useState(selection.listFilters[filterCode] ?? [])
   const edited = useMemo(

@@ -1,8 +1,8 @@
 import {useAtomValue, useSetAtom} from 'jotai'
 import {useMemo, useState} from 'react'
 import {
-  filterSelectedValuesAtom,
   type RangeFilterItem as RangeFilter,
+  selectedValuesAtom,
   setRangeFiltersAtom,
 } from '~/entities/ke-orders-entity'
 import {cleanRange, EMPTY_RANGE} from '../range/cleanRange'
@@ -12,7 +12,7 @@ import {type FilterSheetProps, FiltersModalLayout} from './FiltersModalLayout'
 /** Edits a copy of one range, which only the button keeps. The fields show the texts as they were typed. */
 export function RangeFilterWrapper({filterItem, ...sheet}: FilterSheetProps & {filterItem: RangeFilter}) {
   const filterCode = filterItem.id
-  const selection = useAtomValue(filterSelectedValuesAtom)
+  const selection = useAtomValue(selectedValuesAtom)
   const setRange = useSetAtom(setRangeFiltersAtom)
   const [typed, setTyped] = useState(selection.rangeFilters[filterCode] ?? EMPTY_RANGE)
   const edited = useMemo(

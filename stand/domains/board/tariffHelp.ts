@@ -1,4 +1,4 @@
-import type {TariffHelp} from '~/entities/order/tariffHelp/tariffs'
+import type {TariffHelp} from '~/entities/ke-orders-entity/tariffHelp/tariffs'
 import type {Order} from './order'
 import {metroOf} from './orders/districts'
 

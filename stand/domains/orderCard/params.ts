@@ -1,4 +1,5 @@
-import type {OrderParam} from '~/entities/order/OrderRecord'
+import type {NoticeButton, OrderParam} from '~/entities/order/OrderRecord'
+import {appLink} from '../../appLink'
 import {bidPriceOf} from '../bids/bidPrices'
 import {isOnOffer} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
@@ -52,11 +53,11 @@ const HIGH_CHANCES = {
   txt: 'На заказ откликнулось мало специалистов',
 }
 
-const notice = (txt: string): OrderParam => ({
+const notice = (txt: string, button?: NoticeButton): OrderParam => ({
   code: 'additionalInfo',
   label: '',
   txt,
-  details: {type: 'info'},
+  details: {type: 'info', button},
 })
 
 const PLACE_NAMES = {client: 'У клиента', specialist: 'У специалиста', remote: 'Дистанционно'}
@@ -131,6 +132,12 @@ const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderP
       txt: 'Клиент платит картой, деньги придут после выполнения заказа',
       details: {action: {buttonKey: 'order_offer', label: 'Как это работает'}},
     },
+  ],
+  disabled: () => [
+    notice('Учебный центр выбирает по анкете: укажите в ней образование и опыт', {
+      text: 'Открыть анкету',
+      link: appLink('profile'),
+    }),
   ],
   finished: ({site}, order) => [
     documents(site, true),

@@ -1,5 +1,4 @@
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {BidType} from '../BidType'
 
 /** Help about the tariffs that an order offers. */
 export const HELP_TYPE_DETAILS = 'details'
@@ -7,15 +6,6 @@ export const HELP_TYPE_DETAILS = 'details'
 export const HELP_TYPE_ORDERS = 'orders'
 
 export type TariffHelpType = typeof HELP_TYPE_DETAILS | typeof HELP_TYPE_ORDERS
-
-/** Choosing this tariff opens its bid form directly. */
-export const TARIFF_TYPE_TML = 'tml'
-
-export const tariffTypeToBidType = {
-  ppz: BidType.ZAYAVKA,
-  tm: BidType.ZAYAVKA,
-  [TARIFF_TYPE_TML]: BidType.TML,
-} as const
 
 export interface TariffHelpItem {
   title?: string

@@ -1,0 +1,10 @@
+import {BidType} from '../BidType'
+
+/** Choosing this tariff opens its bid form directly. */
+export const TARIFF_TYPE_TML = 'tml'
+
+export const tariffTypeToBidType = {
+  ppz: BidType.ZAYAVKA,
+  tm: BidType.ZAYAVKA,
+  [TARIFF_TYPE_TML]: BidType.TML,
+} as const
