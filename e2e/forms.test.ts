@@ -277,6 +277,31 @@ test('a late address of an earlier position is not sent with the last one', asyn
   expect(sent.home).toContain(addressAt(point).address)
 })
 
+test('an address that was only typed is not sent before one is chosen from the list', async ({
+  form,
+  page,
+}) => {
+  const opener = page.getByTestId('keform_suggest_opener')
+  const field = page.getByRole('dialog').getByRole('textbox')
+  await form.start([{id: 'first', elements: [addressMap('home', [])]}, LAST], {asPage: true})
+  await expect(opener).toContainText(/, \d/)
+  await opener.tap()
+  await field.fill('тверская')
+  await form.button('Готово').tap()
+  await expect(opener).toHaveText('тверская')
+  await page.getByTestId('keform_submit_button').tap()
+  await expect(page.getByRole('alertdialog')).toContainText('Выберите адрес из списка')
+  await form.button('Понятно').tap()
+  expect(form.sent()).toEqual([])
+
+  await opener.tap()
+  await field.fill('тверская')
+  await page.getByTestId('DefaultAutoSuggestItem').first().tap()
+  await expect(field).not.toBeAttached()
+  await form.submit()
+  expect(form.sent()).toEqual([expect.objectContaining({home: expect.stringContaining('Тверская')})])
+})
+
 test('an avatar that is refused or lost on its way is told of', async ({form, page, stand}) => {
   await form.start([{id: 'first', elements: [element('RegistrationAvatar')]}], {asPage: true})
   for (const [answer, toast] of [

@@ -1,3 +1,4 @@
+export {askToChooseAddress} from './askToChooseAddress'
 export {
   GeoCoderLogTag,
   type GeocodedPoint,

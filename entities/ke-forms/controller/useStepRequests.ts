@@ -57,6 +57,7 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
         if (step.isWaiting()) await step.settle()
         if (!isSameAccount()) return
         if (!isNewest()) throw new Error('The form was closed before it could be sent')
+        if (!step.canBeSent()) return
         const elements = step.fields.read()
         // The form may have been closed, and opened again, while it was being sent.
         const submit = savesOf(`form ${type} ${refId}`).add(() =>

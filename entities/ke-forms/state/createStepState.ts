@@ -14,6 +14,7 @@ export function createStepState() {
   /** For each open Modal element, the scope of the input that has opened it. */
   const openModals = new Map<string, string>()
   const running = new Set<Promise<unknown>>()
+  const checks = new Set<() => boolean>()
   let submitSignal = 0
 
   function notify() {
@@ -68,6 +69,13 @@ export function createStepState() {
       running.add(work)
       void work.finally(() => running.delete(work))
     },
+    /** Asked before the step is sent. Whoever refuses that tells the specialist what is missing. */
+    addCheck(canBeSent: () => boolean) {
+      checks.add(canBeSent)
+      return () => void checks.delete(canBeSent)
+    },
+    canBeSent: () => [...checks].every(check => check()),
+
     isWaiting: () => running.size > 0,
     async settle() {
       while (running.size > 0) {

@@ -4,8 +4,7 @@ import {noop} from '@vandro/utils'
 import {IS_ANDROID, useIsCrampedByKeyboard, useKeyboardHeight} from '@vandro/utils-rn'
 import {useEffect, useRef, useState} from 'react'
 import {type TextInput, View} from 'react-native'
-import {GeoService, type HintPlace, PureMap} from '~/entities/geo'
-import {alert} from '~/platform/alert'
+import {askToChooseAddress, GeoService, type HintPlace, PureMap} from '~/entities/geo'
 import {textField} from '~/platform/textField'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {
@@ -58,12 +57,8 @@ export function AddressModal(props: Props) {
   }
 
   function onSavePress() {
-    if (!pin.hasNoPoint()) return onClickSave()
-    alert.show({
-      title: 'Выберите адрес из списка',
-      message: 'Или найдите место на карте.',
-      buttons: [{text: 'Понятно'}],
-    })
+    if (pin.hasNoPoint()) askToChooseAddress()
+    else onClickSave()
   }
 
   return (

@@ -119,7 +119,7 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
           sheet={sheet}
           items={items}
           closesOnSelect
-          onChangeText={address.setInputValue}
+          onChangeText={address.type}
           onSelect={item => {
             address.setCoordsByAddress(item.address)
             setZoom(DEFAULT_ZOOM)

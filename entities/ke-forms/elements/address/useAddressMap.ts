@@ -2,8 +2,14 @@ import {usePersistCallback} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {sleep} from '@vandro/utils'
-import {useLayoutEffect, useRef, useState} from 'react'
-import {GeoCoderLogTag, type GeocodedPoint, GeoService, type GeoSuggestion} from '~/entities/geo'
+import {useEffect, useLayoutEffect, useRef, useState} from 'react'
+import {
+  askToChooseAddress,
+  GeoCoderLogTag,
+  type GeocodedPoint,
+  GeoService,
+  type GeoSuggestion,
+} from '~/entities/geo'
 import type {MapPoint} from '~/platform/map/contract'
 import {FORMS_TAGS} from '../../failures'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
@@ -23,9 +29,21 @@ export function useAddressMap(element: KEFormBaseElement, start: MapPoint | unde
   const [inputValue, setInputValue] = useState('')
   const [searches] = useState(createLoadCounter)
   const [isSearching, setIsSearching] = useState(false)
+  /** The text is the specialist's own, while the step holds the address of the pin. */
+  const isTyped = useRef(false)
+
+  useEffect(
+    () =>
+      step.addCheck(() => {
+        if (isTyped.current) askToChooseAddress()
+        return !isTyped.current
+      }),
+    [step],
+  )
 
   const isGeocoding = useGeoPlace(coords, ({country, location, address}) => {
     if (!country || !location || !address) return
+    isTyped.current = false
     setInputValue(address)
     setValue([country, location, address].join(', '), 'STRING')
   })
@@ -51,13 +69,18 @@ export function useAddressMap(element: KEFormBaseElement, start: MapPoint | unde
     setIsSearching(true)
     // An address that isn't found leaves the map where it is.
     const point = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(() => undefined)
-    if (isNewest()) moveTo(point)
+    if (!isNewest()) return
+    isTyped.current = !point
+    moveTo(point)
   }
 
   return {
     coords,
     inputValue,
-    setInputValue,
+    type(text: string) {
+      isTyped.current = true
+      setInputValue(text)
+    },
     isLoading: isSearching || isGeocoding || isSuggesting,
     items: convertGeoSuggestionsToAutoSuggestItems(suggestions),
     setCoords: moveTo,
