@@ -8,6 +8,7 @@ export {
   useUpdateEffect,
 } from './firstRender'
 export {renderSafely} from './renderSafely'
+export {useAsTimePasses} from './useAsTimePasses'
 export {useBool} from './useBool'
 export {useDeferredTrue} from './useDeferredTrue'
 export {useDesyncedState} from './useDesyncedState'

@@ -1,3 +1,4 @@
+import {useAsTimePasses} from '@vandro/hooks'
 import {type ReactNode, useMemo} from 'react'
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native'
 import {formatOnlineTimestamp, onlineStatusToBoolean} from '~/entities/messenger'
@@ -60,9 +61,10 @@ export function OnlineStatusView({
   style?: StyleProp<TextStyle>
 }) {
   const isOnline = onlineStatusToBoolean(onlineStatus?.status)
+  const text = useAsTimePasses(() => formatOnlineTimestamp(isOnline, onlineStatus?.lastOnlineTs))
   return (
     <Typography font="BodyS" color={isOnline ? 'success500' : 'g450'} style={style}>
-      {formatOnlineTimestamp(isOnline, onlineStatus?.lastOnlineTs)}
+      {text}
     </Typography>
   )
 }

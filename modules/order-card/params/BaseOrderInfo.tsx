@@ -1,3 +1,4 @@
+import {useAsTimePasses} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useState} from 'react'
@@ -53,6 +54,9 @@ export function BaseOrderInfo({params}: {params: OrderParam[]}) {
 
 function DetailsLine({text, color, type, timestamp, prefix}: OrderDetailsItem) {
   const {colors} = useTheme()
+  const line = useAsTimePasses(() =>
+    type === 'dateItem' && timestamp ? getReadableDatetime(prefix, timestamp) : (text ?? ''),
+  )
   const look = LINE_LOOKS[color ?? DEFAULT_COLOR]
   return (
     <SmallTextRow
@@ -61,7 +65,7 @@ function DetailsLine({text, color, type, timestamp, prefix}: OrderDetailsItem) {
       leading={look && <look.Icon color={colors[look.color]} />}
       style={styles.line}
     >
-      {type === 'dateItem' && timestamp ? getReadableDatetime(prefix, timestamp) : text}
+      {line}
     </SmallTextRow>
   )
 }

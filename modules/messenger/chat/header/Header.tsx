@@ -1,3 +1,4 @@
+import {useAsTimePasses} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {appendProtocol} from '@vandro/utils'
 import {StyleSheet, Text, View, type ViewProps} from 'react-native'
@@ -66,9 +67,10 @@ export function TypingIndicator() {
 
 function OnlineStatus({onlineStatus: {status, lastOnlineTs}}: {onlineStatus: ChatUserStatus}) {
   const isOnline = onlineStatusToBoolean(status)
+  const text = useAsTimePasses(() => formatOnlineTimestamp(isOnline, lastOnlineTs))
   return (
     <Text testID="status_text" numberOfLines={1} style={[styles.status, isOnline && styles.online]}>
-      {formatOnlineTimestamp(isOnline, lastOnlineTs)}
+      {text}
     </Text>
   )
 }

@@ -1,3 +1,4 @@
+import {useAsTimePasses} from '@vandro/hooks'
 import {convertTimestampToInformativeString, upperFirst} from '@vandro/utils'
 import {View} from 'react-native'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
@@ -12,7 +13,7 @@ interface Props {
 
 export function DateLine({item: {lastUpdateDate, noticeLabel, isReposted}, hasFreshMark}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const date = convertTimestampToInformativeString(lastUpdateDate)
+  const date = useAsTimePasses(() => convertTimestampToInformativeString(lastUpdateDate))
   if (!date) return <View style={styles.line} />
 
   return (

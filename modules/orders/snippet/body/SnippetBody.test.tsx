@@ -1,4 +1,4 @@
-import {screen} from '@testing-library/react'
+import {act, screen} from '@testing-library/react'
 import {noop} from '@vandro/utils'
 import type {KeSearchSnippet} from '~/entities/ke-orders-entity'
 import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
@@ -113,6 +113,15 @@ test('an opened order fades but for its date and status, and is no longer fresh'
 
   expect(faded.map(({textContent}) => textContent)).toEqual(['Заказ 7', 'Завтра', 'Срочно'])
   expect(screen.queryByTestId('is_fresh_viewed_mark')).toBeNull()
+})
+
+test('the age of an order that stays on the screen goes on', () => {
+  jest.useFakeTimers({now: new Date('2026-03-05T12:00')})
+  show({lastUpdateDate: now() - 3 * 60})
+  expect(textOf('date_text_view')).toBe('3 минуты назад')
+  act(() => jest.advanceTimersByTime(40 * 60_000))
+  expect(textOf('date_text_view')).toBe('43 минуты назад')
+  jest.useRealTimers()
 })
 
 const a = (length: number) => 'а'.repeat(length)

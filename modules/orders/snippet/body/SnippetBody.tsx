@@ -1,3 +1,4 @@
+import {useAsTimePasses} from '@vandro/hooks'
 import {shallowEqualObjects, upperFirst} from '@vandro/utils'
 import {memo} from 'react'
 import {useWindowDimensions, View, type ViewProps} from 'react-native'
@@ -42,6 +43,7 @@ export const SnippetBody = memo(function SnippetBody({
 }: SnippetBodyProps) {
   const styles = useStyleSheet(styleSheet)
   const width = useWindowDimensions().width * CROSS_SELL_SNIPPET_SHARE
+  const label = useAsTimePasses(() => getOrderCardAccessibilityLabel(item))
   const {description, images, geo, schedule, status, badges, isViewed} = item
   return (
     <View {...viewProps} style={isCrossSellMode ? [styles.narrowCard, {width}] : styles.card}>
@@ -49,7 +51,7 @@ export const SnippetBody = memo(function SnippetBody({
         iosWithoutFeedback
         style={styles.content}
         testID={ORDER_SNIPPET_LOCATOR + item.id}
-        accessibilityLabel={getOrderCardAccessibilityLabel(item)}
+        accessibilityLabel={label}
         accessibilityHint={getOrderCardAccessibilityHint()}
         onPress={onPress}
       >
