@@ -293,11 +293,20 @@ test('after a failed request for an SMS the SIM push is still waited for', async
   await app.expectRoute(BOARD)
 })
 
-test("a wrong code of the operator is told in words, and can't be sent again", async ({login, page}) => {
+test("a wrong code of the operator is told in words, and can't be sent again", async ({
+  login,
+  page,
+  stand,
+}) => {
   await login.start('10')
   await login.codeField().fill('1111')
   await expect(page.getByText('Неверный код.')).toBeVisible()
   await expect(page.getByText('Отправить код ещё раз')).toBeHidden()
+
+  stand.rules.add({name: 'validateMobileIdSmsPinCode', times: 1, status: 500})
+  await login.codeField().fill('2222')
+  await expect(page.getByText('Что-то пошло не так.', {exact: false})).toBeVisible()
+  await expect(page.getByText('Can not', {exact: false})).toHaveCount(0)
   await login.codeField().fill(PIN)
   await expect(page.getByText('Как вас зовут?')).toBeVisible()
 })

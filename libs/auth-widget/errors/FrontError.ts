@@ -11,7 +11,8 @@ export const messages = {
   FRONT_SOCIAL_ERROR: 'Что-то не сработало. Попробуйте другой способ авторизации.',
 }
 
-const textOf = (code = '') => Object.entries(messages).find(([known]) => known === code)?.[1]
+/** What the specialist is told of a failure of the widget's own. Its message may be one for the log. */
+export const textOfFrontError = (code = '') => Object.entries(messages).find(([known]) => known === code)?.[1]
 
 type Fields = Partial<Record<'code' | 'message' | 'param' | 'originalMessage' | 'originalError', string>>
 
@@ -27,7 +28,7 @@ export class FrontError extends Error {
   private currentCode?: string
 
   constructor({code, message, param, originalMessage, originalError}: Fields) {
-    super(message ?? textOf(code))
+    super(message ?? textOfFrontError(code))
     this.currentCode = code
     this.param = param
     this.originalMessage = originalMessage
@@ -41,6 +42,6 @@ export class FrontError extends Error {
   /** A code of the table brings its text with it. */
   set code(code: string | undefined) {
     this.currentCode = code
-    this.message = textOf(code) ?? this.message
+    this.message = textOfFrontError(code) ?? this.message
   }
 }

@@ -1,9 +1,10 @@
 import {checkNetworkConnection, OFFLINE_TEXT} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useEffect} from 'react'
-import type {AnswerError} from '~/libs/auth-widget'
+import {type AnswerError, textOfFrontError} from '~/libs/auth-widget'
 import {showToast} from '~/shared/ui/uikit'
 
-export const joinMessages = (errors: AnswerError[]) => errors.map(({message}) => message).join('\n')
+export const joinMessages = (errors: AnswerError[]) =>
+  errors.map(({code, message}) => textOfFrontError(code) ?? message).join('\n')
 
 /** Tells of each answer's errors in one toast. `onErrors` has to keep its identity. */
 export function useErrorManager(errors: AnswerError[], showsToast = true, onErrors?: () => unknown) {
@@ -16,7 +17,11 @@ export function useErrorManager(errors: AnswerError[], showsToast = true, onErro
   }, [errors, showsToast, onErrors])
 }
 
+/** The widget can't tell a lost connection from other failures of a request. */
+const REQUEST_FAILURES = ['FRONT_CATCHED', 'FRONT_GQL_ERROR']
+
 async function describe(errors: AnswerError[]) {
-  const isOffline = errors.some(({code}) => code === 'FRONT_CATCHED') && !(await checkNetworkConnection())
+  const mayBeOffline = errors.some(({code}) => REQUEST_FAILURES.includes(code))
+  const isOffline = mayBeOffline && !(await checkNetworkConnection())
   return isOffline ? OFFLINE_TEXT : joinMessages(errors)
 }

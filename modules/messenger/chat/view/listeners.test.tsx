@@ -32,7 +32,11 @@ test.each<[Omit<ChatEvent, 'level'>, string | undefined]>([
   ],
   [
     {type: 'MESSAGE_ACTION_HANDLER_ERROR', msgData: {action: {type: 'url', url: 'a.test'}}, error: offline},
-    'Network request failed\n🌐 a.test',
+    'Не удалось выполнить действие\n🌐 a.test',
+  ],
+  [
+    {type: 'MESSAGE_LINK_HANDLER_ERROR', error: {...offline, message: 'Не удалось открыть ссылку'}},
+    'Не удалось открыть ссылку',
   ],
   [
     {type: 'MESSAGE_ACTION_UNMATCHED', msgData: {actionId: '7'}},

@@ -5,6 +5,10 @@ import {detailsOf} from './eventDetails'
 
 const ACTION_FAILED = 'Не удалось выполнить действие'
 
+/** The server and the app speak Russian to the specialist. The rest is the system's own, and meant for the log. */
+const wordsOf = ({error}: ChatEvent) =>
+  error?.message && /[а-яё]/i.test(error.message) ? error.message : ACTION_FAILED
+
 export function getErrorMessageByChatEvent(event: ChatEvent) {
   const {action, actionId, validationErrors = []} = detailsOf(event).msgData ?? {}
   switch (event.type) {
@@ -24,10 +28,10 @@ export function getErrorMessageByChatEvent(event: ChatEvent) {
     case CHAT_EVENTS.CALL_MESSAGE_ACTION_ERROR:
       return ACTION_FAILED
     case CHAT_EVENTS.MESSAGE_LINK_HANDLER_ERROR:
-      return event.error?.message || ACTION_FAILED
+      return wordsOf(event)
     case CHAT_EVENTS.MESSAGE_ACTION_HANDLER_ERROR: {
       // The specialist can still dial the number or type the address.
-      const text = event.error?.message || ACTION_FAILED
+      const text = wordsOf(event)
       if (action?.type === 'call') return `${text}\n📞 ${action.phone}`
       return action?.type === 'url' ? `${text}\n🌐 ${action.url}` : text
     }
