@@ -327,3 +327,16 @@ test(
     expect(redrawn).toEqual([`messenger_card_view_${orderId}`])
   },
 )
+
+test('the banner of an offer that was refused on its own page is gone from the chats', async ({
+  app,
+  page,
+}) => {
+  await app.open({as: 'vera'})
+  await page.getByText('Понятно').tap()
+  await tab(app).tap()
+  await page.getByTestId('chats_banner').tap()
+  await page.getByText('Не сейчас').tap()
+  await app.expectRoute('myMessengers')
+  await expect(page.getByTestId('chats_banner')).toHaveCount(0)
+})

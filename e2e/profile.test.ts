@@ -1,6 +1,7 @@
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {App} from './App'
+import {drag} from './gestures'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -68,6 +69,20 @@ test('a failed first opening shows one alert, whose retry brings the profile and
   await expect(page.getByTestId('profile_head')).toBeVisible()
   await expect.poll(() => sent(stand, 'getPfiles')).toHaveLength(2)
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
+test('a block whose load has failed is there at the next visit', async ({app, stand}) => {
+  const {page} = app
+  const block = page.getByTestId('edu_header')
+  stand.rules.add({name: 'getOiOScreen', times: 1, status: 500})
+  await openProfile(app, 'marina')
+  await expect.poll(() => sent(stand, 'getOiOScreen')).toHaveLength(1)
+  await expect(page.getByText('Где вы работаете')).toBeAttached()
+  await expect(block).toHaveCount(0)
+
+  await page.getByTestId('new_orders_tab').tap()
+  await page.getByTestId('profile_tab').tap()
+  await expect(block).toBeAttached()
 })
 
 test('a restored profile gets pushes at once, even when it cannot be reloaded', async ({app, stand}) => {
@@ -193,15 +208,22 @@ test('the profile and the invitation are shared', async ({app, stand}) => {
   await expect.poll(() => lastCall(app, 'share')).toHaveProperty('title')
 })
 
-test('the geography is brought into view each time it is asked for', async ({app}) => {
+test('the geography is brought into view each time it is asked for', async ({app, stand}) => {
   const {page} = app
   const title = page.getByText('Где вы работаете')
   await app.open({as: 'marina'})
   await expect(page.getByTestId('profile_tab')).toBeVisible()
+  // The blocks above come late, and push it down.
+  stand.rules.add({name: 'getOiOScreen', times: 1, hold: true})
   await goToProfile(app, {scrollToGeo: true})
   await expect(title).toBeInViewport()
+  await page.waitForTimeout(1500)
+  stand.rules.release()
+  await expect(page.getByText('Образование', {exact: true})).toBeAttached()
+  await expect(title).toBeInViewport()
 
-  await page.getByText('Моя статистика').scrollIntoViewIfNeeded()
+  const middle = {x: 200, y: 450}
+  await drag(page, middle, {by: {y: -350}, speed: 4000})
   await expect(title).not.toBeInViewport()
   await page.getByTestId('new_orders_tab').tap()
   await goToProfile(app, {scrollToGeo: true})

@@ -6,6 +6,7 @@ import {useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect} from 'react'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {loadProfile, useKeProfileHeadInfoNoticesQuery} from '~/entities/ke-profile-entity'
+import {OioRecords} from '~/modules/experience'
 import {GeoSettingsScreen} from '~/modules/geo'
 import {usePortfolioFacade} from '~/modules/portfolio'
 import {fetchSpecialtiesOverview} from '~/modules/specialties'
@@ -27,6 +28,7 @@ export function ProfileScreen({onRestored}: Props) {
     usePersistCallback(() => {
       void dispatch(loadProfile())
       void portfolio.refetchData()
+      void refetchIfStale(OioRecords.queryKey)
       void refetchIfStale(GeoSettingsScreen.queryKey)
       void refetchIfStale(useKeProfileHeadInfoNoticesQuery.getKey(undefined))
       void dispatch(fetchSpecialtiesOverview())

@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, openUrl} from '@vandro/rke-navigation'
 import {TAB_BAR_HEIGHT} from '@vandro/rke-navigation/TAB_BAR_HEIGHT'
 import {useAtomValue} from 'jotai'
-import {useEffect, useRef} from 'react'
+import {useEffect} from 'react'
 import {ScrollView, View} from 'react-native'
 import {profileHeadInfoAtom, profileScreenAtom} from '~/entities/ke-profile-entity'
 import {loadProfileGalleryPhotos} from '~/modules/portfolio'
@@ -25,14 +25,7 @@ export function Profile() {
   const headInfo = useAtomValue(profileHeadInfoAtom)
   const screen = useAtomValue(profileScreenAtom)
   const sections = screen?.items?.filter(isKnownSection) ?? []
-
-  const containerRef = useRef<ScrollView>(null)
-  const contentRef = useRef<View>(null)
-  const {scrollToGeoRefMarker} = useScrollToGeo({
-    containerRef,
-    contentRef,
-    isProfileScreenItemsLoaded: !!screen?.items?.length,
-  })
+  const geo = useScrollToGeo()
 
   useEffect(() => {
     void dispatch(loadProfileGalleryPhotos())
@@ -46,16 +39,16 @@ export function Profile() {
     <ScreenRoot testID={NAVIGATION.Profile} style={styles.page}>
       {(isLoading || sections.length === 0) && <CustomActivityIndicator />}
       <ScrollView
-        ref={containerRef}
+        {...geo.scrollProps}
         testID={PROFILE_SCROLLVIEW_LOCATOR}
         scrollIndicatorInsets={{bottom: TAB_BAR_HEIGHT}}
         keyboardShouldPersistTaps="handled"
       >
-        <View ref={contentRef} collapsable={false}>
+        <View ref={geo.content} collapsable={false}>
           <HeadNotices />
           {headInfo && <HeadInfo {...headInfo} onRankPress={openRating} />}
           {sections.map(item => (
-            <Section key={sectionKey(item)} item={item} geoMarker={scrollToGeoRefMarker} />
+            <Section key={sectionKey(item)} item={item} geoMarker={geo.marker} />
           ))}
           <BottomFrame style={styles.end} />
         </View>

@@ -4,7 +4,7 @@ import type {AutoSelectionScreen} from '@vandro/network/schema.generated'
 import {cardStyleOn, openUrl, useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {useLayoutEffect, useState} from 'react'
-import {MESSENGER_BANNER_HIDDEN_STORAGE_KEYS} from '~/entities/messenger'
+import {hideMessengerBanner} from '~/entities/messenger'
 import {PaymentType} from '~/entities/payment'
 import {TOKENS} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
@@ -66,9 +66,7 @@ export function AutoSelectionPage() {
   }
 
   function decline() {
-    StorageService.set(MESSENGER_BANNER_HIDDEN_STORAGE_KEYS.CHATS_BANNER_TYPE_AUTO_SELECTION, true).catch(
-      noop,
-    )
+    hideMessengerBanner('CHATS_BANNER_TYPE_AUTO_SELECTION')
     leave()
   }
 

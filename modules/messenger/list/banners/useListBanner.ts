@@ -3,17 +3,21 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {useAtomValue} from 'jotai'
 import {useEffect, useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {MESSENGER_BANNER_HIDDEN_STORAGE_KEYS as HIDDEN_KEYS} from '~/entities/messenger'
+import {
+  closedMessengerBannersAtom,
+  MESSENGER_BANNER_HIDDEN_STORAGE_KEYS as HIDDEN_KEYS,
+  hideMessengerBanner,
+  type MessengerBannerType,
+} from '~/entities/messenger'
 import {useKeMessengersListBannerQuery} from '../list.generated'
 
 const FILTER_WITH_BANNER = 'open'
 
 export interface MessengerBanner {
-  type: keyof typeof HIDDEN_KEYS
+  type: MessengerBannerType
   title?: string | null
   subtitle?: string | null
   label?: string | null
-  /** For good, on this phone, with all later banners of its type. */
   hide(): void
 }
 
@@ -26,6 +30,7 @@ const warn = (error: unknown) =>
 /** The offer that stands above the chats, unless the specialist has closed one of its type. */
 export function useListBanner(filterId?: string) {
   const prepId = useAtomValue(profileIdAtom)
+  const closed = useAtomValue(closedMessengerBannersAtom)
   const [banner, setBanner] = useState<MessengerBanner>()
 
   useEffect(() => {
@@ -35,12 +40,9 @@ export function useListBanner(filterId?: string) {
     async function load() {
       const record = (await useKeMessengersListBannerQuery.fetcher({prepId})())?.keMessengersListBanner
       if (!record || !isMessengerBanner(record)) return
-      const key = HIDDEN_KEYS[record.type]
-      const hide = () => {
-        setBanner(undefined)
-        StorageService.set(key, true).catch(warn)
-      }
-      if (!(await StorageService.get(key)) && isWanted) setBanner({...record, hide})
+      const {type} = record
+      if ((await StorageService.get(HIDDEN_KEYS[type])) || !isWanted) return
+      setBanner({...record, hide: () => hideMessengerBanner(type)})
     }
 
     load().catch(warn)
@@ -50,5 +52,5 @@ export function useListBanner(filterId?: string) {
     }
   }, [filterId, prepId])
 
-  return banner
+  return banner && !closed.includes(banner.type) ? banner : undefined
 }
