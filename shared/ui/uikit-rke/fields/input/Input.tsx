@@ -50,6 +50,7 @@ export function Input(props: InputProps) {
     errorMessage && !isFocused ? {color: errorColor} : null,
   ]
   const shownError = props.errorAlwaysVisible || !isFocused ? errorMessage : null
+  const canBeCleared = (multiline || props.showClearButton) && !props.disabled
   const hasSuffix = textSuffixComponent && state.isSuffixVisible
 
   return (
@@ -59,7 +60,12 @@ export function Input(props: InputProps) {
           <View style={[InputStyles.container, props.style]}>
             <TextInput
               ref={field}
-              style={[textField.bareStyle, multiline && textField.scrollingStyle, textStyles]}
+              style={[
+                textField.bareStyle,
+                multiline && textField.scrollingStyle,
+                textStyles,
+                canBeCleared && InputStyles.besideClearButton,
+              ]}
               value={text}
               editable={!props.disabled}
               multiline={multiline}
@@ -100,7 +106,7 @@ export function Input(props: InputProps) {
                 <Text style={textStyles}>{text}</Text>
               </View>
             )}
-            {(multiline || props.showClearButton) && text !== '' && !props.disabled && (
+            {canBeCleared && text !== '' && (
               <NativeTouchable
                 style={InputStyles.clearButton}
                 testID={INPUT_CLEAR_BUTTON_LOCATOR}

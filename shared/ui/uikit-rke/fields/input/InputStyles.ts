@@ -28,6 +28,8 @@ export const InputStyles = StyleSheet.create({
   // To the left, where a browser can't scroll to it.
   outOffScreenContainer: {position: 'absolute', left: -10000},
   clearButton: {position: 'absolute', right: PADDING, bottom: 13, width: 16, height: 16, borderRadius: 8},
+  /** The text of a field that can be cleared: a tap at its end would empty the field. */
+  besideClearButton: {paddingRight: 16 + INDENTS.NEW_PADDING_HALVED},
   rightComponent: {position: 'absolute', right: PADDING, top: PADDING},
   error: {marginHorizontal: PADDING, marginTop: INDENTS.NEW_PADDING_HALVED, minHeight: 20},
 })
