@@ -183,11 +183,7 @@ test('an address that is still being found is saved although the sheet is closed
   await expect.poll(() => sent(stand, 'savePrepAddress')).toMatchObject([{lat: 55.75806, lon: 37.61167}])
 })
 
-test('after a save whose reload fails, the editor doesn’t start from the former places', async ({
-  app,
-  page,
-  stand,
-}) => {
+test('after a save whose reload fails, the editor starts from what was saved', async ({app, page, stand}) => {
   await openProfile(app, 'marina')
   await page.getByTestId('atClient_header').tap()
   await page.getByTestId('list_modal_input').fill('измайл')
@@ -199,7 +195,8 @@ test('after a save whose reload fails, the editor doesn’t start from the forme
   // A save from here would drop the district that was just added.
   await page.getByTestId('atClient_header').tap()
   await expect(page.getByTestId('list_modal_title')).toBeVisible()
-  await expect(chips(page)).toHaveCount(0)
+  await expect(chips(page).filter({hasText: 'Измайлово'})).toBeVisible()
+  await expect(chips(page)).toHaveCount(8)
 })
 
 test('one of two reception addresses goes without a question, and once', async ({app, page, stand}) => {

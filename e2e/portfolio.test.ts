@@ -395,6 +395,8 @@ test('an album is renamed, and takes no more than 50 photos', async ({app, page,
   await expect(page.getByTestId('album_name')).toHaveValue('Самое')
   await page.getByTestId('album_name').fill('Всё лучшее')
   await pressAgain(save, () => page.getByTestId('album_title').isVisible())
+  // Grey is only for a pressed title.
+  await expect(page.getByTestId('album_title').locator('..')).toHaveCSS('background-color', /255, 255, 255/)
 
   await text(page, 'Добавить еще фото').click()
   await tile(page, 'photo_selection', 0).click()

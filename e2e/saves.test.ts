@@ -5,7 +5,7 @@ import {appLink} from '~/stand/appLink'
 import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
 import type {App} from './App'
 import {expect, test} from './test'
-import {requests, sent} from './writes'
+import {pressAgain, requests, sent} from './writes'
 
 // Forms that are closed while their save is under way, and opened again.
 
@@ -111,4 +111,48 @@ test('a price that is refused after its sheet was closed is told of, and does no
   await openPrice()
   await expect(price).toHaveValue('7')
   await expect(comment).toHaveValue('Дешевле не бывает')
+})
+
+test('a saved change is shown although the load after it fails, and what was added as soon as one succeeds', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const rows = page.getByTestId('education_item_preset')
+  const name = page.getByTestId('name_oio_input')
+  const save = async (text: string, count: number) => {
+    await name.fill(text)
+    await pressAgain(
+      page.getByTestId('oio_confirm_button'),
+      () => sent(stand, 'saveOiORecord').length === count,
+    )
+    await expect(name).toBeHidden()
+  }
+  await openProfile(app)
+  await page.getByText('Курсы «Задачи второй части ЕГЭ»').tap()
+  stand.rules.add({name: 'getOiOScreen', status: 500})
+  await save('Курсы для учителей', 1)
+  await expect(rows.filter({hasText: 'Курсы для учителей'})).toBeVisible()
+
+  await page.getByTestId('box_brick_oio').first().tap()
+  await page.getByTestId('year_input_start').fill('2001')
+  await save('Вечерняя школа', 2)
+  stand.rules.clear()
+  await app.leaveAndReturn()
+  await expect(rows.filter({hasText: 'Вечерняя школа'})).toBeVisible()
+  expect(sent(stand, 'saveOiORecord')).toHaveLength(2)
+})
+
+test('the rows of the profile show what was saved when they can not be loaded again', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app)
+  await app.phone(phone => phone.app.navigation.goTo('profileInfoScreen', {title: 'Контакты'}))
+  await page.getByTestId('settings_item_email').tap()
+  stand.rules.add({name: 'getProfileContactsScreen', status: 500})
+  await page.getByTestId('profile_info_input').fill('marina@example.ru')
+  await page.getByText('Сохранить', {exact: true}).tap()
+  await expect(page.getByTestId('text_email')).toHaveText('marina@example.ru')
 })

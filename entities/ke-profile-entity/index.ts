@@ -55,7 +55,13 @@ export {
   setRegistrationCompleted,
 } from './profileAtoms'
 export * from './profileCodes'
-export {useProfileGeneralInfo, useProfileInfo, useSaveProfileItem} from './profileItemQueries'
+export {
+  changeShownItem,
+  reloadProfileItems,
+  useProfileGeneralInfo,
+  useProfileInfo,
+  useSaveProfileItem,
+} from './profileItemQueries'
 export {getProfileLink, HOW_TO_ACHIVE_GREAT_BADGE_GUIDE_URL, WEB_KE_URL} from './profileLinks'
 export {
   fetchProfile,

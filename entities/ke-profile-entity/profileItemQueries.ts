@@ -1,13 +1,38 @@
-import {useMutation, useQuery} from '@tanstack/react-query'
+import {queryOptions, useMutation, useQuery} from '@tanstack/react-query'
+import {queryCache, reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
+import {getDefaultStore} from 'jotai'
+import type {ProfileItemRecord, ProfileItemsScreen} from './ProfileRecord'
 import {ProfileService} from './ProfileService'
+import {profileScreenAtom} from './profileAtoms'
+
+const Contacts = queryOptions({
+  queryKey: ['getProfileContactsScreen'],
+  queryFn: ProfileService.fetchProfileContacts,
+})
+
+const About = queryOptions({
+  queryKey: ['getProfileAboutScreen'],
+  queryFn: ProfileService.fetchProfileGeneralInfo,
+})
+
+/** After a save of an item. */
+export const reloadProfileItems = () => Promise.all([reloadShown(Contacts), reloadShown(About)])
+
+/** Shows a saved change at once: the load after it may fail. */
+export function changeShownItem(code: string, changes: Partial<ProfileItemRecord>) {
+  const change = <Screen extends ProfileItemsScreen>(screen: Screen) => ({
+    ...screen,
+    items: screen.items.map(item => (item.code === code ? {...item, ...changes} : item)),
+  })
+  queryCache.setQueryData(Contacts.queryKey, screen => screen && change(screen))
+  queryCache.setQueryData(About.queryKey, screen => screen && change(screen))
+  getDefaultStore().set(profileScreenAtom, screen => screen && change(screen))
+}
 
 /** The contacts screen: name, phone, e-mail and the like. */
 export function useProfileInfo() {
-  const {data, error, isLoading, isFetched, refetch} = useQuery({
-    queryKey: ['getProfileContactsScreen'],
-    queryFn: ProfileService.fetchProfileContacts,
-  })
+  const {data, error, isLoading, isFetched, refetch} = useQuery(Contacts)
   return {
     profileInfo: data,
     profileInfoError: error,
@@ -19,10 +44,7 @@ export function useProfileInfo() {
 
 /** The "about" screen. */
 export function useProfileGeneralInfo() {
-  const {data, isLoading, isFetched, refetch} = useQuery({
-    queryKey: ['getProfileAboutScreen'],
-    queryFn: ProfileService.fetchProfileGeneralInfo,
-  })
+  const {data, isLoading, isFetched, refetch} = useQuery(About)
   return {
     profileGeneralInfo: data,
     isLoadingProfileGeneralInfo: isLoading,

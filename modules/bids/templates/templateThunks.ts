@@ -75,6 +75,14 @@ export const getOrderBidTemplates =
     if (isNewest()) dispatch(isLoadingBidTemplates(false))
   }
 
+/** Shows a saved change at once: the load after it may fail. */
+const changeShownTemplates =
+  (change: (templates: BidTemplate[]) => BidTemplate[]): AppThunk =>
+  (dispatch, getState) => {
+    const data = getState().ordersBoard.bidTemplateData
+    if (data) dispatch(gotOrderBidTemplateData({...data, templates: change(data.templates)}))
+  }
+
 /** Fails when the template has not been saved. */
 export const saveOrderBidTemplate =
   (template: TemplateDraft): AppThunk<Promise<void>> =>
@@ -84,6 +92,11 @@ export const saveOrderBidTemplate =
       dispatch(setIsBidTemplateSaving(true))
       try {
         await saveBidTemplate(template)
+        dispatch(
+          changeShownTemplates(shown =>
+            shown.map(one => (one.id === template.id ? {...one, ...template} : one)),
+          ),
+        )
       } finally {
         dispatch(setIsBidTemplateSaving(false))
       }
@@ -97,6 +110,7 @@ export const deleteOrderBidTemplate =
     return dispatch(
       attempt({mark: Keys.DeleteCompleteLoad, logAs: 'Failed to delete template.', retry}, async () => {
         await savesOf(templateSubject(template.id)).add(() => deleteBidTemplate(template))
+        dispatch(changeShownTemplates(shown => shown.filter(({id}) => id !== template.id)))
         void dispatch(getOrderBidTemplates(true))
       }),
     )

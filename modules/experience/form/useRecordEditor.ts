@@ -10,7 +10,7 @@ import {showAlert} from '~/shared/ui/uikit'
 import type {OioEditableRecord} from '../records/OioRecord'
 import {ProfileOioService} from '../records/ProfileOioService'
 import {convertToRecord} from '../records/recordRules'
-import {refetchRecords} from '../records/recordsQuery'
+import {changeShownRecord, reloadRecords} from '../records/recordsQuery'
 import {refusalOfPicture, reportFailure} from '../records/reportFailure'
 import type {FormValues} from './RecordSchema'
 import {createRecordForm} from './recordForm'
@@ -51,19 +51,29 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
         if (!isEndOfSession(error)) report?.notSaved(error)
         throw error
       }
+      const {inputValue, yearsValue} = values
+      if (record.id)
+        changeShownRecord(record.id, shown => ({
+          ...shown,
+          elements: {...shown.elements, inputValue, yearsValue},
+        }))
       finish(report?.saved)
     },
     subject,
-    {reload: refetchRecords, textsOf: refusalOfPicture},
+    {reload: reloadRecords, textsOf: refusalOfPicture},
   )
 
+  // Also after a save that has ended behind the question.
+  const isDeleted = useRef(false)
   const [deleteRecord, isDeleting] = useWriteOnce(async (): Promise<void> => {
     const {id} = record
-    if (!id || isDone.current) return
+    if (!id || isDeleted.current) return
     try {
       await savesOf(`experience-${id}`).add(() => ProfileOioService.deleteOioRecord(id), {
-        reload: refetchRecords,
+        reload: reloadRecords,
       })
+      isDeleted.current = true
+      changeShownRecord(id, () => undefined)
       finish(report?.deleted)
     } catch (error) {
       dispatch(reportFailure(error, 'Error while deleting record', () => deleteRecord()))

@@ -47,7 +47,7 @@ export function useAddressPin({
   const [searches] = useState(createLoadCounter)
   /** Where the app last sent the camera. While it is on its way, the points that it passes are nobody's choice. */
   const target = useRef({point: initialCoords, isOnItsWay: false})
-  const search = useRef<Promise<MapPoint>>(undefined)
+  const search = useRef<Promise<MapPoint & {address: string}>>(undefined)
   /** The text is the specialist's own, and says nothing of where the pin is. */
   const isTyped = useRef(false)
 
@@ -167,8 +167,8 @@ export function useAddressPin({
 
     /** An entry that was just chosen is waited for: the camera never gets there if the sheet is closed meanwhile. */
     async chosenPoint() {
-      const {lat, lon} = search.current ? await search.current : readPoint()
-      return {lat, lon}
+      const {lat, lon, address} = search.current ? await search.current : {...readPoint(), address: text}
+      return {lat, lon, address}
     },
   }
 }

@@ -1,5 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useEffect, useState} from 'react'
@@ -12,6 +13,7 @@ import {askToConfirm} from '../settings/askToConfirm'
 import {type AddressToSave, PrepGeoSettingsCode} from '../settings/GeoSettingsScreenData'
 import {
   addressSubject,
+  changeShownPlaces,
   GeoSettingsHintPlaces,
   GeoSettingsScreen,
   GeoSettingsService,
@@ -20,7 +22,7 @@ import {
 
 interface Options extends Pick<AddressToSave, 'id' | 'code'> {
   isVisible: boolean
-  chosenPoint(): Promise<MapPoint>
+  chosenPoint(): Promise<MapPoint & {address: string}>
   onClose(): void
 }
 
@@ -33,11 +35,15 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   // Of two new addresses neither undoes the other.
   const subject = id || code === PrepGeoSettingsCode.PREP_ADDRESS ? addressSubject(id ?? code) : undefined
-  const options = {reload: () => reload(GeoSettingsScreen)}
+  const options = {reload: () => reloadShown(GeoSettingsScreen)}
 
-  async function savePrepAddress(address: AddressToSave, isStillOpen: () => boolean) {
+  async function savePrepAddress(address: AddressToSave, title: string, isStillOpen: () => boolean) {
     if (address.isTransfer) GeoSettingsAnalytics.RegionChangeConfirm()
     await GeoSettingsService.savePrepAddress(address)
+    const {lat, lon} = address
+    const saved = {title, description: null, coords: {lat, lon}}
+    if (title)
+      changeShownPlaces(code, shown => shown.map(item => (item.id === id ? {...item, ...saved} : item)))
     if (isStillOpen()) onClose()
     void reload(GeoSettingsHintPlaces)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
@@ -48,12 +54,12 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   // The question comes also after the sheet was closed: without an answer the address would just be forgotten.
   const [checkAndSave, isChecking] = useRetriedSave(
-    async (address: AddressToSave, isStillOpen: () => boolean) => {
+    async (address: AddressToSave, title: string, isStillOpen: () => boolean) => {
       const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
-      if (canBeSavedImmediately) return savePrepAddress(address, isStillOpen)
+      if (canBeSavedImmediately) return savePrepAddress(address, title, isStillOpen)
       if (!transferInfo) return
       askToConfirm(transferInfo, {
-        onConfirm: () => transfer({...address, isTransfer: true}, isStillOpen),
+        onConfirm: () => transfer({...address, isTransfer: true}, title, isStillOpen),
         onCancel: GeoSettingsAnalytics.RegionChangeCancel,
       })
     },
@@ -63,8 +69,10 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   const [tryToSave, isLocating] = useWriteOnce(async () => {
     const isStillOpen = showings.watch()
-    const point = await chosenPoint().catch(tellOfUnknownAddress)
-    if (point) checkAndSave({...point, id, code}, isStillOpen)
+    const chosen = await chosenPoint().catch(tellOfUnknownAddress)
+    if (!chosen) return
+    const {address, ...point} = chosen
+    checkAndSave({...point, id, code}, address, isStillOpen)
   })
 
   const isSaving = isLocating || isChecking || isTransferring

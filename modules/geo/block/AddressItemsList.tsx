@@ -1,3 +1,4 @@
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {useState} from 'react'
 import {showSavingError} from '~/entities/ke-profile-entity'
@@ -14,7 +15,12 @@ import {
   isAddressItem,
   PrepGeoSettingsCode,
 } from '../settings/GeoSettingsScreenData'
-import {addressSubject, GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+import {
+  addressSubject,
+  changeShownPlaces,
+  GeoSettingsScreen,
+  GeoSettingsService,
+} from '../settings/GeoSettingsService'
 
 interface Props {
   items: GeoItem[]
@@ -42,10 +48,11 @@ export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
     if (beingDeleted.has(id)) return
     beingDeleted.add(id)
     void savesOf(addressSubject(id))
-      .add(() => GeoSettingsService.deletePrepAddress({id}))
-      .then(() => GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id}), showSavingError)
-      // After a failure too: perhaps only the answer was lost.
-      .then(() => reload(GeoSettingsScreen))
+      .add(() => GeoSettingsService.deletePrepAddress({id}), {reload: () => reloadShown(GeoSettingsScreen)})
+      .then(() => {
+        changeShownPlaces(code, shown => shown.filter(item => item.id !== id))
+        GeoSettingsAnalytics.AtHomeDeleteSuccess({paddr_id: id})
+      }, showSavingError)
       .finally(() => beingDeleted.delete(id))
   }
 

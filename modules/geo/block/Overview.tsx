@@ -1,6 +1,7 @@
 import {useIsFocused} from '@react-navigation/native'
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useState} from 'react'
@@ -19,7 +20,7 @@ import {
   itemsOf,
   PrepGeoSettingsCode,
 } from '../settings/GeoSettingsScreenData'
-import {GeoSettingsScreen, GeoSettingsService, reload} from '../settings/GeoSettingsService'
+import {changeShownBlock, GeoSettingsScreen, GeoSettingsService} from '../settings/GeoSettingsService'
 import {GeoSettingsBlock} from './GeoSettingsBlock'
 import {ServerNotice} from './StyledNotice'
 
@@ -50,10 +51,10 @@ export function Overview({title, geoSettingsScreenData: record}: Props) {
   const [toggle] = useWriteOnce(async ({code, isEnabled}: GeoBlock) => {
     GeoSettingsAnalytics.ToggleGeoSettingsBlock(code, !isEnabled)
     await savesOf(`geo-${code}`)
-      .add(() => GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}))
-      .catch(showSavingError)
-    // After a failure too: perhaps only the answer was lost.
-    await reload(GeoSettingsScreen)
+      .add(() => GeoSettingsService.toggleSettingsBlock({code, isEnabled: !isEnabled}), {
+        reload: () => reloadShown(GeoSettingsScreen),
+      })
+      .then(() => changeShownBlock(code, () => ({isEnabled: !isEnabled})), showSavingError)
   })
 
   function onPressBlock(block: GeoBlock, address?: AddressItem) {

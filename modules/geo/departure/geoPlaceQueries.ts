@@ -1,5 +1,5 @@
 import {keepPreviousData} from '@tanstack/react-query'
-import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {queryCache, reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {NBSP, nonNullable} from '@vandro/utils'
 import uniqBy from 'lodash/uniqBy'
@@ -25,7 +25,10 @@ export const replaceSelectedGeoPlaces = () => queryCache.resetQueries(selectedQu
 export const DEPARTURE = 'departure'
 
 export const reloadDeparture = (isSaved: boolean) =>
-  Promise.all([isSaved ? replaceSelectedGeoPlaces() : reload(selectedQuery()), reload(GeoSettingsScreen)])
+  Promise.all([
+    isSaved ? queryCache.resetQueries(selectedQuery(), {throwOnError: true}) : reloadShown(selectedQuery()),
+    reloadShown(GeoSettingsScreen),
+  ])
 
 export function useSelectedGeoPlaces() {
   const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)

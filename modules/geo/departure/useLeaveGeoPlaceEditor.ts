@@ -2,7 +2,8 @@ import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useConditionalEffectOnce, usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef, useState} from 'react'
 import {GeoSettingsAnalytics, GeoSettingsCurrentPage} from '../GeoSettingsAnalytics'
-import {GeoSettingsService} from '../settings/GeoSettingsService'
+import {PrepGeoSettingsCode} from '../settings/GeoSettingsScreenData'
+import {changeShownPlaces, GeoSettingsService} from '../settings/GeoSettingsService'
 import {
   choiceOf,
   foundToShow,
@@ -12,7 +13,7 @@ import {
   withoutPlace,
   withPlace,
 } from './departureChoice'
-import type {GeoPlace} from './GeoPlace'
+import {type GeoPlace, getLineColorsFromGeoPlace} from './GeoPlace'
 import {useSearchGeoPlaces, useSelectedGeoPlaces, useSimilarGeoPlaces, wholeCityText} from './geoPlaceQueries'
 
 const CHOICE = {screen_name: 'ProfileGeo', widget_name: 'ProfileGeoDeparture'}
@@ -109,6 +110,13 @@ export async function saveDeparture(places: GeoPlace[]) {
     selected: places.map(({id}) => Number(id)),
     need_merge_to_parent: false,
   })
+  changeShownPlaces(PrepGeoSettingsCode.AT_CLIENT, () =>
+    places.map(place => ({
+      id: Number(place.id),
+      title: place.name ?? '',
+      lineColors: getLineColorsFromGeoPlace(place),
+    })),
+  )
   GeoSettingsAnalytics.DepartureAddSuccess({
     geo_departure_cnt: places.length,
     current_page: GeoSettingsCurrentPage.city,

@@ -1,6 +1,13 @@
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {GeoService, GetPrepHintPlacesMapCodes} from '~/entities/geo'
+import {
+  type GeoBlock,
+  type GeoItem,
+  type GeoSettingsScreenData,
+  itemsOf,
+  type PrepGeoSettingsCode,
+} from './GeoSettingsScreenData'
 
 export const GeoSettingsService = {
   fetchPrepGeoSettingsScreen: apiV2RequestCreator('getPrepGeoSettingsScreen'),
@@ -23,6 +30,20 @@ export const GeoSettingsHintPlaces = {
   queryKey: [GEO_SETTING_HINT_PLACES],
   queryFn: () => GeoService.fetchHintPlaces({typeId: GetPrepHintPlacesMapCodes.GEO_SETTINGS}),
 }
+
+/** Shows a saved change at once: the load after it may fail. */
+export const changeShownBlock = (code: PrepGeoSettingsCode, change: (block: GeoBlock) => Partial<GeoBlock>) =>
+  queryCache.setQueryData<GeoSettingsScreenData>(
+    GeoSettingsScreen.queryKey,
+    screen =>
+      screen && {
+        ...screen,
+        details: screen.details.map(block => (block.code === code ? {...block, ...change(block)} : block)),
+      },
+  )
+
+export const changeShownPlaces = (code: PrepGeoSettingsCode, change: (items: GeoItem[]) => GeoItem[]) =>
+  changeShownBlock(code, block => ({details: {...block.details, items: change(itemsOf(block))}}))
 
 /** Of its saves, which keep their order. */
 export const addressSubject = (idOrCode: number | string) => `address-${idOrCode}`

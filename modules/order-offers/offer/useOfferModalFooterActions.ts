@@ -1,6 +1,6 @@
-import {useQueryClient} from '@tanstack/react-query'
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
@@ -42,7 +42,6 @@ export function useOfferModalFooterActions(options: Options) {
   const offer = {order_id: orderId, order_offer_id: orderOfferEditForm.offer?.id ?? ''}
   const from_page = source.toLowerCase()
   const {mutateAsync} = useSetOrderOfferMutation()
-  const cache = useQueryClient()
   const isMounted = useIsMounted()
   // The answer's button lies over the one that sends, which takes taps until the form has slid away.
   const isSent = useRef(false)
@@ -61,7 +60,7 @@ export function useOfferModalFooterActions(options: Options) {
         await savesOf(offerSubject(orderId)).add(() => mutateAsync({orderId, prepId, details}), {
           value: values,
           // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
-          reload: () => (isMounted() ? undefined : cache.invalidateQueries(OFFER_READERS)),
+          reload: () => (isMounted() ? undefined : reloadShown(OFFER_READERS)),
         })
       )?.setOrderOffer
       const message = answer?.mainMessage

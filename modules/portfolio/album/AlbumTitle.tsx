@@ -27,46 +27,43 @@ export function AlbumTitle({name, errorText, isEditing, changeName, startEditing
     editAfterPress()
   }
 
-  if (!isEditing)
-    return (
-      <Pressable testID="album_title" onPress={press}>
-        <Animated.View style={[styles.frame, {backgroundColor}]}>
+  // The background belongs to both: an animation ends, wherever it is, when what it moves is taken away.
+  return (
+    <Animated.View style={[styles.frame, {backgroundColor}]}>
+      {isEditing ? (
+        <View style={styles.content}>
+          <TextInput
+            testID="album_name"
+            autoFocus
+            placeholder="Название альбома"
+            placeholderTextColor={colors.textHint}
+            style={styles.input}
+            value={name}
+            onChangeText={changeName}
+          />
+          {!!errorText && (
+            <View style={styles.error}>
+              <Icon16AlertCircleSolid color={colors.errorText} />
+              <Typography font="BodyS" color="errorText" style={styles.errorText}>
+                {errorText}
+              </Typography>
+            </View>
+          )}
+        </View>
+      ) : (
+        <Pressable testID="album_title" style={styles.content} onPress={press}>
           <Typography font="HeadingM" numberOfLines={3}>
             {name}
           </Typography>
-        </Animated.View>
-      </Pressable>
-    )
-  return (
-    <View style={styles.frame}>
-      <TextInput
-        testID="album_name"
-        autoFocus
-        placeholder="Название альбома"
-        placeholderTextColor={colors.textHint}
-        style={styles.input}
-        value={name}
-        onChangeText={changeName}
-      />
-      {!!errorText && (
-        <View style={styles.error}>
-          <Icon16AlertCircleSolid color={colors.errorText} />
-          <Typography font="BodyS" color="errorText" style={styles.errorText}>
-            {errorText}
-          </Typography>
-        </View>
+        </Pressable>
       )}
-    </View>
+    </Animated.View>
   )
 }
 
 const styleSheet = createStyleSheet(({theme: {colors, oldFonts, radii, spaces}}) => ({
-  frame: {
-    marginHorizontal: spaces[2],
-    paddingVertical: spaces[2],
-    paddingHorizontal: spaces[4],
-    borderRadius: radii.m,
-  },
+  frame: {marginHorizontal: spaces[2], borderRadius: radii.m},
+  content: {paddingVertical: spaces[2], paddingHorizontal: spaces[4]},
   input: {...oldFonts.HeadingM, ...textField.bareStyle, padding: 0, color: colors.textPrimary},
   error: {flexDirection: 'row', gap: spaces[1], marginTop: spaces[2]},
   errorText: {flex: 1},

@@ -15,7 +15,7 @@ import {LogTags} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {PortfolioService, remapSortTypeFromGraphql} from './PortfolioService'
-import {loadProfileGalleryPhotos} from './photoThunks'
+import {changeShownGallery, loadProfileGalleryPhotos} from './photoThunks'
 import {
   setAlbumLoadingState,
   setAlbumPfileLinkLoadingState,
@@ -135,9 +135,16 @@ export const createAlbum = albumThunk(
 export const editAlbum = albumThunk(
   {name: 'editAlbum', mark: 'EditAlbum', loading: WHOLE_ALBUM, snackbar: {}, reloadsQuietly: true},
   ({albumId, params}: {albumId: string; params: {name: string}}) =>
-    async () => {
+    async dispatch => {
       const answer = await PortfolioService.editAlbum({prepId: getPrepId('baseEditAlbum'), albumId, params})
-      return successOf(answer?.editPfileAlbum)
+      const isSaved = successOf(answer?.editPfileAlbum)
+      if (isSaved)
+        dispatch(
+          changeShownGallery(({albums}) => ({
+            albums: albums.map(shown => (shown.id === albumId ? {...shown, ...params} : shown)),
+          })),
+        )
+      return isSaved
     },
 )
 

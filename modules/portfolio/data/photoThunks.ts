@@ -114,6 +114,27 @@ const whileUploading =
     return send().finally(() => dispatch(setEditedPhotoIsUploading(false)))
   }
 
+/** Shows a saved change at once: the load after it may fail. */
+export const changeShownGallery =
+  (change: (gallery: PortfolioGalleryData) => Partial<PortfolioGalleryData>): AppThunk =>
+  (dispatch, getState) => {
+    const shown = getState().currentProfile.profileGalleryPhotos
+    if (shown) dispatch(gotProfileGalleryPhotos({...shown, ...change(shown)}))
+  }
+
+/** Saves the description and the services. Fails when they have not been saved. */
+export const savePhoto =
+  (photo: PortfolioPhotoItem): AppThunk<Promise<void>> =>
+  async dispatch => {
+    await editGalleryPhoto(photo)
+    const {id, title, pservices} = photo
+    dispatch(
+      changeShownGallery(({pfiles}) => ({
+        pfiles: pfiles.map(shown => (shown.id === id ? {...shown, title, pservices} : shown)),
+      })),
+    )
+  }
+
 type PhotoCallback = (photo: PortfolioPhotoItem) => void
 
 export const uploadProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
@@ -129,7 +150,7 @@ export const uploadProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: Ph
 export const editProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
   retriedChange(
     'Не удалось отредактировать фото',
-    whileUploading(() => editGalleryPhoto(photo)),
+    dispatch => whileUploading(() => dispatch(savePhoto(photo)))(dispatch),
     () => onDone?.(photo),
     // The photo may have been edited anew, and that would be undone.
     savesOf(photoSubject(photo.id)).watchNewest(),
@@ -153,7 +174,10 @@ export const deletePhotos =
           deleteGalleryPhotos(ids).catch(async error => {
             if (!(await areGone(ids))) throw error
           }),
-        () => onDone?.(),
+        () => {
+          dispatch(changeShownGallery(({pfiles}) => ({pfiles: pfiles.filter(({id}) => !ids.includes(id))})))
+          onDone?.()
+        },
       ),
     )
   }

@@ -2,6 +2,7 @@ import {useIsMounted, useMount, usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
+import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
@@ -9,8 +10,13 @@ import {useRef, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'
-import {editGalleryPhoto} from '../data/photoRequests'
-import {galleryReload, loadProfileGalleryPhotos, logFailure, PORTFOLIO_LOG_TAGS} from '../data/photoThunks'
+import {
+  galleryReload,
+  loadProfileGalleryPhotos,
+  logFailure,
+  PORTFOLIO_LOG_TAGS,
+  savePhoto,
+} from '../data/photoThunks'
 import {type PortfolioPhotoItem, photoSubject} from '../data/records'
 import {getEditedPhotoIsUploading} from '../data/selectors'
 import {
@@ -89,7 +95,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
       return
     }
     keyboard.dismiss()
-    submit(photos, from_page === 'portfolio_editing' ? () => saveChanges(photos) : uploadAll)
+    submit(photos, from_page === 'portfolio_editing' ? () => saveChanges(photos, dispatch) : uploadAll)
   }
 
   const askToDelete = usePersistCallback(() => {
@@ -136,11 +142,11 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 }
 
 /** Sends the description and the services. The opener changes the albums. */
-async function saveChanges(photos: PortfolioPhotoItem[]) {
+async function saveChanges(photos: PortfolioPhotoItem[], dispatch: AppDispatch) {
   const [photo] = photos
   if (!photo) return undefined
   try {
-    await editGalleryPhoto(photo)
+    await dispatch(savePhoto(photo))
   } catch (error) {
     logFailure(error, 'Не удалось отредактировать фото')
     return undefined

@@ -13,7 +13,11 @@ const complain = (text: string) => showToast(text, {design: 'danger'})
 export function BdtEditScreen() {
   const {item} = useRkeRoute<'bdtEditor'>().params
   const [text, setText] = useState(showBirthDate(useSentText(item) ?? item.extra?.value ?? ''))
-  const editor = useItemEditor({item, onRefused: complain})
+  const editor = useItemEditor({
+    item,
+    onRefused: complain,
+    toShown: value => ({text: showBirthDate(value), extra: {value}}),
+  })
 
   function type(typed: string) {
     setText(maskBirthDate(typed))

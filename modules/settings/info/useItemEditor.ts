@@ -6,10 +6,10 @@ import {useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
 import type {ScrollView} from 'react-native'
 import {
+  changeShownItem,
   type ProfileItemRecord,
   profileIdAtom,
-  useProfileGeneralInfo,
-  useProfileInfo,
+  reloadProfileItems,
   useSaveProfileItem,
 } from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
@@ -26,17 +26,17 @@ interface Options {
   /** The server has refused the value, and says why. */
   onRefused(reason: string): void
   onSuccess?(): void
+  /** How the rows show what was saved, where that isn't the text itself. */
+  toShown?(saved: string): Partial<ProfileItemRecord>
 }
 
 export type ItemEditor = ReturnType<typeof useItemEditor>
 
 /** What the editors of a profile item share: the save bar's state, the save and what follows it. */
-export function useItemEditor({item, onRefused, onSuccess}: Options) {
+export function useItemEditor({item, onRefused, onSuccess, toShown = text => ({text})}: Options) {
   const goBack = useGoBackIfCurrent()
   const isOpen = useIsRouteOpen()
   const profileId = useAtomValue(profileIdAtom)
-  const {refetchProfileInfo} = useProfileInfo()
-  const {refetchProfileGeneralInfo} = useProfileGeneralInfo()
   const {saveProfileItemMutation} = useSaveProfileItem()
   const scroll = useRef<ScrollView>(null)
   const hasUnsavedText = useSentText(item) !== undefined
@@ -53,6 +53,8 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
         return REFUSED
       }
 
+      // What the moderators said was about the former value.
+      changeShownItem(item.code, {...toShown(text ?? ''), status: undefined})
       goBack()
       onSuccess?.()
       if (item.successTitle) {
@@ -62,7 +64,7 @@ export function useItemEditor({item, onRefused, onSuccess}: Options) {
     },
     // The passport's check changes the name under the same subject.
     item.code,
-    {reload: () => Promise.all([refetchProfileInfo(), refetchProfileGeneralInfo()])},
+    {reload: reloadProfileItems},
   )
 
   function scrollToEnd(delayMs: number) {

@@ -1,6 +1,6 @@
-import {useQueryClient} from '@tanstack/react-query'
 import {useIsMounted} from '@vandro/hooks'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {REFUSED} from '@vandro/ke-common/saving/savesOf'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import type {KePrepZelkoStandardWorkIntervalInput} from '@vandro/network/schema.generated'
@@ -25,7 +25,6 @@ export function useZelkoStandardTimeSlotsSubmit(
 ) {
   const prepId = useAtomValue(profileIdAtom)
   const setResponse = useSetAtom(responseScreenDataAtom)
-  const cache = useQueryClient()
   const isMounted = useIsMounted()
   const {mutateAsync} = useSetKePrepZelkoStandardWorkIntervalsMutation()
 
@@ -44,7 +43,7 @@ export function useZelkoStandardTimeSlotsSubmit(
       if (isMounted()) openPortal(ZELKO_STANDART_RESPONSE_SCREEN)
     },
     SCHEDULE,
-    {reload: () => cache.invalidateQueries({queryKey: useKePrepZelkoStandardQuery.getKey(undefined)})},
+    {reload: () => reloadShown({queryKey: useKePrepZelkoStandardQuery.getKey(undefined)})},
   )
 
   function onPressSubmit() {

@@ -32,5 +32,9 @@ export const loadPatiently = <Answer>(load: () => Promise<Answer>) =>
     queryCache.fetchQuery({queryKey: ['patient load', ++patientLoads], queryFn: load, gcTime: 0}),
   )()
 
+/** After a save, for its `reload`: rejects when a screen that shows the answer has got no new one. */
+export const reloadShown = ({queryKey}: {queryKey: readonly unknown[]}) =>
+  queryCache.invalidateQueries({queryKey}, {throwOnError: true})
+
 /** Options of a query that asks anew at every mount. While another reader holds its answer, wait for `isFetchedAfterMount`. */
 export const NEVER_CACHED = {gcTime: 0, staleTime: 0, refetchOnMount: 'always'} as const

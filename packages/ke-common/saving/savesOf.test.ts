@@ -1,5 +1,6 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createManageablePromise} from '@vandro/utils'
+import {getDefaultStore} from 'jotai'
 import {savesOf} from './savesOf'
 
 const saves = savesOf('schedule')
@@ -25,6 +26,18 @@ test('a slow save holds up a load for three seconds, and the next save until it 
   await nextSave
   expect(next).toHaveBeenCalled()
   expect(hasSaveBegun()).toBe(true)
+})
+
+test('what was saved stays known until a load after it has succeeded', async () => {
+  const {get} = getDefaultStore()
+  const reload = jest.fn().mockRejectedValueOnce(new Error('No answer')).mockResolvedValue(undefined)
+  void saves.add(async () => {}, {value: 'Пн 9–18', reload})
+  await jest.advanceTimersByTimeAsync(0)
+  expect(get(saves.newestAtom)?.value).toBe('Пн 9–18')
+
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(reload).toHaveBeenCalledTimes(2)
+  expect(get(saves.newestAtom)).toBeUndefined()
 })
 
 test('a save that still waits for its turn at a log-out is not sent for the next account', async () => {

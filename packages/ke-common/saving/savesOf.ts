@@ -1,6 +1,7 @@
 import {tiedTo} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import {createPatience} from '~/platform/patience'
 import {createTurns} from '~/platform/turns'
 import {accountAtom, watchAccount} from '../account/accountState'
 import {timeout} from '../loading/timeout'
@@ -16,7 +17,10 @@ export const REFUSED = Symbol('refused')
 interface Details {
   /** What is being saved. The next form of the subject begins with it, see `useSentValue`. */
   value?: unknown
-  /** Loads again what shows the subject. It follows a failure too: perhaps only the answer was lost. */
+  /**
+   * Loads again what shows the subject, and rejects when that has failed. It follows a failed save too: perhaps only the
+   * answer was lost.
+   */
   reload?(isSaved: boolean): unknown
 }
 
@@ -29,11 +33,22 @@ function createSaves() {
   let begunCount = 0
   let unfinishedCount = 0
 
-  /** Leaves the reload to a newer save: what it brought would be out of date. */
+  /**
+   * Reloads until it succeeds: otherwise what is new would be missing, and be added once more. A newer save takes over,
+   * as what this one brought would be out of date.
+   */
   async function finish(save: Details, isSaved: boolean) {
     const {get, set} = getDefaultStore()
-    if (get(newestAtom) === save) await save.reload?.(isSaved)
-    if (get(newestAtom) === save) set(newestAtom, undefined)
+    const patience = createPatience()
+    while (get(newestAtom) === save) {
+      try {
+        await save.reload?.(isSaved)
+        if (get(newestAtom) === save) set(newestAtom, undefined)
+      } catch {
+        patience.fail()
+        await patience.untilOver()
+      }
+    }
   }
 
   return {

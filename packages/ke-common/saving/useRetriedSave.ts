@@ -6,7 +6,7 @@ import {showRetryAlert} from '../store/showRetryAlert'
 import {savesOf} from './savesOf'
 
 interface Options {
-  /** Loads again what shows the subject. It follows a failure too: perhaps only the answer was lost. */
+  /** Loads again what shows the subject, see `savesOf`. */
   reload?(isSaved: boolean): unknown
   /** For a failure about which the server has texts worth showing. */
   textsOf?(error: unknown): {title?: string; message?: string} | undefined
