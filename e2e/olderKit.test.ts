@@ -99,3 +99,14 @@ test('an accordion opens to the height of its content', async ({app, page}) => {
   await page.getByRole('button', {expanded: false}).tap()
   await expect(content).toBeInViewport({ratio: 1})
 })
+
+test('the cross that clears a field lies beside its text', async ({app, page}) => {
+  await app.open({with: {gallery: 'older-fields'}})
+  const field = page.locator('textarea').first()
+  await field.fill('Готовлю к экзаменам по математике двенадцать лет. '.repeat(4))
+  const endOfText = await field.evaluate(
+    area => area.getBoundingClientRect().right - Number.parseFloat(getComputedStyle(area).paddingRight),
+  )
+  const cross = await field.locator('xpath=..').getByTestId('input_clear_button').boundingBox()
+  expect(cross?.x).toBeGreaterThan(endOfText)
+})
