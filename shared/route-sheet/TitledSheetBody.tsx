@@ -1,5 +1,5 @@
 import type {PropsWithChildren, ReactNode} from 'react'
-import {View, type ViewStyle} from 'react-native'
+import {View} from 'react-native'
 import {BottomBar, Typography} from '../ui/uikit'
 import {ScrollingSheetBody, useSheetHeightLimits} from '../ui/uikit-rke'
 
@@ -8,15 +8,14 @@ interface Props extends PropsWithChildren {
   description?: string | null
   /** They stay in place while the content scrolls. */
   buttons?: ReactNode
-  maxHeight?: ViewStyle['maxHeight']
 }
 
 /** What a sheet of the type "contentHeight" holds when it asks one question. */
-export function TitledSheetBody({title, description, buttons, maxHeight, children}: Props) {
-  const limits = useSheetHeightLimits()
+export function TitledSheetBody({title, description, buttons, children}: Props) {
+  const {minHeight} = useSheetHeightLimits()
   const footer = !!buttons && <BottomBar useDivider={false}>{buttons}</BottomBar>
   return (
-    <View style={[limits, maxHeight !== undefined && {maxHeight}]}>
+    <View style={{minHeight, flexShrink: 1}}>
       <ScrollingSheetBody footer={footer}>
         <Typography font="HeadingM">{title}</Typography>
         {!!description && (

@@ -3,7 +3,6 @@ import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
 import {createPortal, openPortal, rkeNavigation} from '@vandro/rke-navigation'
 import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
 import {useEffect, useRef, useState} from 'react'
-import {keyboard} from '~/platform/keyboard'
 import {MicroBottomSheet, type MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {KeFormBody} from '../body/KeFormBody'
 import {KeFormProvider} from '../body/KeFormProvider'
@@ -25,9 +24,7 @@ export function KeFormSheet({keForm}: {keForm: FormDescriptor}) {
   useEffect(() => {
     let isLatest = true
     void rkeNavigation.getCurrentRoute().then(route => {
-      if (isModalRoute(route) || !isLatest) return
-      keyboard.dismiss()
-      openPortal(KE_FORM_MODAL_ROUTE)
+      if (!isModalRoute(route) && isLatest) openPortal(KE_FORM_MODAL_ROUTE)
     })
     return () => {
       isLatest = false

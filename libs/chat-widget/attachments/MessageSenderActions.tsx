@@ -1,6 +1,5 @@
 import {useWriteOnce} from '@vandro/hooks'
 import type {ReactNode} from 'react'
-import {keyboard} from '~/platform/keyboard'
 import {TouchableOpacity} from '~/platform/touch'
 import {
   createStyleSheet,
@@ -30,11 +29,6 @@ export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
   const {permissionErrorHandler} = useHandlers()
   const sheet = useModalSheet()
 
-  function open() {
-    keyboard.dismiss()
-    sheet.open()
-  }
-
   const [pickFrom] = useWriteOnce(async (source: PhotoSource) => {
     const launch = source === 'camera' ? launchCamera : launchGallery
     const picked = await launch(() => {
@@ -49,7 +43,7 @@ export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
 
   return (
     <>
-      {renderTrigger(open)}
+      {renderTrigger(sheet.open)}
       <MicroBottomSheetAsModal {...sheet.props} type="contentHeight">
         <BottomFrame style={styles.sheet}>
           <TouchableOpacity testID={GALLERY_BUTTON_LOCATOR} onPress={() => pickFrom('gallery')}>

@@ -2,15 +2,7 @@ import {useEffect, useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import type {KePrepComfortSubscriptionFeature} from '~/entities/ke-profile-entity'
 import {LoopingVideo} from '~/platform/video'
-import {
-  Button,
-  Image,
-  MicroBottomSheetAsModal,
-  type MicroBottomSheetRef,
-  Typography,
-  useMicroBottomSheetHandleStyle,
-  useSheetRoom,
-} from '~/shared/ui/uikit'
+import {Button, Image, MicroBottomSheetAsModal, type MicroBottomSheetRef, Typography} from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 import {offerScreenEvents} from '../comfortAnalytics'
 import {ComfortSubscriptionDisclaimer} from '../sheets/disclaimers'
@@ -23,7 +15,6 @@ interface Props {
 export function ComfortSubscriptionFeatureModal({feature, onClose}: Props) {
   const {id, video, image, fullTitle, fullConditionText, fullDescription, disclaimers} = feature
   const sheet = useRef<MicroBottomSheetRef>(null)
-  const maxHeight = useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height
 
   useEffect(() => {
     offerScreenEvents.shown(id ?? '', {widget_state: `${fullTitle ?? ''} ${fullDescription ?? ''}`})
@@ -40,7 +31,6 @@ export function ComfortSubscriptionFeatureModal({feature, onClose}: Props) {
       isVisible
       type="contentHeight"
       transparentHandle={!!picture}
-      contentContainerStyle={{maxHeight}}
       onClosed={onClose}
     >
       <ScrollingSheetBody

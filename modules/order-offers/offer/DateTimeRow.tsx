@@ -1,7 +1,6 @@
 import {localDayOf, type PlainDay} from '@vandro/utils'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {View} from 'react-native'
-import {keyboard} from '~/platform/keyboard'
 import {TitledSheetBody} from '~/shared/route-sheet'
 import {
   Button,
@@ -115,11 +114,6 @@ function PickedField({
   const styles = useStyleSheet(styleSheet)
   const label = detail.label || defaultLabel
 
-  function open() {
-    keyboard.dismiss()
-    sheet.open()
-  }
-
   return (
     <>
       <Input
@@ -132,7 +126,7 @@ function PickedField({
         invalid={form.errors.has(detail.key)}
         showErrorIcon={false}
         trailing={icon}
-        onPress={open}
+        onPress={sheet.open}
       />
       <MicroBottomSheetAsModal {...sheet.props} type="contentHeight" testID="offer_picker">
         <TitledSheetBody

@@ -4,7 +4,6 @@ import {getCDNUrl, upperSnakeCaseToCamelCase} from '@vandro/utils'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useRef, useState} from 'react'
 import {Pressable, View} from 'react-native'
-import {keyboard} from '~/platform/keyboard'
 import {
   BOTTOM_SHEET_BORDER_RADIUS,
   BottomBar,
@@ -62,7 +61,6 @@ function HowItWorksSheet({
   const offer = {order_id: orderId, order_offer_id: orderOfferId}
 
   useMount(() => {
-    keyboard.dismiss()
     OrderOffersAnalytics.OrderOfferInfoShow({...offer, from_page: fromPage, order_offer_details: detailsJson})
   })
 

@@ -10,7 +10,6 @@ import {
   type PaymentMethodRecord,
   PaymentType,
 } from '~/entities/payment'
-import {keyboard} from '~/platform/keyboard'
 import {createStyleSheet, Loader, TextAction, useModalSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24CardSolid, Icon24ChevronDown} from '~/shared/ui/uikit/icons'
 import {type PaymentAnalyticsInfo, PaymentFormAnalytics} from './PaymentFormAnalytics'
@@ -47,7 +46,6 @@ export function PaymentMethods(props: PaymentMethodsProps) {
   const sheet = useModalSheet()
 
   function openMethods() {
-    keyboard.dismiss()
     sheet.open()
     PaymentFormAnalytics.paymentMethodClick(getPaymentInfo(selected))
   }

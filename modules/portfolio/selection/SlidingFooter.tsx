@@ -13,10 +13,13 @@ const SLIDE_DURATION = 200
 export const DISPLAY_BOTTOM_OFFSET_WITH_FOOTER = FOOTER_HEIGHT + 16
 
 /** The footer's distance from the bottom of the screen: on the edge or the keyboard when visible, else `hiddenOffset`. */
-function useAnimatedFooterOffset(isVisible: boolean, hiddenOffset = FOOTER_BOTTOM_OFFSET) {
+function useAnimatedFooterOffset(isVisible: boolean, inset: number) {
+  const hiddenOffset = FOOTER_BOTTOM_OFFSET - inset
   const keyboardHeight = useKeyboardHeight()
   const [offset] = useState(() => new Animated.Value(hiddenOffset))
-  const toValue = isVisible ? keyboardHeight : hiddenOffset
+  // Android's footer reaches down behind the phone's bar, which the keyboard covers.
+  const shownOffset = keyboardHeight && keyboardHeight + (IS_ANDROID ? 0 : inset)
+  const toValue = isVisible ? shownOffset : hiddenOffset
   useEffect(() => {
     const slide = Animated.timing(offset, {
       toValue,
@@ -40,7 +43,7 @@ interface Props {
 /** A panel with one button, which slides in over a photo grid. Its parent must clip it. */
 export function SlidingFooter({isVisible, label, isLoading, onPress}: Props) {
   const inset = useWindowInsets().bottom
-  const bottom = useAnimatedFooterOffset(isVisible, FOOTER_BOTTOM_OFFSET - inset)
+  const bottom = useAnimatedFooterOffset(isVisible, inset)
   return (
     <Animated.View
       testID="sliding_footer"

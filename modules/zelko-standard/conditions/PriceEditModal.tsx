@@ -1,16 +1,8 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useMount} from '@vandro/hooks'
-import {useKeyboardHeight} from '@vandro/utils-rn'
 import {useState} from 'react'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
-import {
-  Button,
-  ButtonsGroup,
-  Input,
-  Typography,
-  useMicroBottomSheetHandleStyle,
-  useSheetRoom,
-} from '~/shared/ui/uikit'
+import {Button, ButtonsGroup, Input, Typography} from '~/shared/ui/uikit'
 import {numberToPrice} from '../formats'
 import {ZELKO_STANDART_ORDER_OFFER_PRICE_EDIT_MODAL as PRICE_MODAL} from '../portalNames'
 import {canConfirmPrice, readPrice} from './workConditions'
@@ -29,9 +21,6 @@ function PriceEditModalComponent({
   const [showsErrors, setShowsErrors] = useState(false)
   const newPrice = readPrice(text)
   const lacksReason = showsErrors && !reason
-  // The sheet rises no higher than the screen's top, so on a small one it has to shrink.
-  const maxHeight =
-    useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height - useKeyboardHeight()
 
   useMount(() =>
     CommonAnalytics.Shown({
@@ -59,7 +48,6 @@ function PriceEditModalComponent({
     <TitledSheetBody
       title="Укажите новую стоимость"
       description="Передадим её клиенту"
-      maxHeight={maxHeight}
       buttons={
         <ButtonsGroup>
           <Button variant="secondary" onPress={close}>

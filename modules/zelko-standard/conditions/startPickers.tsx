@@ -1,13 +1,7 @@
 import {localDayOf, localMidnightOf} from '@vandro/utils'
 import {useState} from 'react'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
-import {
-  Button,
-  DayCalendar,
-  TimePicker,
-  useMicroBottomSheetHandleStyle,
-  useSheetRoom,
-} from '~/shared/ui/uikit'
+import {Button, DayCalendar, TimePicker} from '~/shared/ui/uikit'
 import {
   ZELKO_STANDART_ORDER_OFFER_SELECT_DATE_MODAL as DATE_MODAL,
   ZELKO_STANDART_ORDER_OFFER_SELECT_TIME_MODAL as TIME_MODAL,
@@ -51,7 +45,6 @@ function SelectTimeModalComponent({
   close,
 }: SheetContentProps<typeof TIME_MODAL>) {
   const [slot, setSlot] = useState(START_TIMES.includes(time) ? time : undefined)
-  const maxHeight = useSheetRoom().highestSheet - useMicroBottomSheetHandleStyle().height
 
   function finish() {
     if (slot) onSubmit(slot)
@@ -62,7 +55,6 @@ function SelectTimeModalComponent({
     <TitledSheetBody
       title="Время начала работы"
       description={description}
-      maxHeight={maxHeight}
       buttons={
         <Button variant="primaryDark" disabled={!slot} onPress={finish}>
           Готово

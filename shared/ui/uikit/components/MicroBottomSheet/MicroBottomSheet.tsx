@@ -124,9 +124,7 @@ export function MicroBottomSheet({
 
 /** Closes the keyboard of the screen below. It is mounted before the content, in which a field may take the focus. */
 function KeyboardCloser() {
-  useLayoutEffect(() => {
-    if (keyboard.isShown()) keyboard.dismiss()
-  }, [])
+  useLayoutEffect(() => keyboard.dismiss(), [])
   return null
 }
 
