@@ -206,11 +206,18 @@ async function walk(seed: number) {
   /** What the specialist has found in his bank: he wants it no more, whatever the app knows of it. */
   const found = new Set<Intent>()
   const pressed = new Set<Intent>()
+  /** The same may be pressed again before the first press has been answered. */
+  const answersDue = new Map<Intent, number>()
   const open = () => intents.filter(intent => !intent.isDone() && !found.has(intent))
   async function pressFor(intent: Intent) {
+    const countAnswers = (change: number) => {
+      answersDue.set(intent, (answersDue.get(intent) ?? 0) + change)
+      return answersDue.get(intent)
+    }
     pressed.add(intent)
+    countAnswers(1)
     await intent.press()
-    pressed.delete(intent)
+    if (countAnswers(-1) === 0) pressed.delete(intent)
   }
   const start = (intent = topUp()) => {
     intents.push(intent)
