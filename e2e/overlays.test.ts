@@ -24,7 +24,7 @@ test('a sheet follows the finger, comes back from a short drag and closes after 
 }) => {
   await app.open({with: {gallery: 'sheets'}})
   const {handle, top} = await openSheet(page, 'Во всю высоту')
-  expect(top).toBe(2)
+  expect(top).toBe(26)
 
   await drag(page, handle, {
     by: {y: 200},
@@ -79,9 +79,9 @@ test('a sheet as high as its content rises with the keyboard, and a tap beside i
   const {handle, top} = await openSheet(page, 'По содержимому')
 
   await app.phone(phone => phone.keyboard(300))
-  await expect.poll(() => topOf(handle)).toBe(top - 300)
+  await expect.poll(() => topOf(handle)).toBe(top - 252)
   await app.phone(phone => phone.keyboard(800))
-  await expect.poll(() => topOf(handle)).toBe(4)
+  await expect.poll(() => topOf(handle)).toBe(28)
   await app.phone(phone => phone.keyboard(0))
   await expect.poll(() => topOf(handle)).toBe(top)
 

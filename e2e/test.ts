@@ -18,6 +18,13 @@ interface Fixtures {
   app: App
 }
 
+/** The tests see the app between a status bar and Android's bar with three buttons, unless they change that. */
+function holdAPhone() {
+  const insets = 'phone.insets'
+  if (window.top !== window || sessionStorage.getItem(insets)) return
+  sessionStorage.setItem(insets, JSON.stringify({top: 24, bottom: 48, left: 0, right: 0}))
+}
+
 export const test = base.extend<Fixtures>({
   launchOptions: [
     async ({launchOptions}, use) => use({...launchOptions, executablePath: await findBrowser()}),
@@ -44,6 +51,7 @@ export const test = base.extend<Fixtures>({
       await session.send('Emulation.setCPUThrottlingRate', {rate: slowdown})
     }
     await tapAtAFingersPace(page)
+    await page.addInitScript(holdAPhone)
     await use(new App(page, stand))
   },
 })

@@ -1,0 +1,72 @@
+import type {Locator} from '@playwright/test'
+import {BidForm} from './BidForm'
+import {middleOf} from './gestures'
+import {OrderCard} from './OrderCard'
+import {expect, test} from './test'
+
+const SCREEN = {width: 360, height: 560}
+const SYSTEM_BAR = 48
+const KEYBOARD = 260
+
+test.use({viewport: SCREEN, screen: SCREEN})
+
+/** How far it ends above the bottom edge. */
+async function roomBelow(element: Locator) {
+  const {y = 0, height = 0} = (await element.boundingBox()) ?? {}
+  return SCREEN.height - y - height
+}
+
+test('the tariffs of an order scroll where they are higher than the screen, and their button stays in reach', async ({
+  app,
+  stand,
+}) => {
+  const card = new OrderCard(app, stand)
+  await card.start('tariffs')
+  await card.screen.getByText('Написать клиенту').tap()
+  const proceed = app.page.getByTestId('tariffs_continue_button')
+  await expect.poll(() => roomBelow(proceed)).toBe(SYSTEM_BAR)
+  await app.page.getByText('Оплатить заказы').tap()
+  await expect(app.page.getByText('Оплатить заказы')).toBeInViewport({ratio: 1})
+})
+
+test('the bid’s button stands close above the keyboard, and the choice of units closes that', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.price.tap()
+  await app.phone((phone, height) => phone.keyboard(height), KEYBOARD)
+  await form.price.fill('1500')
+  await expect.poll(() => roomBelow(form.button)).toBeLessThan(KEYBOARD + 20)
+  expect(await roomBelow(form.button)).toBeGreaterThan(KEYBOARD)
+  expect(await roomBelow(form.price)).toBeGreaterThan(KEYBOARD)
+
+  await form.screen.getByText('за усл.').tap()
+  await expect(form.price).not.toBeFocused()
+  await expect.poll(() => roomBelow(form.button)).toBeLessThan(KEYBOARD)
+  await expect.poll(() => roomBelow(app.page.getByText('за час', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
+})
+
+test('under a high status bar the way back from the map stays free above its open list', async ({
+  app,
+  page,
+}) => {
+  await app.open({as: 'polina'})
+  await app.phone(phone => phone.insets({top: 44}))
+  await app.open({as: 'polina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone(phone => phone.app.navigation.goTo('ordersMapScreen'))
+  await page.getByTestId('snippets_count_button').tap()
+
+  const toggle = await page.getByTestId('close_map_button').boundingBox()
+  const topOfSheet = () =>
+    page.getByTestId('orders_list_on_map_view').evaluate(list => {
+      let sheet: Element | null = list
+      while (sheet && getComputedStyle(sheet).borderTopLeftRadius !== '16px') sheet = sheet.parentElement
+      return sheet?.getBoundingClientRect().top
+    })
+  await expect.poll(topOfSheet).toBeLessThan(SCREEN.height / 2)
+  await middleOf(page.getByTestId('orders_list_on_map_view'))
+  expect(await topOfSheet()).toBeGreaterThanOrEqual((toggle?.y ?? 0) + (toggle?.height ?? 0))
+})
