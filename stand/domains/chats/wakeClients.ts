@@ -25,17 +25,19 @@ const placeOf = ({places, location}: Order) => {
   return `${location.district.name}, ${location.address}. Подъезд и квартиру напишу перед встречей.`
 }
 
-const ANSWERS: [RegExp, (order: Order) => string][] = [
-  [/когда|во сколько|какое время|удобно/i, timeOf],
-  [/адрес|где |метро|куда/i, placeOf],
-  [/цен|стои|руб|₽/i, () => 'По цене подходит.'],
-  [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
-  [
-    /завтра|сегодня|понедельник|вторник|сред[ау]|четверг|пятниц|суббот|воскресень|\d:\d\d/i,
-    () => 'Да, это время подходит.',
-  ],
-  [/спасибо|благодар/i, () => 'И вам спасибо!'],
-  [/здравств|добр|привет/i, () => 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
+const PRICE = /цен|стои|руб|₽/i
+const TIME = /завтра|сегодня|понедельник|вторник|сред[ау]|четверг|пятниц|суббот|воскресень|\d:\d\d/i
+
+/** Each answers a message that has all its words. */
+const ANSWERS: [RegExp[], (order: Order) => string][] = [
+  [[PRICE, TIME], () => 'Да, и время, и цена подходят.'],
+  [[/когда|во сколько|какое время|удобно/i], timeOf],
+  [[/адрес|где |метро|куда/i], placeOf],
+  [[PRICE], () => 'По цене подходит.'],
+  [[/телефон|звон/i], () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
+  [[TIME], () => 'Да, это время подходит.'],
+  [[/спасибо|благодар/i], () => 'И вам спасибо!'],
+  [[/здравств|добр|привет/i], () => 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
 ]
 const OTHER_ANSWERS = ['Хорошо.', 'Понятно, спасибо.', 'Да, всё верно.']
 
@@ -55,7 +57,9 @@ export function wakeClients(world: World) {
     if (stageOf(history, relValue) === 'done') return 'Спасибо за работу!'
     if (pictures.length) return 'Спасибо за фото, выглядит отлично!'
     const isNew = (answer: string) => !chat.messages.some(message => message.text === answer)
-    const fitting = ANSWERS.filter(([words]) => words.test(text)).map(([, answer]) => answer(order))
+    const fitting = ANSWERS.filter(([words]) => words.every(word => word.test(text))).map(([, answer]) =>
+      answer(order),
+    )
     return fitting.find(isNew) ?? OTHER_ANSWERS[chat.messages.length % OTHER_ANSWERS.length] ?? ''
   }
 

@@ -5,7 +5,8 @@ import {siteOf} from '../../siteOf'
 import {createPortfolios} from '../portfolio/createPortfolios'
 import {pfileRecord} from '../portfolio/views'
 import {createDocumentPictures} from './createDocumentPictures'
-import {SAMPLE_RECORDS, type StoredRecord} from './sampleRecords'
+import {createRecords} from './createRecords'
+import type {StoredRecord} from './sampleRecords'
 import {SECTIONS} from './sections'
 
 const PICTURES = '/record-documents/'
@@ -35,13 +36,10 @@ function recordView(record: StoredRecord, caller: Caller): OioRecord {
 export const domain: CreateDomain = world => {
   const portfolios = world.use(createPortfolios)
   const pictures = createDocumentPictures()
-  const byAccount = new Map(Object.entries(structuredClone(SAMPLE_RECORDS)))
-  let lastId = 600
-
-  const recordsOf = (account: Account) => byAccount.get(account.id) ?? []
+  const records = world.use(createRecords)
 
   function find(account: Account, id: RecordId) {
-    const record = recordsOf(account).find(each => each.id === Number(id))
+    const record = records.of(account.id).find(each => each.id === Number(id))
     if (!record) throw new Refusal({detail: 'Запись не найдена'})
     return record
   }
@@ -52,7 +50,8 @@ export const domain: CreateDomain = world => {
         title: 'Образование и опыт',
         sections: SECTIONS.map(section => ({
           ...section,
-          records: recordsOf(caller.account)
+          records: records
+            .of(caller.account.id)
             .filter(({sectionType}) => sectionType === section.sectionType)
             .map(record => recordView(record, caller)),
         })),
@@ -66,8 +65,8 @@ export const domain: CreateDomain = world => {
         const {inputValue, yearsValue, photoValue} = elements
         const kept = photoValue.deleted ? undefined : former
         const picture = ppdoc ? await pictures.add(ppdoc) : kept?.picture
-        const saved: StoredRecord = {
-          id: former?.id ?? ++lastId,
+        const savedId = records.save(account.id, {
+          id: former?.id,
           sectionType: section.sectionType,
           status: 'inProgress',
           text: inputValue,
@@ -77,21 +76,12 @@ export const domain: CreateDomain = world => {
           documentType: ppdoc ? 'ppdoc' : (kept?.documentType ?? 'nodocs'),
           picture,
           isShown: photoValue.toggle,
-        }
-        const records = recordsOf(account)
-        byAccount.set(
-          account.id,
-          former ? records.map(each => (each.id === saved.id ? saved : each)) : [...records, saved],
-        )
-        return {id: saved.id}
+        })
+        return {id: savedId}
       },
 
       deleteOiORecord({poioId}, {account}) {
-        const record = find(account, poioId)
-        byAccount.set(
-          account.id,
-          recordsOf(account).filter(each => each !== record),
-        )
+        records.remove(account.id, find(account, poioId).id)
         return {}
       },
 

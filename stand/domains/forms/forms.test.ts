@@ -1,7 +1,11 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createWorld} from '../../world'
+import {createRecords} from '../experience/createRecords'
 import {domain as orderCard} from '../orderCard'
+import {createPortfolios} from '../portfolio/createPortfolios'
+import {createFormFiles} from './createFormFiles'
 import {createForms} from './createForms'
+import {registration} from './registration'
 
 function openForms() {
   const world = createWorld(() => {})
@@ -47,4 +51,18 @@ test('a complaint needs a reason and ends with a word', () => {
   expect(end).toMatchObject({status: 'SUBMITTED', step: {stepId: 'farewell'}})
   expect(end.actions).toBeUndefined()
   expect(forms.submitted).toHaveLength(1)
+})
+
+test('what a registration tells of former work is in the profile', async () => {
+  const {world} = openForms()
+  const account = {...SAMPLE_ACCOUNTS.registering}
+  const works = world.use(createFormFiles).add(account.id, new File(['work'], 'work.jpg'))
+  const values = {name: 'Анна Ветрова', works, 'employer.1': 'Водоканал', 'since.1': '2019-03-01'}
+  registration(world).onSubmitted?.({account, values, type: '', refId: '', site: '', nodes: []})
+  await new Promise(setImmediate)
+
+  expect(world.use(createRecords).of(account.id)).toMatchObject([
+    {sectionType: 'exp', text: 'Водоканал', years: {start: 2019}},
+  ])
+  expect(world.use(createPortfolios).of(account.id).photos).toHaveLength(1)
 })

@@ -3,6 +3,7 @@ import type {CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
 import {createAvatars} from '../profile/createAvatars'
 import {clientReview} from './clientReview'
+import {createFormFiles} from './createFormFiles'
 import {createForms} from './createForms'
 import {demo} from './demo'
 import {withTypeNames} from './fillStep'
@@ -12,7 +13,7 @@ import {refuseOrder, SURVEYS} from './surveys'
 
 export const domain: CreateDomain = world => {
   const forms = world.use(createForms)
-  const documents = new Map<string, {owner: string; file: File}>()
+  const files = world.use(createFormFiles)
 
   const all = {
     ...SURVEYS,
@@ -41,15 +42,13 @@ export const domain: CreateDomain = world => {
 
       saveKEFormFile({file}, {account}) {
         if (!file) throw new Refusal({detail: 'Файл не приложен'})
-        const ppdocId = String(70001 + documents.size)
-        documents.set(ppdocId, {owner: account.id, file})
-        return {ppdocId}
+        return {ppdocId: files.add(account.id, file)}
       },
 
       async getPpdocPreview({ppdocId}, {account}) {
-        const document = documents.get(ppdocId)
-        if (document?.owner !== account.id) throw new Refusal({detail: 'Документ не найден'})
-        return {base64: `data:image/jpeg;base64,${(await bytesOf(document.file)).toString('base64')}`}
+        const document = files.find(account.id, ppdocId)
+        if (!document) throw new Refusal({detail: 'Документ не найден'})
+        return {base64: `data:image/jpeg;base64,${(await bytesOf(document)).toString('base64')}`}
       },
 
       loadAvatarRegistration({avatar}, {account}) {

@@ -1,7 +1,10 @@
 import type {World} from '../../world'
 import {SPECIALTIES} from '../board/orders/specialties'
+import {createRecords} from '../experience/createRecords'
 import {createWorkplaces} from '../geo/createWorkplaces'
+import {createPortfolios} from '../portfolio/createPortfolios'
 import {createProfiles} from '../profile/createProfiles'
+import {createFormFiles} from './createFormFiles'
 import type {Form, Step, Values} from './createForms'
 import {
   addressMap,
@@ -107,6 +110,13 @@ const experience = (): Step => ({
   ],
 })
 
+const jobsIn = (values: Values) =>
+  Object.entries(values).flatMap(([name, employer]) => {
+    const [, copy] = name.match(/^employer(\..+)$/) ?? []
+    const [year] = String(values[`since${copy}`] ?? '').split('-')
+    return copy && employer ? {text: String(employer), start: Number(year) || null} : []
+  })
+
 export function registration(world: World): Form {
   const profiles = world.use(createProfiles)
   return {
@@ -141,6 +151,22 @@ export function registration(world: World): Form {
         ({id, places}) => servicesIn(values).includes(String(id)) && places.flat().includes('remote'),
       )
       if (lat && lon) world.use(createWorkplaces).begin(account.id, {lat, lon}, canWorkRemotely)
+      for (const {text, start} of jobsIn(values)) {
+        const years = {start, toggle: true}
+        const record = {
+          sectionType: 'exp',
+          status: 'inProgress',
+          text,
+          years,
+          documentType: 'nodocs',
+        } as const
+        world.use(createRecords).save(account.id, record)
+      }
+      for (const id of String(values.works ?? '').split(',')) {
+        const file = world.use(createFormFiles).find(account.id, id)
+        const about = {title: '', serviceIds: []}
+        if (file) void world.use(createPortfolios).addPhoto(account.id, file, about)
+      }
       if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
     },
 

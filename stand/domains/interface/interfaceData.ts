@@ -30,7 +30,7 @@ export const interfaceData = (
           icon: `${site}/uikit/icons/24/giftSolid.png`,
           text: [
             {type: 'TEXT', text: 'Вернём бонусами 10% от суммы сверх тысячи. '},
-            {type: 'LINK', text: 'Условия акции', href: `${site}/documents/raznoe/`},
+            {type: 'LINK', text: 'Условия акции', href: `${site}/documents/bonuses/`},
           ],
         },
       ],
@@ -50,7 +50,7 @@ export const interfaceData = (
     buttonText: 'Пригласить',
     secondaryButtonText: 'Условия',
     link: `${site}/invite/${id}`,
-    secondaryLink: `${site}/documents/raznoe/`,
+    secondaryLink: `${site}/documents/bonuses/`,
     shareTitle: 'Приглашение',
     shareMessage: `Здесь я нахожу клиентов. Регистрируйтесь по ссылке, и нам подарят бонусы: ${site}/invite/${id}`,
     variant: 'PURPLE',

@@ -1,6 +1,6 @@
 import type {Caller, CreateDomain} from '../../contract'
 import {Refusal} from '../../refusal'
-import {createUploads, isPicture} from '../chats/chatPictures'
+import {isPicture} from '../chats/chatPictures'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createMe} from '../profile/createMe'
 import {albumMutations} from './albumMutations'
@@ -41,13 +41,11 @@ export const domain: CreateDomain = world => {
       },
 
       async uploadPfile({file, title, vc_ids, albumIds}, {account}) {
-        const [picture] = file && isPicture(file) ? await world.use(createUploads).keep([file]) : []
-        if (!picture) throw new Refusal({detail: 'Загрузите фото в формате JPG, PNG или GIF'})
-        const {photos, albums} = portfolios.of(account.id)
-        const id = portfolios.nextPfileId()
-        const created = Math.floor(Date.now() / 1000)
-        photos.unshift({id, title, status: 'NEW', original: picture.original, serviceIds: vc_ids, created})
-        for (const album of albums) if (albumIds.includes(String(album.id))) album.pfileIds.push(id)
+        if (!file || !isPicture(file))
+          throw new Refusal({detail: 'Загрузите фото в формате JPG, PNG или GIF'})
+        const id = await portfolios.addPhoto(account.id, file, {title, serviceIds: vc_ids})
+        for (const album of portfolios.of(account.id).albums)
+          if (albumIds.includes(String(album.id))) album.pfileIds.push(id)
         return {pfile_id: id}
       },
 

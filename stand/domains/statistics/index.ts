@@ -40,7 +40,7 @@ export const domain: CreateDomain = world => {
           excellentReviewsPercentage: Math.round(
             (100 * sumBy(reviews, ({mark}) => +(mark === 5))) / reviews.length,
           ),
-          reviewsUrl: `${siteOf(caller)}/documents/reviews`,
+          reviewsUrl: `${siteOf(caller)}/profile/${caller.account.id}`,
           intercomUrl: `${siteOf(caller)}/documents/average-mark`,
         }
       }),

@@ -393,6 +393,7 @@ export const renovation: Specialty[] = [
       },
       {
         title: 'Проект кухни',
+        photos: null,
         text: 'Угловая, 10,5 м², труба в неудобном месте. Посуды много, готовим каждый день.',
         price: 18000,
       },
