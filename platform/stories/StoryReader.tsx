@@ -14,7 +14,7 @@ function close() {
 
 /** A plain page in the place of the SDK's reader. */
 export function StoryReader({story, manager}: {story: PlaceholderStory; manager: StoryManager}) {
-  const {title, backgroundColor, link} = story
+  const {title, text, backgroundColor, link} = story
   useEffect(() => back.subscribe(close), [])
   return (
     <Window onRequestClose={close}>
@@ -22,6 +22,7 @@ export function StoryReader({story, manager}: {story: PlaceholderStory; manager:
         <Text style={styles.title}>
           {title.replace(/%(\w+)%/g, (place, key) => manager.placeholders[key] ?? place)}
         </Text>
+        <Text style={styles.text}>{text}</Text>
         {link !== null && (
           <Text role="button" style={styles.button} onPress={() => clickLink(manager, link)}>
             Подробнее
@@ -38,5 +39,6 @@ export function StoryReader({story, manager}: {story: PlaceholderStory; manager:
 const styles = StyleSheet.create({
   page: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24},
   title: {color: 'white', fontSize: 28, textAlign: 'center'},
+  text: {color: 'white', fontSize: 17, lineHeight: 24, textAlign: 'center'},
   button: {color: 'white', fontSize: 17, padding: 12},
 })
