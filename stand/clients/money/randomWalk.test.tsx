@@ -22,7 +22,7 @@ import {alert} from '~/platform/alert'
 import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {bidPriceOf} from '../../domains/bids/bidPrices'
+import {usualBidPriceOf} from '../../domains/bids/bidPrices'
 import {createBids} from '../../domains/bids/createBids'
 import {createOrders} from '../../domains/board/createOrders'
 import {seeded} from '../../domains/board/orders/seeded'
@@ -146,7 +146,7 @@ async function walk(seed: number) {
     const onSent = () => {
       isSent = true
     }
-    const data = {order_id: Number(order.id), requestParams: {moneyPrice: bidPriceOf(order).price}}
+    const data = {order_id: Number(order.id), requestParams: {moneyPrice: usualBidPriceOf(order).price}}
     async function press() {
       await dispatch(loadOrder(order.id))
       await dispatch(

@@ -1,11 +1,20 @@
 import type {BidType} from '~/entities/order/BidType'
+import type {Account} from '../../contract'
+import type {World} from '../../world'
 import type {Order} from '../board/order'
+import {createComfortStates} from '../comfortSubscription/createComfortStates'
 import {kindOf} from '../orderCard/orderKinds'
 
 export const CONTACT_PRICE = 90
 
-/** What an ordinary bid costs, before a discount and after it. One kind of order reckons it from the specialist's price. */
-export function bidPriceOf(order: Order, ownPrice?: number | null) {
+export interface BidPrice {
+  /** Before the discounts. */
+  base: number
+  price: number
+}
+
+/** What an ordinary bid costs. One kind of order reckons it from the specialist's price. */
+export function usualBidPriceOf(order: Order, ownPrice?: number | null): BidPrice {
   switch (kindOf(order)) {
     case 'exactPrice': {
       const base = Math.min(500, 50 + Math.round((ownPrice ?? 0) / 200) * 10)
@@ -22,6 +31,13 @@ export function bidPriceOf(order: Order, ownPrice?: number | null) {
   }
 }
 
+/** What it costs this specialist, whose subscription may make it cheaper. */
+export function bidPriceOf(world: World, {id}: Account, order: Order, ownPrice?: number | null): BidPrice {
+  const {base, price} = usualBidPriceOf(order, ownPrice)
+  const discount = world.use(createComfortStates).bidDiscountOf(id)
+  return {base, price: discount ? Math.round((price * (100 - discount)) / 100) : price}
+}
+
 /** Names the offer that a form was drawn from. */
-export const priceHashOf = (order: Order, kind: BidType) =>
-  `${order.id}-${kind}-${kind === 'tm_utochn' ? CONTACT_PRICE : bidPriceOf(order).price}`
+export const priceHashOf = (order: Order, kind: BidType, {price}: BidPrice) =>
+  `${order.id}-${kind}-${kind === 'tm_utochn' ? CONTACT_PRICE : price}`

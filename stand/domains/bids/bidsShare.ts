@@ -28,13 +28,14 @@ export function bidsShareOf(world: World, order: Order, caller: Caller): BidsSha
   const kind = kindOf(order)
   const site = siteOf(caller)
   const bid = bids.find(caller.account.id, order)
-  const {base, price} = bidPriceOf(order)
+  const bidPrice = bidPriceOf(world, caller.account, order)
+  const {base, price} = bidPrice
   const hasAnswered = isAnswered(world.use(createOrderHistory).of(caller.account.id), order.id)
   return {
     is_lidgen: !WITHOUT_PAY_PANEL.includes(kind),
     full_view: {
       price: {price, base_price: base, rub: '₽', bidPromoType: price < base ? 'discount' : undefined},
-      bidForms: bid ? ANSWERED_FORMS : bidFormsOf(order, site),
+      bidForms: bid ? ANSWERED_FORMS : bidFormsOf(order, bidPrice, site),
       last_zayavka: hasAnswered ? {date: bid?.at, comment: bid?.nk_comment} : undefined,
       disabled: isDisabled(world, order, caller) ? disabledOf(site) : undefined,
       arepl:

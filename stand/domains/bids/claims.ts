@@ -65,7 +65,7 @@ export function claims(world: World): MobileOperations {
   /** Bonuses pay their share only where the pay panel has shown it. */
   function costOf(bid: BidData, {account}: Caller) {
     const ownPrice = bid.nk_stoim ?? bid.nk_stoim_min ?? bid.nk_stoim_max
-    const {price} = bidPriceOf(orderOf(bid.order_id), ownPrice)
+    const {price} = bidPriceOf(world, account, orderOf(bid.order_id), ownPrice)
     return bid.requestParams ? payments.splitBidPrice(account, price) : {money: price}
   }
 
@@ -84,7 +84,8 @@ export function claims(world: World): MobileOperations {
           : REFUSALS[kindOf(order)],
       isFor: ({claimOrderParams}) => claimOrderParams?.order_id === bid.order_id,
     }
-    const hashes = Object.values(bidFormsOf(order, '')).map(form => form.bidSlideData?.price_hsh)
+    const forms = bidFormsOf(order, bidPriceOf(world, caller.account, order), '')
+    const hashes = Object.values(forms).map(form => form.bidSlideData?.price_hsh)
     if (bid.price_hsh && !hashes.includes(bid.price_hsh)) offer.refusal ??= newPrice(offer.price)
     return offer
   }
@@ -161,9 +162,9 @@ export function claims(world: World): MobileOperations {
       return {}
     },
 
-    calcPrice({order_id, nk_stoim}) {
+    calcPrice({order_id, nk_stoim}, {account}) {
       if (!nk_stoim) return {}
-      const {base, price} = bidPriceOf(orderOf(order_id), nk_stoim)
+      const {base, price} = bidPriceOf(world, account, orderOf(order_id), nk_stoim)
       return {
         s4price: `При цене ${nk_stoim} ₽ отклик стоит ${price} ₽`,
         old_price: price < base ? `${base} ₽` : undefined,

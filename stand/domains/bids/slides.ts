@@ -8,7 +8,7 @@ import type {
 import type {Order} from '../board/order'
 import {kindOf} from '../orderCard/orderKinds'
 import {MIN_PRICE} from '../standard/prices'
-import {bidPriceOf, CONTACT_PRICE, priceHashOf} from './bidPrices'
+import {type BidPrice, CONTACT_PRICE, priceHashOf} from './bidPrices'
 import {priceUnitsOf} from './priceUnits'
 
 const priceFieldOf = (order: Order): StavkaElement => ({
@@ -59,17 +59,17 @@ const rulesOf = (site: string): BidFormElement => ({
 })
 
 /** The forms that an order offers to a specialist who has not answered it. */
-export function bidFormsOf(order: Order, site: string): BidForms {
-  const {base, price} = bidPriceOf(order)
+export function bidFormsOf(order: Order, bidPrice: BidPrice, site: string): BidForms {
+  const {base, price} = bidPrice
   const ownPrice = priceFieldOf(order)
   const zayavka = (slide: BidSlide): BidForms => ({
-    zayavka: {bidSlideData: {price_hsh: priceHashOf(order, 'zayavka'), ...slide}},
+    zayavka: {bidSlideData: {price_hsh: priceHashOf(order, 'zayavka', bidPrice), ...slide}},
   })
   const paid = {buttons: {zayavka: {label: `Откликнуться за ${price} ₽`, shortLabel: 'Откликнуться'}}}
   const commission = (kind: 'tml' | 'tml_utochn', elements: BidFormElement[]): BidForms => ({
     [kind]: {
       bidSlideData: {
-        price_hsh: priceHashOf(order, kind),
+        price_hsh: priceHashOf(order, kind, bidPrice),
         buttons: {zayavka: {label: 'Отправить'}},
         elements: [...elements, COMMISSION],
       },
@@ -79,7 +79,7 @@ export function bidFormsOf(order: Order, site: string): BidForms {
     tm_utochn: {
       infoSlideData,
       bidSlideData: {
-        price_hsh: priceHashOf(order, 'tm_utochn'),
+        price_hsh: priceHashOf(order, 'tm_utochn', bidPrice),
         buttons: {zayavka: {label: 'Отправить вопрос'}},
         elements: [QUESTION],
       },

@@ -1,7 +1,14 @@
 import type {KePrepComfortSubscriptionPaymentTypeEnum} from '@vandro/network/schema.generated'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY} from '../../dates'
-import {BASIC_MONTH, GRID_WITH_STANDARD, STANDARD_MONTH, USUAL_GRID, type Variant} from './tariffs'
+import {
+  BASIC_MONTH,
+  BID_DISCOUNTS,
+  GRID_WITH_STANDARD,
+  STANDARD_MONTH,
+  USUAL_GRID,
+  type Variant,
+} from './tariffs'
 
 export interface Subscription {
   variant: Variant
@@ -56,11 +63,18 @@ export function createComfortStates() {
     [irina.id, {grid: []}],
   ])
 
+  function of(accountId: string) {
+    const state = states.get(accountId) ?? {grid: USUAL_GRID}
+    states.set(accountId, state)
+    return state
+  }
+
   return {
-    of(accountId: string) {
-      const state = states.get(accountId) ?? {grid: USUAL_GRID}
-      states.set(accountId, state)
-      return state
+    of,
+    bidDiscountOf(accountId: string) {
+      const {subscription} = of(accountId)
+      const isPaid = subscription && subscription.paidUntil > Date.now()
+      return isPaid ? BID_DISCOUNTS[subscription.variant.code] : 0
     },
   }
 }

@@ -1,19 +1,22 @@
 import type {ComfortTariff, KePrepComfortSubscriptionFeature} from '@vandro/network/schema.generated'
 import {offerPicture} from '../subscriptions/offerTexts'
 
+/** What a subscription takes off the price of a bid, in per cent. */
+export const BID_DISCOUNTS = {free: 0, basic: 20, max: 40, zelko_standard: 0}
+
 const TARIFFS = {
   free: {title: 'Старт', gives: [['MESSAGE_TEXT', 'Шаблоны откликов']]},
   basic: {
     title: 'Комфорт',
     gives: [
-      ['PERCENT', 'Отклики на 20 % дешевле'],
+      ['PERCENT', `Отклики на ${BID_DISCOUNTS.basic} % дешевле`],
       ['SHIELD', 'Страховка работ до 300 000 ₽'],
     ],
   },
   max: {
     title: 'Максимум',
     gives: [
-      ['PERCENT', 'Отклики на 40 % дешевле'],
+      ['PERCENT', `Отклики на ${BID_DISCOUNTS.max} % дешевле`],
       ['SHIELD', 'Страховка работ до 1 000 000 ₽'],
       ['ROCKET', 'Анкета выше в каталоге'],
     ],

@@ -1,6 +1,6 @@
 import type {NoticeButton, OrderParam} from '~/entities/order/OrderRecord'
 import {appLink} from '../../appLink'
-import {bidPriceOf} from '../bids/bidPrices'
+import {usualBidPriceOf} from '../bids/bidPrices'
 import {isOnOffer} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
@@ -142,6 +142,6 @@ const EXTRAS: Partial<Record<OrderKind, (viewer: Viewer, order: Order) => OrderP
   finished: ({site}, order) => [
     documents(site, true),
     {code: 'phone', label: 'Телефон:', txt: '+7 916 555-01-42'},
-    paidPrice(bidPriceOf(order).price),
+    paidPrice(usualBidPriceOf(order).price),
   ],
 }

@@ -1,0 +1,29 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createLedger} from '../../ledger/createLedger'
+import {createWorld} from '../../world'
+import {createOrders} from '../board/createOrders'
+import type {Order} from '../board/order'
+import {createComfortStates, newSubscription} from '../comfortSubscription/createComfortStates'
+import {BASIC_MONTH} from '../comfortSubscription/tariffs'
+import {bidsShareOf} from './bidsShare'
+import {claims} from './claims'
+
+test('a paid subscription makes bids cheaper by what it has promised, until it ends', () => {
+  const world = createWorld(() => {})
+  const {polina: account} = SAMPLE_ACCOUNTS
+  const caller = {account, token: '', headers: {host: 'localhost'}}
+  const order = world.use(createOrders).all()[20] as Order
+  const price = () => bidsShareOf(world, order, caller).full_view.price?.price ?? 0
+  const usual = price()
+
+  const subscription = newSubscription(BASIC_MONTH)
+  world.use(createComfortStates).of(account.id).subscription = subscription
+  expect(price()).toBe(usual * 0.8)
+  const ledger = world.use(createLedger)
+  ledger.setBalance(account.id, 1000)
+  claims(world).claimOrder?.({order_id: Number(order.id)} as never, caller)
+  expect(ledger.balance(account.id)).toBe(1000 - usual * 0.8)
+
+  subscription.paidUntil = Date.now() - 1
+  expect(price()).toBe(usual)
+})
