@@ -23,7 +23,8 @@ jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
 const BANK = 'https://bank.example/pay'
 const LOST = new Error('Network request failed')
-const NOTE: Note = {move: {spent: 100}, operations: []}
+const EARLIER = 'Прошлый платёж на 100 ₽ прошёл'
+const WITH_HISTORY = {id: '1', updatedFromBackend: true, isTransactionsListRkeAvailable: true}
 const MAY_BE_TAKEN_TWICE = /дважды/
 
 /** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
@@ -228,12 +229,11 @@ describe('a payment whose answer is lost', () => {
     const operations: object[] = []
     const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
     jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
-    const profile = {id: '1', updatedFromBackend: true, isTransactionsListRkeAvailable: true}
-    getDefaultStore().set(profileAtom, profile)
+    getDefaultStore().set(profileAtom, WITH_HISTORY)
     const {pay} = setUp(LOST)
     await pay({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
     forgetAccount()
-    getDefaultStore().set(profileAtom, profile)
+    getDefaultStore().set(profileAtom, WITH_HISTORY)
     operations.push({type: 'Пополнение', amount: {money: 100}})
     await resumePayments()
     await jest.runAllTimersAsync()
@@ -256,27 +256,37 @@ describe('a payment whose answer is lost', () => {
   })
 
   test.each([
-    ['the same', {specIds: [12]}, 100, 1],
-    ['another choice', {specIds: [15]}, 100, 2],
-    ['another sum', {specIds: [12]}, 200, 2],
+    ['the same', '12', 100, false, ['Подключено']],
+    ['another choice', '15', 100, false, ['Подключено', EARLIER]],
+    ['another sum', '12', 200, false, ['Подключено', EARLIER]],
+    ['the same after a restart', '12', 100, true, ['Подключено']],
+    ['another choice after a restart', '15', 100, true, [EARLIER]],
   ])(
     'and that is found by a press for %s: the words are about what was paid',
-    async (_, choice, sum, toasts) => {
+    async (_, choice, sum, restarts, told) => {
       const {pay, server} = setUp(LOST)
-      const subject = 'premium'
-      const evidence = {note: async () => NOTE, isShown: async () => isShown}
-      let isShown = false
-      const onPaid = () => showToast('Подключено')
-      await pay({trace: {subject, evidence, onPaid, choice: {specIds: [12]}}})
+      const operations: object[] = []
+      const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
+      jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
+      const signIn = () => getDefaultStore().set(profileAtom, WITH_HISTORY)
+      signIn()
+      const trace = {
+        subject: 'premium',
+        evidence: inHistory({spent: 100}),
+        onPaid: () => showToast('Подключено'),
+      }
+      await pay({trace: {...trace, choice: '12'}})
       await jest.advanceTimersByTimeAsync(15_000)
-      isShown = true
+      if (restarts) {
+        forgetAccount()
+        signIn()
+      }
+      operations.push({type: 'Подписка', amount: {money: -100}})
       const amount = {value: String(sum), currency: 'RUB'}
-      void pay({trace: {subject, evidence, onPaid, choice}, requestParams: {payInfo: 'card', amount}})
+      void pay({trace: {...trace, choice}, requestParams: {payInfo: 'card', amount}})
       await jest.advanceTimersByTimeAsync(15_000)
       expect(server).toHaveBeenCalledTimes(1)
-      expect(jest.mocked(showToast).mock.calls.map(([text]) => text)).toEqual(
-        ['Подключено', 'Прошлый платёж на 100 ₽ прошёл'].slice(0, toasts),
-      )
+      expect(jest.mocked(showToast).mock.calls.map(([text]) => text)).toEqual(told)
     },
   )
 

@@ -8,7 +8,6 @@ import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import isEqual from 'lodash/isEqual'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
@@ -31,8 +30,8 @@ export interface PaymentTrace {
   onPaid(): unknown
   /** What the history will show without saying what it was for. */
   sum?: number
-  /** Which of the things that the subject stands for, such as the chosen specialities. */
-  choice?: object
+  /** Tells apart what the subject stands for, such as premium for one speciality and for another. */
+  choice?: string
   /** What it would be to pay again after a doubt. */
   question?: ReturnType<typeof questionOf>
   /** Brings the new balance, where that is measured. */
@@ -52,8 +51,9 @@ interface Payment {
   state: PaymentState
   note: Note | undefined
   sum: number | undefined
-  /** Whoever pressed last. After a restart there is nobody for what only its owner can find. */
-  trace: PaymentTrace | undefined
+  choice: string | undefined
+  /** Of whoever pressed last. After a restart it has no words, and there is none for what only its owner can find. */
+  trace: (Pick<PaymentTrace, 'evidence' | 'showMoney'> & {onPaid?: PaymentTrace['onPaid']}) | undefined
   /** Those that are under way. */
   looks?: Promise<void>
   /** Neither another payment for the same thing nor a log-out has come after it. */
@@ -97,7 +97,7 @@ export async function sendPayment<Answer>(
   trace: PaymentTrace,
   request: PaymentRequest<Answer>,
 ): Promise<Answer | undefined> {
-  const {subject, evidence, sum} = trace
+  const {subject, evidence, sum, choice} = trace
   const isSameAccount = watchAccount()
   const {last, pressed, restored} = paymentsNow()
   if (pressed.has(subject)) return
@@ -114,7 +114,7 @@ export async function sendPayment<Answer>(
     const note = await evidence.note()
     if (!isSameAccount()) return
     if (note === 'there') return void trace.onPaid()
-    const payment = enter(last, {subject, state: 'leaving', note, sum, trace})
+    const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
     forgetAmbiguousNotes(payment)
     store()
     return await hearAnswer(payment, request)
@@ -212,7 +212,8 @@ async function lookAfterEach(pauses: number[], payment: Payment) {
   hear(payment, news)
   if (news !== 'shown') return
   void showMovedMoney()
-  payment.trace?.onPaid()
+  if (payment.trace?.onPaid) payment.trace.onPaid()
+  else tellOfEarlier(payment)
 }
 
 async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
@@ -228,13 +229,12 @@ async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
 
 /** What has been paid is told, and isn't paid again; otherwise only the specialist can say what to do. */
 async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
-  const {trace: earlier = trace, note, sum} = payment
-  const isSameChoice = !earlier.choice || isEqual(earlier.choice, trace.choice)
-  const isSame = note === 'absent' || (sum === trace.sum && isSameChoice)
-  payment.trace = isSame ? trace : earlier
+  const {note, sum, choice, trace: earlier} = payment
+  const isSame = note === 'absent' || (sum === trace.sum && choice === trace.choice)
+  if (isSame) payment.trace = trace
   await look(payment, [0])
   // Or what was pressed for now would seem to be paid.
-  if (!isSame && payment.state === 'paid') tellOfEarlier(sum)
+  if (!isSame && payment.state === 'paid' && earlier?.onPaid) tellOfEarlier(payment)
   const isInDoubt = () => payment.state === 'doubt' && payment.isLast()
   return isInDoubt() && (await ask(trace.question ?? questionOf(payment.sum))) && isInDoubt()
 }
@@ -259,12 +259,12 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-type StoredPayment = Pick<Payment, 'subject' | 'note' | 'sum'>
+type StoredPayment = Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'>
 
 /** Kept from the press until its end is known: the app may not live to hear the answer. */
 function store() {
   const open = [...paymentsNow().last.values()].filter(isOpen)
-  const stored = open.map(({subject, note, sum}): StoredPayment => ({subject, note, sum}))
+  const stored = open.map(({subject, note, sum, choice}): StoredPayment => ({subject, note, sum, choice}))
   JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
     chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to store the payments under way.`),
   )
@@ -272,16 +272,14 @@ function store() {
 
 async function restore(last: Map<string, Payment>) {
   const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
-  for (const {subject, note, sum} of stored)
-    enter(last, {subject, state: 'doubt', note, sum, trace: traceOfEarlier(subject, note, sum)})
+  for (const payment of stored) {
+    const {note} = payment
+    const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
+    enter(last, {...payment, state: 'doubt', trace})
+  }
 }
 
-function traceOfEarlier(subject: string, note?: Note, sum?: number): PaymentTrace | undefined {
-  if (!note || note === 'absent') return undefined
-  return {subject, evidence: inHistory(note.move), onPaid: () => tellOfEarlier(sum)}
-}
-
-const tellOfEarlier = (sum?: number) =>
+const tellOfEarlier = ({sum}: Payment) =>
   showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
 
 /** What was being paid for when the app ended may have gone through. */

@@ -11,17 +11,30 @@ const eventsOfIos: Record<KeyboardEventName, SystemEventName> = {
   didHide: 'keyboardDidHide',
 }
 
-const aboveBar = (height: number) => Math.max(0, height - screen.initialInsets().bottom)
+const aboveBar = (height: number) => Math.max(0, height - screen.insets().bottom)
+
+/**
+ * The beginning of a slide has its end's height already, and bars rise with it. Of a keyboard that goes with its window
+ * only the end is told.
+ */
+const movesOfAndroid = {
+  didShow: ['keyboardWillShow', 'keyboardDidShow'],
+  didHide: ['keyboardWillHide', 'keyboardDidHide'],
+  willShow: [],
+  willHide: [],
+} as const
 
 /** Since Android 11 the toolkit hears nothing of a keyboard that a system window of the app has called. */
 const android: Keyboard = {
   subscribe(event, listener) {
-    if (event === 'willShow' || event === 'willHide') return () => {}
-    const subscription = KeyboardEvents.addListener(
-      event === 'didShow' ? 'keyboardDidShow' : 'keyboardDidHide',
-      move => listener({height: aboveBar(move.height), duration: 0, easing: 'keyboard'}),
+    const subscriptions = movesOfAndroid[event].map(name =>
+      KeyboardEvents.addListener(name, ({height}) =>
+        listener({height: aboveBar(height), duration: 0, easing: 'keyboard'}),
+      ),
     )
-    return () => subscription.remove()
+    return () => {
+      for (const subscription of subscriptions) subscription.remove()
+    }
   },
   isShown: () => KeyboardController.isVisible(),
   dismiss: () => SystemKeyboard.dismiss(),

@@ -20,6 +20,8 @@ export interface Screen {
   window(): Size & {fontScale: number}
   /** Known before anything is drawn, for what is measured once at the start. */
   initialInsets(): Insets
+  /** As they are now. To follow them while drawing, take `useInsets`. */
+  insets(): Insets
 }
 
 /** Stands around the whole app: `useInsets`, navigation and sheets read the insets from it. */

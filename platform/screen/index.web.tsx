@@ -10,6 +10,7 @@ export const screen: Screen = {
   size: () => Dimensions.get('screen'),
   window: () => ({...Dimensions.get('window'), fontScale: textSize()}),
   initialInsets: currentInsets,
+  insets: currentInsets,
 }
 
 /** Fills the library's contexts itself, because the library's own provider would measure the browser window. */

@@ -41,6 +41,9 @@ export const getOrder =
     const isNewest = () => isSameAccount() && newestLoads.get(key) === token
     const keys = sourceScreen === OrderGetterSourceScreen.BID_SCREEN ? PerfKeysBidForm : PerfKeysOrder
 
+    const isOpen = () => createOrderDetailSelector(key)(getState()) !== undefined
+    const isAwaited = showLoadingState || isOpen()
+
     newestLoads.set(key, token)
     $$_startPerf(keys.CompleteLoad)
     dispatch(showLoadingState ? orderIsLoading(orderId, true) : orderIsLoadingSilently(orderId, true))
@@ -62,8 +65,7 @@ export const getOrder =
         `${LogTags.Order} Failed to fetch order.`,
       )
       // Once the card is closed, nobody waits for the order.
-      const isOpen = createOrderDetailSelector(key)(getState()) !== undefined
-      if (isNewest() && isOpen)
+      if (isNewest() && isAwaited && isOpen())
         dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(getOrder(load))}))
     } finally {
       if (isNewest()) {

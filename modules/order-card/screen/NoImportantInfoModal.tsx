@@ -3,6 +3,7 @@ import {Image, StyleSheet, View} from 'react-native'
 import {OrderAnalytics} from '~/entities/order'
 import {Button, Typography} from '~/shared/ui/uikit'
 import {ResizableTextInput} from '~/shared/ui/uikit-rke/fields/ResizableTextInput'
+import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {R} from '~/shared/ui/uikit-rke/pictures/R'
 import {DEFAULT_ANIMATION_OUT_TIMING} from '~/shared/ui/uikit-rke/sheets/BottomModal'
 import {ModalShutter} from '~/shared/ui/uikit-rke/sheets/shutter/ModalShutter'
@@ -47,9 +48,11 @@ export function NoImportantInfoModal({isVisible, orderId, toggle, ...texts}: Pro
   }
 
   const footer = (
-    <Button variant="primaryDark" style={styles.send} onPress={send}>
-      Отправить
-    </Button>
+    <KeyboardAvoidingView behavior="padding" flex1={false} style={styles.footer}>
+      <Button variant="primaryDark" style={styles.send} onPress={send}>
+        Отправить
+      </Button>
+    </KeyboardAvoidingView>
   )
 
   return (
@@ -93,5 +96,6 @@ const styles = StyleSheet.create({
   answer: {minHeight: 100},
   picture: {width: 64, height: 64},
   centred: {textAlign: 'center'},
-  send: {flex: 1, margin: 16},
+  footer: {flexGrow: 1},
+  send: {margin: 16},
 })

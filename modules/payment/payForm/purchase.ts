@@ -80,7 +80,7 @@ export const purchase =
   }: Purchase<Answer>): AppThunk<Promise<void>> =>
   async dispatch => {
     const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
-    const trace = {...traceOf(deal, inHistory({spent: price}), price), choice: pick(requestParams, CHOICE)}
+    const trace = {...traceOf(deal, inHistory({spent: price}), price), choice: choiceIn(requestParams)}
     if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyAtOnce(deal, trace)
 
     const underWay = beginPurchase(deal.paymentType)
@@ -230,6 +230,8 @@ const CHOICE = [
   'zelkoComfortSubscriptionTariffCode',
   'zelkoComfortSubscriptionPeriodCode',
 ] as const satisfies (keyof CreatePaymentRequest)[]
+
+const choiceIn = (request: CreatePaymentRequest) => JSON.stringify(pick(request, CHOICE))
 
 const traceOf = (deal: Service, evidence: Evidence, sum?: number): PaymentTrace => ({
   subject: subjectOf(deal),

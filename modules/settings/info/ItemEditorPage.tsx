@@ -42,7 +42,7 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
           )}
           {!!item.placeholder && <Text>{item.placeholder}</Text>}
           {children}
-          {hasSaveBar && <BottomFrame style={styles.underBar} />}
+          <BottomFrame style={hasSaveBar && styles.underBar} />
         </ScrollView>
         {hasSaveBar && (
           <View style={styles.footer}>

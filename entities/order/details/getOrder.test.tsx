@@ -1,0 +1,26 @@
+import {configureStore} from '@reduxjs/toolkit'
+import {shuttersReducers} from '@vandro/ke-common/store/shutters'
+import type {AppStore} from '@vandro/ke-common/store/types'
+import {alert} from '~/platform/alert'
+import {orderApi} from '../bid/orderApi'
+import {loadOrder} from './getOrder'
+import {orderIsClosed} from './orderDetailsActions'
+import {orderDetailsMap} from './orderDetailsMap'
+
+test('a failed load is told to whoever waits for the order on its card, and to nobody else', async () => {
+  const store: AppStore = Object(configureStore({reducer: {orderDetailsMap, shutters: shuttersReducers}}))
+  const show = jest.spyOn(alert, 'show').mockReturnValue()
+  jest.spyOn(orderApi, 'getOrder').mockRejectedValue(new Error('Network request failed'))
+  const told = async (load: Parameters<AppStore['dispatch']>[0]) => {
+    show.mockClear()
+    await store.dispatch(load)
+    return show.mock.calls.length
+  }
+
+  // After an action in its chat, which has succeeded.
+  expect(await told(loadOrder('7'))).toBe(0)
+  expect(await told(loadOrder('8', true))).toBe(1)
+  expect(await told(loadOrder('8'))).toBe(1)
+  store.dispatch(orderIsClosed('8'))
+  expect(await told(loadOrder('8'))).toBe(0)
+})
