@@ -59,13 +59,14 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
   const {colors} = useTheme()
   const {checkGeoPermission, requestGeoPermission, getCurrentGeoLocation} = useKeForm().additionalCallbacks
   const [lat, lon] = [latitudeInput, longitudeInput].map(({value}) => getElementValue(value))
+  const sheet = useModalSheet()
   const {coords, inputValue, items, isLoading, ...address} = useAddressMap(
     element,
     lat && lon ? {lat: Number(lat), lon: Number(lon)} : undefined,
+    sheet.isVisible,
   )
   const [zoom, setZoom] = useState(coords ? DEFAULT_ZOOM : INITIAL_ZOOM)
   const prompt = useRef<MapPermissionsHandle>(null)
-  const sheet = useModalSheet()
 
   useHiddenInput(latitudeInput, coords?.lat)
   useHiddenInput(longitudeInput, coords?.lon)

@@ -15,38 +15,54 @@ import {FORMS_TAGS} from '../../failures'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
 import {usePlace} from '../../state/stepContext'
 import {useField} from '../../state/useField'
+import {getValueText} from '../../values/nodes'
 import {useSuggestions} from '../suggest/useSuggestions'
 
 const GEOPLACE_DEBOUNCE_DELAY = 1500
 const SUGGESTIONS_DEBOUNCE_DELAY = 500
 const logTag = GeoCoderLogTag.KEFormAddressMap
 
-/** The position under the pin and its address. The step is not sent while the one is still on its way to the other. */
-export function useAddressMap(element: KEFormBaseElement, start: MapPoint | undefined) {
+/**
+ * The position under the pin and its address. The step is not sent while the one is still on its way to the other, nor
+ * with the address of another position.
+ */
+export function useAddressMap(
+  element: KEFormBaseElement,
+  start: MapPoint | undefined,
+  isSearchOpen: boolean,
+) {
   const {step} = usePlace()
-  const {setValue} = useField(element)
+  const {node, setValue} = useField(element)
   const [coords, setCoords] = useState(start)
   const [inputValue, setInputValue] = useState('')
   const [searches] = useState(createLoadCounter)
   const [isSearching, setIsSearching] = useState(false)
-  /** The text is the specialist's own, while the step holds the address of the pin. */
-  const isTyped = useRef(false)
+  /** What the field says of the pin: its address, that of a place which it has left, or what was typed since. */
+  const text = useRef<'address' | 'outdated' | 'typed'>('address')
 
   useEffect(
     () =>
       step.addCheck(() => {
-        if (isTyped.current) askToChooseAddress()
-        return !isTyped.current
+        if (text.current === 'address') return true
+        askToChooseAddress()
+        // The geocoder may have been out of reach, and answer before the next press.
+        if (text.current === 'outdated') setCoords(current => current && {...current})
+        return false
       }),
     [step],
   )
 
-  const isGeocoding = useGeoPlace(coords, ({country, location, address}) => {
-    if (!country || !location || !address) return
-    isTyped.current = false
-    setInputValue(address)
-    setValue([country, location, address].join(', '), 'STRING')
+  const takePlace = usePersistCallback(({country, location, address}: GeocodedPoint) => {
+    if (country && location && address) {
+      setValue([country, location, address].join(', '), 'STRING')
+      if (text.current === 'typed') return
+      setInputValue(address)
+    }
+    // A place without an address can be sent without one, but not with that of another.
+    else if (text.current === 'typed' || inputValue || getValueText(node)) return
+    text.current = 'address'
   })
+  const isGeocoding = useGeoPlace(coords, takePlace)
 
   const {suggestions = [], isLoading: isSuggesting} = useSuggestions(
     inputValue,
@@ -57,29 +73,34 @@ export function useAddressMap(element: KEFormBaseElement, start: MapPoint | unde
       ),
   )
 
-  /** Overtakes a search that is under way. */
-  function moveTo(point: MapPoint | undefined) {
+  /** Overtakes a search that is under way. The phone's position may come while the specialist is typing. */
+  const moveTo = usePersistCallback(({lat, lon}: MapPoint) => {
     searches.begin()
     setIsSearching(false)
-    if (point) setCoords({lat: point.lat, lon: point.lon})
-  }
+    if (!isSearchOpen || text.current !== 'typed') text.current = 'outdated'
+    setCoords({lat, lon})
+  })
 
   async function search(address: string) {
     const isNewest = searches.begin()
     setIsSearching(true)
     // An address that isn't found leaves the map where it is.
-    const point = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(() => undefined)
+    const place = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(() => undefined)
     if (!isNewest()) return
-    isTyped.current = !point
-    moveTo(point)
+    setIsSearching(false)
+    text.current = place ? 'outdated' : 'typed'
+    if (!place) return
+    moveTo(place)
+    // The position's own look-up may fail.
+    takePlace(place)
   }
 
   return {
     coords,
     inputValue,
-    type(text: string) {
-      isTyped.current = true
-      setInputValue(text)
+    type(typed: string) {
+      text.current = 'typed'
+      setInputValue(typed)
     },
     isLoading: isSearching || isGeocoding || isSuggesting,
     items: convertGeoSuggestionsToAutoSuggestItems(suggestions),
@@ -89,11 +110,10 @@ export function useAddressMap(element: KEFormBaseElement, start: MapPoint | unde
 }
 
 /** Geocodes a position at once after a quiet time, and otherwise when it has stood still. Only the newest one counts. */
-function useGeoPlace(coords: MapPoint | undefined, onPlace: (place: GeocodedPoint) => void) {
+function useGeoPlace(coords: MapPoint | undefined, takePlace: (place: GeocodedPoint) => void) {
   const {step} = usePlace()
   const [isLoading, setIsLoading] = useState(false)
   const lastMoveAt = useRef(Number.NEGATIVE_INFINITY)
-  const takePlace = usePersistCallback(onPlace)
 
   useLayoutEffect(() => {
     if (!coords) return
