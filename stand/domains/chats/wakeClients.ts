@@ -39,6 +39,9 @@ const ANSWERS: [RegExp[], (order: Order) => string][] = [
   [[/спасибо|благодар/i], () => 'И вам спасибо!'],
   [[/здравств|добр|привет/i], () => 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
 ]
+/** The client agrees to any, and the commission is reckoned from it. */
+const sumIn = (text: string) => Number(/(\d[\d\s]*)(?:₽|руб)/i.exec(text)?.[1]?.replace(/\s/g, ''))
+
 const OTHER_ANSWERS = ['Хорошо.', 'Понятно, спасибо.', 'Да, всё верно.']
 
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
@@ -55,6 +58,8 @@ export function wakeClients(world: World) {
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     if (stageOf(history, relValue) === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
     if (stageOf(history, relValue) === 'done') return 'Спасибо за работу!'
+    const sum = sumIn(text)
+    if (sum && history.onCommission.has(relValue)) history.onCommission.set(relValue, sum)
     if (pictures.length) return 'Спасибо за фото, выглядит отлично!'
     const isNew = (answer: string) => !chat.messages.some(message => message.text === answer)
     const fitting = ANSWERS.filter(([words]) => words.every(word => word.test(text))).map(([, answer]) =>

@@ -103,7 +103,8 @@ const experience = (): Step => ({
         input('employer', 'Компания', {isRequired: true}),
         ...dateInput('since', 'Начало работы', {
           minDate: '1980-01-01',
-          maxDate: new Date().toISOString().slice(0, 10),
+          // The Swedish way to write a day is the calendar's.
+          maxDate: new Date().toLocaleDateString('sv-SE'),
         }),
       ],
     ),

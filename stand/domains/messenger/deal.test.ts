@@ -37,6 +37,11 @@ function beginDeal() {
     order,
     seen,
     bid: (data: object) => world.use(createBids).place(account, order, {order_id: Number(order.id), ...data}),
+    async write(text: string) {
+      const written = chat()
+      if (written) world.use(createChats).specialistWrites(written, text)
+      await jest.runOnlyPendingTimersAsync()
+    },
     async press(name: string) {
       const pressed = chat()
       pressed?.actions.find(action => action.name === name)?.run?.(pressed)
@@ -86,10 +91,11 @@ test('the client accepts the terms that were sent, and the money is there once t
   expect(offer()).toBe('done')
 })
 
-test('the commission of a free bid is due when the work is done, and is paid once there is money', async () => {
-  const {world, order, bid, press} = beginDeal()
+test('the commission of a free bid is due on the last agreed price when the work is done, and is paid once there is money', async () => {
+  const {world, order, bid, write, press} = beginDeal()
   const due = () => world.use(createCommissions).of(account.id).toPay
-  bid({price_hsh: `${order.id}-tml-80`, nk_stoim: 2000})
+  bid({price_hsh: `${order.id}-tml-80`, nk_stoim: 2500})
+  await write('Там 2 комнаты: сделаю за 2 000 руб.')
   await press('Мы договорились')
   expect(due()).toEqual([])
   await press('Заказ выполнен')

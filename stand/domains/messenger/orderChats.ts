@@ -48,7 +48,8 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
     run() {
       const price = onCommission.get(orderId)
       if (price) commissions.owe(account.id, orderId, price)
-      moveDeal(world, account, orderId, 'done', 'Вы сообщили, что выполнили заказ.')
+      const terms = price ? ` Комиссия — 15 % от ${price.toLocaleString('ru-RU')} ₽.` : ''
+      moveDeal(world, account, orderId, 'done', `Вы сообщили, что выполнили заказ.${terms}`)
     },
   }
   const owed = commissions.of(account.id).toPay.find(({id}) => String(id) === orderId)
