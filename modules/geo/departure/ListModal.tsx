@@ -133,7 +133,7 @@ function Editor({title, onClose}: Props) {
             variant="primaryDark"
             loading={isSaving}
             disabled={editor.isSaveButtonDisabled}
-            onPress={() => save(editor.selectedItems)}
+            onPress={() => save(editor.placesToSave)}
           >
             Сохранить
           </Button>

@@ -18,14 +18,14 @@ const TWO_PLACES = {selectedProfileGeoLeave: [{id: 'a'}, {id: 'b'}], isOnlyOwnCi
 const OWN_CITY = {selectedProfileGeoLeave: [{id: 'c'}], isOnlyOwnCitySelected: true}
 
 test.each([
-  {saved: TWO_PLACES, steps: '+x +y', chips: 'yxab', sent: 'abyx', hasChanges: true},
-  {saved: TWO_PLACES, steps: '+x -x', chips: 'ab', sent: 'ab', hasChanges: false},
-  {saved: TWO_PLACES, steps: '-a +a', chips: 'ab', sent: 'ab', hasChanges: false},
-  {saved: TWO_PLACES, steps: '+x ! +b', chips: 'b', sent: 'b', hasChanges: true},
-  {saved: OWN_CITY, steps: '+x', chips: 'x', sent: 'x', hasChanges: true},
-  {saved: OWN_CITY, steps: '!', chips: '', sent: '', hasChanges: true, isWholeCity: false},
-  {saved: OWN_CITY, steps: '! +c', chips: 'c', sent: 'c', hasChanges: true},
-  {saved: OWN_CITY, steps: '+x -x', chips: '', sent: '', hasChanges: false, isWholeCity: true},
+  {saved: TWO_PLACES, steps: '+x +y', chips: 'yxab', sent: 'abyx', canBeSaved: true},
+  {saved: TWO_PLACES, steps: '+x -x', chips: 'ab', sent: 'ab', canBeSaved: false},
+  {saved: TWO_PLACES, steps: '-a +a', chips: 'ab', sent: 'ab', canBeSaved: false},
+  {saved: TWO_PLACES, steps: '+x ! +b', chips: 'b', sent: 'b', canBeSaved: true},
+  {saved: OWN_CITY, steps: '+x', chips: 'x', sent: 'x', canBeSaved: true},
+  {saved: OWN_CITY, steps: '!', chips: '', sent: '', canBeSaved: true, isWholeCity: false},
+  {saved: OWN_CITY, steps: '! +c', chips: 'c', sent: 'c', canBeSaved: true},
+  {saved: OWN_CITY, steps: '+x -x', chips: '', sent: '', canBeSaved: false, isWholeCity: true},
 ])(
   'after "$steps" the chips are "$chips" and a save sends "$sent"',
   ({saved, steps, chips, sent, ...flags}) => {

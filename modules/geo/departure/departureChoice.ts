@@ -6,6 +6,8 @@ const MOST_SUGGESTED = 5
 export interface Saved {
   selectedProfileGeoLeave: GeoPlace[]
   isOnlyOwnCitySelected: boolean
+  /** The places are those of a save of which no load has told yet: it may have failed. */
+  isUnconfirmed?: boolean
 }
 
 /** What one opening of the editor has changed. */
@@ -29,12 +31,14 @@ export function choiceOf(
 ) {
   const kept = selectedItemsOf(saved).filter(({id}) => !removed.includes(id) && !holds(added, id))
   const selectedItems = [...kept, ...added]
+  const isEdited = added.length > 0 || removed.length > 0
   return {
-    selectedItems,
+    /** Without edits the same is sent again, and the whole city stays chosen. */
+    placesToSave: isEdited ? selectedItems : saved.selectedProfileGeoLeave,
     selectedItemsIds: selectedItems.map(({id}) => id),
     visibleSelectedItems: [...added, ...kept],
     isWholeCity: saved.isOnlyOwnCitySelected && removed.length === 0,
-    hasChanges: added.length > 0 || removed.length > 0,
+    canBeSaved: isEdited || !!saved.isUnconfirmed,
   }
 }
 

@@ -34,11 +34,13 @@ export function useSelectedGeoPlaces() {
   const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
   const profile = data?.me?.profile?.geoForGeoEditor ? data.me.profile : undefined
   const loaded: GeoPlace[] = withIds(profile?.geoForGeoEditor?.selectedLeaveGeoplaces)
-  const saved = useSentValue<GeoPlace[]>(DEPARTURE) ?? loaded
+  const sent = useSentValue<GeoPlace[]>(DEPARTURE)
+  const saved = sent ?? loaded
   const only = saved.length === 1 ? saved[0] : undefined
   const isCity = only?.typ === GeoPlacesTypes.GITY || only?.typ === GeoPlacesTypes.CITY
   return {
     selectedProfileGeoLeave: saved,
+    isUnconfirmed: !!sent,
     homeDistrictGeoPlacesIds: withIds(profile?.geoForGeoEditor?.homeDistrictGeoplaces)
       .map(({id}) => id)
       .filter(Boolean),

@@ -38,7 +38,7 @@ export function useLeaveGeoPlaceEditor() {
   const [searchValue, setSearchValue] = useState('')
   const [edits, setEdits] = useState(NO_EDITS)
   const saved = useSelectedGeoPlaces()
-  const {selectedItems, selectedItemsIds, visibleSelectedItems, isWholeCity, hasChanges} = choiceOf(
+  const {placesToSave, selectedItemsIds, visibleSelectedItems, isWholeCity, canBeSaved} = choiceOf(
     saved,
     edits,
   )
@@ -72,13 +72,13 @@ export function useLeaveGeoPlaceEditor() {
     isSearchLoading: search.isLoading,
     visibleFoundGeoPlaces,
     visibleSuggestedItems,
-    selectedItems,
+    placesToSave,
     visibleSelectedItems,
     selectedCaption:
       isWholeCity && edits.currentSelectedItems.length === 0
         ? `Выезд ${wholeCityText(saved.selectedProfileGeoLeave[0])}. Нет предпочтений`
         : '',
-    isSaveButtonDisabled: !hasChanges || !saved.isKnown,
+    isSaveButtonDisabled: !canBeSaved || !saved.isKnown,
     isResetButtonDisabled: selectedItemsIds.length === 0 && !isWholeCity,
 
     selectGeoPlace(place: GeoPlace, source: 'suggest' | 'search') {
