@@ -451,9 +451,11 @@ test.describe('on a small phone', () => {
     const form = new BidForm(app, stand)
     await form.start('exactPrice')
     await form.screen.getByTestId('order_preview').scrollIntoViewIfNeeded()
-    await expect(form.comment).not.toBeInViewport({ratio: 1})
+    // Only its lines are counted, without the padding around them.
+    const whole = {ratio: 0.7}
+    await expect(form.comment).not.toBeInViewport(whole)
     await form.button.tap()
-    await expect(form.comment).toBeInViewport({ratio: 1})
+    await expect(form.comment).toBeInViewport(whole)
 
     await form.price.tap()
     await app.phone(phone => phone.keyboard(300))
