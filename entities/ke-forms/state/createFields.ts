@@ -11,6 +11,15 @@ export function createFields(onChange: () => void, start: Record<string, KEFormF
   const values = new Map<string, Stored>(Object.entries(start))
   const holders = new Map<string, number>()
 
+  function keep(id: string) {
+    holders.set(id, (holders.get(id) ?? 0) + 1)
+    return () => {
+      holders.set(id, (holders.get(id) ?? 1) - 1)
+      // Only after the commit: an element that moves into its sheet and back lets go and holds again within one.
+      void Promise.resolve().then(() => holders.get(id) || values.delete(id))
+    }
+  }
+
   return {
     isHeld: (id: string) => !!holders.get(id),
 
@@ -28,12 +37,15 @@ export function createFields(onChange: () => void, start: Record<string, KEFormF
 
     /** Keeps the field until the returned function is called. */
     hold(id: string, initial?: MaybeNode) {
-      holders.set(id, (holders.get(id) ?? 0) + 1)
       if (!values.get(id)) values.set(id, initial)
+      return keep(id)
+    },
+
+    /** The same for all that are there now, also for those that are let go within this commit. */
+    holdAll() {
+      const releases = [...values.keys()].map(keep)
       return () => {
-        holders.set(id, (holders.get(id) ?? 1) - 1)
-        // Only after the commit: an element that moves into its sheet and back lets go and holds again within one.
-        void Promise.resolve().then(() => holders.get(id) || values.delete(id))
+        for (const release of releases) release()
       }
     },
 

@@ -1,5 +1,5 @@
 import {useMount, useUpdateEffect} from '@vandro/hooks'
-import {createContext, useContext, useEffect} from 'react'
+import {createContext, useContext, useEffect, useRef} from 'react'
 import type {ElementOf, KEFormBaseElement} from '../protocol/elementRecords'
 import {usePlace, useStepValue} from './stepContext'
 import {useTextField} from './useField'
@@ -8,6 +8,9 @@ import {useTextField} from './useField'
 
 /** Inside an open Modal element: the scope of its opener, so that a sheet of the page answers only the copy that asked. */
 export const OpenerScopeContext = createContext<string | undefined>(undefined)
+
+/** True for elements that return with a sheet which another screen had covered: they go on with what was typed. */
+export const ReturnContext = createContext(false)
 
 function useSyncKey({syncId}: KEFormBaseElement) {
   const {scope} = usePlace()
@@ -34,13 +37,15 @@ export function useInput(element: ElementOf<'Input'>) {
   const {text, setText, error} = useSyncedText(element)
   const syncKey = useSyncKey(element)
   const globalValue = useStepValue(() => (syncKey ? step.getGlobalValue(syncKey) : undefined))
+  const taken = useRef(useContext(ReturnContext) ? globalValue : undefined)
   const {modalId} = element
 
   useMount(() => {
     if (modalId && syncKey) step.setGlobalValue(syncKey, text)
   })
   useEffect(() => {
-    if (globalValue !== undefined) setText(globalValue)
+    if (globalValue !== undefined && globalValue !== taken.current) setText(globalValue)
+    taken.current = globalValue
   }, [globalValue, setText])
 
   function openModalIfNeed() {

@@ -1,4 +1,6 @@
-import type {PropsWithChildren, ReactNode} from 'react'
+import {useMount} from '@vandro/hooks'
+import {useIsScreenCovered} from '@vandro/rke-navigation/useIsScreenCovered'
+import {type PropsWithChildren, type ReactNode, useLayoutEffect, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {os} from '~/platform/os'
 import {
@@ -12,6 +14,8 @@ import {
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {MODAL_TITLE_LOCATOR} from '../../locators'
+import {ReturnContext} from '../../state/sharedValues'
+import {usePlace} from '../../state/stepContext'
 
 interface Props
   extends Pick<MicroBottomSheetAsModalProps, 'ref' | 'isVisible' | 'type' | 'onClosed' | 'children'> {
@@ -19,18 +23,35 @@ interface Props
   bottomBarContent?: ReactNode
 }
 
+/** While another screen covers a sheet, its elements are gone. Their fields stay until they are back. */
+function useFieldsWhileCovered(isVisible: boolean) {
+  const {fields} = usePlace()
+  const isCovered = useIsScreenCovered(isVisible)
+  const [isAway, setIsAway] = useState(false)
+  if (isCovered && !isAway) setIsAway(true)
+  useLayoutEffect(() => (isAway && isVisible ? fields.holdAll() : undefined), [fields, isAway, isVisible])
+  return {isAway, onReturn: () => setIsAway(false)}
+}
+
+function Arrival({onArrival}: {onArrival(): void}) {
+  useMount(onArrival)
+  return null
+}
+
 /** The sheet of an element. It is a window of its own, in which the elements still see their form. */
 export function ElementModal({topBarContent, bottomBarContent, children, ...sheet}: Props) {
   const {spaces} = useTheme()
+  const {isAway, onReturn} = useFieldsWhileCovered(sheet.isVisible)
   const content = (
-    <>
+    <ReturnContext value={isAway}>
+      <Arrival onArrival={onReturn} />
       {topBarContent}
       <MicroBottomSheetScrollView contentContainerStyle={{paddingBottom: spaces[3]}}>
         {children}
         {!bottomBarContent && <BottomFrame />}
       </MicroBottomSheetScrollView>
       {!!bottomBarContent && <BottomBar>{bottomBarContent}</BottomBar>}
-    </>
+    </ReturnContext>
   )
   return (
     <MicroBottomSheetAsModal {...sheet} modalMode="modal">
