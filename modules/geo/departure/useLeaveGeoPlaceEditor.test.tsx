@@ -11,7 +11,10 @@ import {useLeaveGeoPlaceEditor} from './useLeaveGeoPlaceEditor'
 const MOSCOW = {_id: '1', id: '1', name: 'Москва', typ: 'CITY', geoCity: {_id: '1'}}
 const MYTISHCHI = {id: '2', name: 'Мытищи', typ: 'CITY'}
 
-afterEach(forgetAccount)
+afterEach(() => {
+  forgetAccount()
+  queryCache.clear()
+})
 
 test.each([
   ['a chosen place', [MYTISHCHI]],

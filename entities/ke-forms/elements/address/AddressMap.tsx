@@ -71,11 +71,14 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
   useHiddenInput(latitudeInput, coords?.lat)
   useHiddenInput(longitudeInput, coords?.lon)
 
-  const locatePhone = () =>
+  function locatePhone() {
+    const isStillWanted = address.watchPlace()
     getCurrentGeoLocation(({coords: {latitude, longitude}}) => {
+      if (!isStillWanted()) return
       address.setCoords({lat: latitude, lon: longitude})
       setZoom(DEFAULT_ZOOM)
     }, noop)
+  }
 
   const search = {value: inputValue, placeholder: element.inputPlaceholder, isLoading}
   return (

@@ -105,6 +105,8 @@ export function useAddressMap(
     isLoading: isSearching || isGeocoding || isSuggesting,
     items: convertGeoSuggestionsToAutoSuggestItems(suggestions),
     setCoords: moveTo,
+    /** What it gives tells later whether no other place has been chosen since now. */
+    watchPlace: searches.watch,
     setCoordsByAddress: (address: string) => step.waitFor(search(address)),
   }
 }
