@@ -100,7 +100,8 @@ test("a pin shows its order, which leads to the card and on to the order's own m
   // The sheet opens only as far as its one order needs.
   const roomBelowOrder = async () => {
     const box = await rows(page).boundingBox()
-    return Math.abs(915 - (box ? box.y + box.height : 0))
+    const systemBar = 48
+    return Math.abs(915 - systemBar - (box ? box.y + box.height : 0))
   }
   await expect.poll(roomBelowOrder).toBeLessThan(60)
   await rows(page).tap()

@@ -42,10 +42,10 @@ test('the bid’s button stands close above the keyboard, and the choice of unit
   expect(await roomBelow(form.button)).toBeGreaterThan(KEYBOARD)
   expect(await roomBelow(form.price)).toBeGreaterThan(KEYBOARD)
 
-  await form.screen.getByText('за усл.').tap()
+  await form.screen.getByTestId('price_unit').tap()
   await expect(form.price).not.toBeFocused()
   await expect.poll(() => roomBelow(form.button)).toBeLessThan(KEYBOARD)
-  await expect.poll(() => roomBelow(app.page.getByText('за час', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
+  await expect.poll(() => roomBelow(app.page.getByText('за усл.', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
 })
 
 test('under a high status bar the way back from the map stays free above its open list', async ({

@@ -4,6 +4,9 @@ import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 
+/** Below the status bar, the search and the room of the stories. */
+const TOP_OF_FILTERS = 24 + 52 + 120
+
 const row = (page: Page) => page.getByTestId('stories_list_container')
 const reader = (page: Page) => page.getByTestId('story_reader')
 
@@ -20,12 +23,12 @@ test('orders wait for no stories, and stay in their place when the cards come', 
   await app.open({as: 'marina'})
   await expect(board.cardAt(0)).toBeInViewport()
   const top = async () => (await page.getByTestId('quick_filter_row').boundingBox())?.y
-  await expect.poll(top).toBe(52 + 120)
+  await expect.poll(top).toBe(TOP_OF_FILTERS)
 
   stand.rules.clear()
   stand.rules.release()
   await expect(row(page).getByText('Марина, мы на связи')).toBeVisible()
-  expect(await top()).toBe(52 + 120)
+  expect(await top()).toBe(TOP_OF_FILTERS)
 
   // The header counts as collapsed until the list has first moved.
   await board.scrollBy(20)

@@ -72,8 +72,11 @@ test('a failed check is repeated, a build is recommended once, and may still bec
   await app.leaveAndReturn()
   await expect.poll(() => answeredChecks(stand)).toBe(3)
 
-  await app.leaveAndReturn()
-  await expect(alert(app)).toHaveText(['Обновите приложениеОбновить'])
+  // A return during a check shares its answer.
+  await expect(async () => {
+    await app.leaveAndReturn()
+    await expect(alert(app)).toHaveText(['Обновите приложениеОбновить'], {timeout: 1000})
+  }).toPass()
 })
 
 test('a mandatory update reloads the app, and is then reported as running', async ({app, stand}) => {

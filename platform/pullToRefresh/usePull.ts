@@ -45,7 +45,8 @@ export function usePull(onRelease: (distance: number) => void) {
     onMouseDown: event => begin(event, event.target, event.currentTarget),
     onMouseMove: move,
     onMouseUp: end,
-    onMouseLeave: end,
+    // A browser moves its mouse by itself when the page changes under it, also during a touch.
+    onMouseLeave: event => event.buttons > 0 && end(),
   }
   return {distance, handlers}
 }
