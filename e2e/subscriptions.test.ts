@@ -498,14 +498,14 @@ test('comfort: a renewal is paid at the price that its notice names, or not at a
   const {id} = SAMPLE_ACCOUNTS.maxim
   stand.use(createLedger).setBalance(id, 10_000)
   await openScreen(app, OFFERS.comfort.link, 'maxim')
-  await expect(page.getByText('Оплатите 1990 ₽ с баланса')).toBeVisible()
+  await expect(page.getByText('Оплатите 1 990 ₽ с баланса')).toBeVisible()
   // On another phone.
   const {subscription} = stand.use(createComfortStates).of(id)
   if (subscription) subscription.variant = STANDARD_MONTH
 
   await text(page, 'Оплатить').click()
   await expect(text(page, 'Не удалось оплатить')).toBeVisible()
-  await expect(page.getByText('Оплатите 2990 ₽ с баланса')).toBeVisible()
+  await expect(page.getByText('Оплатите 2 990 ₽ с баланса')).toBeVisible()
   expect(charges(stand, 'maxim')).toEqual([])
   await text(page, 'Оплатить').click()
   await expect(text(page, 'Премиум продлён')).toBeVisible()

@@ -4,6 +4,7 @@ import type {
   ComfortOfferScreen,
   ComfortStatistics,
 } from '@vandro/network/schema.generated'
+import {moneyText} from '~/entities/payment/money'
 import {appLink} from '../../appLink'
 import {dayOf} from '../../dates'
 import {offerPicture} from '../subscriptions/offerTexts'
@@ -125,7 +126,7 @@ export function activeScreen(
     },
     tariffBlock: {
       title: 'Сменить тариф',
-      description: `Сейчас «${titleOf(variant)}», ${variant.price} ₽ за ${current.price.unit}`,
+      description: `Сейчас «${titleOf(variant)}», ${moneyText(variant.price)} за ${current.price.unit}`,
     },
     tariffList: {
       title: 'Тарифы',
@@ -184,7 +185,7 @@ function notices(subscription: Subscription, balance: number): ComfortNotificati
           button: {text: 'Пополнить', action: 'OPEN_DEEPLINK_OR_URL', deeplink: appLink('payment')},
         }
       : {
-          description: `Оплатите ${variant.price} ₽ с баланса, чтобы она не отключилась.`,
+          description: `Оплатите ${moneyText(variant.price)} с баланса, чтобы она не отключилась.`,
           button: {text: 'Оплатить', action: 'ZELKO_COMFORT_PREP_PRONLONGATE'},
         }),
   }

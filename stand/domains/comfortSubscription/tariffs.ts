@@ -1,4 +1,5 @@
 import type {ComfortTariff, KePrepComfortSubscriptionFeature} from '@vandro/network/schema.generated'
+import {moneyText} from '~/entities/payment/money'
 import {offerPicture} from '../subscriptions/offerTexts'
 
 /** What a subscription takes off the price of a bid, in per cent. */
@@ -98,7 +99,8 @@ export function tariffOf(
     price: {value: price, valueWithoutDiscount: formerPrice, currency: '₽', unit, discount},
     modalInfo: {
       title: isChange ? `Перейти на «${title}»?` : `Подключить «${title}»?`,
-      description: price > 0 ? `Спишем ${price} ₽ сейчас, а потом — раз в ${unit}.` : 'Это бесплатно.',
+      description:
+        price > 0 ? `Спишем ${moneyText(price)} сейчас, а потом — раз в ${unit}.` : 'Это бесплатно.',
       itemsHeader: 'Что входит',
       items,
       buttons: [
