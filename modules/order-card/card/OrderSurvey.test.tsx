@@ -48,7 +48,7 @@ test('a dislike counts only once its form is sent, and then the order is not ask
 test.each([
   ['nothing', '', true],
   ['something that is no list', '{}', false],
-  ['an unreadable text', '["7"', false],
+  ['an unreadable text, which counts as nothing', '["7"', true],
 ])('with %s stored, whether the survey shows', async (_name, text, isShown) => {
   await keyValueStore.setItem('SURVEY_PASSED_ORDERS', text)
   await drawSurvey()

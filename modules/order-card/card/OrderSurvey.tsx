@@ -26,7 +26,7 @@ export function OrderSurvey({orderId}: {orderId: string}) {
   const survey = useOrderSuitabilitySurveyByOrderIdQuery({orderId}).data?.orderSuitabilitySurveyByOrderId
   const [mayShow, setMayShow] = useState(false)
   const [isCompleted, setIsCompleted] = useState(false)
-  // With an unreadable list the survey stays hidden: it may have been answered.
+  // With something that is no list the survey stays hidden: it may have been answered.
   useEffect(() => void isStillToAsk(orderId).then(setMayShow, noop), [orderId])
   if (!mayShow || !survey) return null
 
