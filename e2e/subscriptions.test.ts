@@ -34,6 +34,13 @@ async function chooseMethod(page: Page, name: string) {
   await expect(page.getByTestId('payment_method_selector')).toContainText(name)
 }
 
+async function pressStandardBanner(page: Page) {
+  const banners = page.getByTestId('standard_promo_banner')
+  // The board beneath has one too, and may draw it first.
+  await expect(banners).toHaveCount(2)
+  await banners.last().click()
+}
+
 async function chooseComfortPeriod(page: Page) {
   await page.getByTestId('comfort_tariff_basic').click()
   await text(page, 'Выбрать период').click()
@@ -451,7 +458,7 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   await text(page, 'Оплатить').dblclick()
   await expect(text(page, 'Не получилось продлить подписку')).toBeHidden()
 
-  await page.getByTestId('standard_promo_banner').last().click()
+  await pressStandardBanner(page)
   await payButton(page).click()
   await page.getByTestId('consent_terms').click()
   await page.getByTestId('comfort_pay_confirm_sheet').getByText('Сменить тариф').click()
@@ -519,7 +526,7 @@ test('comfort: while a new tariff is being paid for, the overdue renewal of the 
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
   await openScreen(app, OFFERS.comfort.link, 'maxim')
-  await page.getByTestId('standard_promo_banner').last().click()
+  await pressStandardBanner(page)
   await chooseMethod(page, 'Новая карта')
   await payButton(page).click()
   await text(page, 'Не сейчас').click()
@@ -563,7 +570,7 @@ test('comfort: a late answer to a change of the tariff is told without taking th
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
   stand.rules.add({name: 'ChangeKePrepComfortSubscriptionTariff', hold: true})
   await openScreen(app, OFFERS.comfort.link, 'maxim')
-  await page.getByTestId('standard_promo_banner').last().click()
+  await pressStandardBanner(page)
   await payButton(page).click()
   await page.getByTestId('consent_terms').click()
   await page.getByTestId('comfort_pay_confirm_sheet').getByText('Сменить тариф').click()
