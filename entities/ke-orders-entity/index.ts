@@ -73,7 +73,6 @@ export {
   isToggleFilterItem,
   type ListFilterItem,
   type RangeFilterItem,
-  type ToggleFilterItem,
 } from './filters/BoardFilterItem'
 export {convertSelectedValuesForFiltersInput} from './filters/convertSelectedValuesForFiltersInput'
 export {

@@ -14,13 +14,7 @@ export {
   usePrepComfortSubscriptionData,
 } from './comfort/usePrepComfortSubscriptionData'
 export {GeneralSettingsAnalytics} from './GeneralSettingsAnalytics'
-export {
-  fetchGeneralInfo,
-  getGeneralInfoScreenItems,
-  profileScreenGeneralInfoAtom,
-  profileScreenGeneralInfoLoadingStateAtom,
-  saveProfileItem,
-} from './generalInfo'
+export {fetchGeneralInfo, getGeneralInfoScreenItems} from './generalInfo'
 export {getAvatarSource} from './getAvatarSource'
 export {getPriceWithSpaces} from './getPriceWithSpaces'
 export type {ProfileHeadInfoFragment as ProfileHeadInfo} from './headInfo.generated'
@@ -34,11 +28,7 @@ export {useNoticesWithActionBlock} from './notices/useNoticesWithActionBlock'
 export * from './ProfileRecord'
 export {ProfileService, SettingsProfileService, saveWantsSetting} from './ProfileService'
 export {useKePrepActivQuery, useKePrepHideAnketaNotificationMutation} from './profile.generated'
-export {
-  ProfileHeadInfoAnalytics,
-  ProfileHeadInfoAvailableSharing,
-  ProfileInfoAnalytics,
-} from './profileAnalytics'
+export {ProfileHeadInfoAnalytics, ProfileHeadInfoAvailableSharing} from './profileAnalytics'
 export {
   avatarIsUploadingAtom,
   isLoadingSumSubApplicantDataAtom,
@@ -63,14 +53,7 @@ export {
   useSaveProfileItem,
 } from './profileItemQueries'
 export {getProfileLink, HOW_TO_ACHIVE_GREAT_BADGE_GUIDE_URL, WEB_KE_URL} from './profileLinks'
-export {
-  fetchProfile,
-  fetchProfileRecursively,
-  HEAD_INFO,
-  HeadInfo,
-  ProfileHeadInfoService,
-  sendAvatar,
-} from './profileRequests'
+export {fetchProfile, HEAD_INFO, HeadInfo, ProfileHeadInfoService, sendAvatar} from './profileRequests'
 export {SpecialtiesAnalytics} from './SpecialtiesAnalytics'
 export {showSavingError} from './showSavingError'
 export {initializeProfileAtom, takeOverProfile} from './storedProfile'

@@ -1,4 +1,3 @@
-export {afterInteractions} from './afterInteractions'
 export {AVATAR_GRADIENT_MAP, AvatarColor, generateAvatarColor, generateAvatarGradient} from './avatarColors'
 export * from './chatSelectors'
 export * from './chatTypes'
@@ -27,7 +26,6 @@ export {
   gotMeInfo,
   gotMessengers,
   gotMessengersMessages,
-  gotMessengersOrders,
   joinIsLoading,
   renewMessengersList,
   setCurrentMessengerExtId,
@@ -36,7 +34,6 @@ export {
   setSupportChatUnreadCount,
   updateNotShownCount,
 } from './store/actions'
-export {editMessage, isWritingChanged} from './store/composerThunks'
 export {filtersList, filtersMap} from './store/filters'
 export {isRtpMeLoading, me} from './store/me'
 export {emptyMessenger} from './store/messenger'

@@ -17,7 +17,7 @@ export {
   useInfinitePaymentRefusalsQuery,
 } from './balance/transactions.generated'
 export {chooseMethod, chosenMethodAtom, goesThroughTopUp, noteTopUp} from './chosenMethods'
-export {type CreatePaymentParams, createPayment} from './createPayment'
+export {createPayment} from './createPayment'
 export {type Evidence, inHistory} from './evidence'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'

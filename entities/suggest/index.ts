@@ -1,3 +1,3 @@
 export type {SuggestParams} from './routeParams'
-export {filterValues, type SuggestItem, SuggestItemTypes, setSelectedValue} from './SuggestItem'
+export {type SuggestItem, SuggestItemTypes} from './SuggestItem'
 export {compareSuggestServicesByNameLength, convertServicesToSuggestItems, servicesFetcher} from './services'

@@ -1,10 +1,10 @@
-export {type StrategyInfo, useStrategyInfo} from './context/StrategyInfoProvider'
+export {useStrategyInfo} from './context/StrategyInfoProvider'
 export {useErrors} from './context/useErrors'
 export type * from './elements'
 export {getSocNetFromLinkStrategy} from './engine/strategies'
 export {textOfFrontError} from './errors/FrontError'
 export {getClickhouseSubscribers} from './events/getClickhouseSubscribers'
-export {getEmptySubscribers, type WidgetEvent, type WidgetSubscribers} from './events/widgetEvents'
+export {getEmptySubscribers, type WidgetSubscribers} from './events/widgetEvents'
 export {useAvailableStrategies} from './screens/useAvailableStrategies'
 export {
   MobileIdStepContainer,

@@ -7,22 +7,19 @@ export {
   useContextMenuItems,
 } from './actions/contextMenu'
 export {
-  type MessageActionResult,
   useCallMessageActionMutation,
   useChatCallMessageActionMutation,
   useMessageActionHandler,
 } from './actions/messageActions'
 export {useCallSupportChatScenarioAction, useCreateSupportTicketIfPossible} from './actions/supportActions'
-export type {MessengerCache} from './cache/messagesEntry'
 export {isChatWidgetQuery, queryKeys} from './cache/queryKeys'
 export {useChatActions} from './chats/useChatActions'
 export {useChatQuery, useMessengerChatsQuery} from './chats/useChatsQuery'
 export {ChatClientProvider, chatClientAtom, useChatClient} from './client/ChatClientProvider'
-export {type ChatClient, composeChatClient as initChatClient} from './client/chatClient'
+export {composeChatClient as initChatClient} from './client/chatClient'
 export {
   type FocusMode,
   type FocusState,
-  type InputControls,
   type SetText,
   useFocusMessage,
   useInputControlQueue,
@@ -36,7 +33,6 @@ export {useChatIcebreakers} from './composer/useChatIcebreakers'
 export {useSenderState, useTextWithSuggestion} from './composer/useSenderState'
 export {
   byteToMbyte,
-  type FileLimits,
   type FileRejection,
   getFilesValidationErrorMessage,
   validateFiles,
@@ -47,10 +43,8 @@ export {
   isAcceptedTypographyToken,
   MESSAGE_ACTION_ATTRNAME,
   MESSAGE_HTML_ATTRNAMES,
-  type TypographyToken,
 } from './content/markupAttributes'
 export {
-  type ChatState,
   getChatState,
   getMessageAuthorName,
   getUnreadsBadge,
@@ -59,13 +53,7 @@ export {
   useEnrichedMessages,
   useFirstUnreadMessageId,
 } from './content/messageList'
-export {
-  CHAT_EVENTS,
-  type ChatEvent,
-  type ChatEventListener,
-  type ChatEventType,
-  convertEventToLog,
-} from './events/chatEvents'
+export {CHAT_EVENTS, type ChatEvent, type ChatEventListener, convertEventToLog} from './events/chatEvents'
 export {createDebugLogger, eventReporter, useEventListener} from './events/eventReporter'
 export {
   useChatJoinSubscription,
@@ -99,7 +87,6 @@ export {createStubMessage} from './records/stubs'
 export {ChatContext, type ChatContextValue, useChatContext} from './scope/ChatContext'
 export {ChatScopeBoundary} from './scope/ChatScopeBoundary'
 export {
-  type ConfirmQuestion,
   type CoreHandlers,
   createChatHandlersAtom,
   type LocalActionHandler,
@@ -107,14 +94,10 @@ export {
   setupCoreHandlers,
 } from './scope/handlers'
 export {
-  type AvatarPosition,
-  type ContextMenuAction,
   type ContextMenuOptions,
   type CoreBehaviour,
   type CoreLabels,
   type CoreLayout,
-  type CoreOptions,
-  type CoreSwap,
   coreOptionsMerger,
   mergeCoreOptions,
   mergeCorePublicOptions,
@@ -128,7 +111,7 @@ export {
   useSendMessageMutation,
   useSendMutationAdditionalVariables,
 } from './sending/useSendMessageMutation'
-export {type AlbumPicture, composeAlbum} from './shared/composeAlbum'
+export {composeAlbum} from './shared/composeAlbum'
 export {
   CENSORED_MESSAGE_STAMP,
   CONFIRM_CANCEL_EDIT_MESSAGE,
@@ -153,17 +136,12 @@ export {
   isBlobImage,
   MESSAGE_REACTIONS_LIST,
 } from './shared/pictures'
-export {type DeepPartial, type MergeCustomizer, pureMergeWith} from './shared/pureMergeWith'
+export {type DeepPartial, pureMergeWith} from './shared/pureMergeWith'
 export {useBatchFnCalls, useOnUpdateLayoutEffect} from './shared/timingHooks'
 export {useSyncAtomEffect} from './shared/useSyncAtomEffect'
 export {ErrorBoundary, withErrorBoundary} from './shared/withErrorBoundary'
 export {chatMemory, forgetChatMemory} from './storage/chatMemory'
-export {
-  ChatPersistedStorageProvider,
-  type ChatPersister,
-  type ChatStorage,
-  createChatPersister,
-} from './storage/chatPersister'
+export {ChatPersistedStorageProvider, createChatPersister} from './storage/chatPersister'
 export {
   useWidgetDraftTextUpdate,
   useWidgetFailedMessages,

@@ -30,7 +30,6 @@ export {
 } from '~/libs/chat-widget-core'
 export {ChatRoot as Chat, type ChatRootProps} from './ChatRoot'
 export {chatPersister, handChatsOverTo} from './chatPersister'
-export type {BottomSlot} from './composer/BottomSlotContainer'
 export {ChatIcebreakers} from './composer/ChatIcebreakers'
 export {ContextMenuPortalProvider as ChatContextMenuPortalProvider} from './menu/ContextMenuPortalProvider'
 export {AuthorName as DefaultAuthorName} from './message/AuthorName'

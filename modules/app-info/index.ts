@@ -1,5 +1,3 @@
 export {AppInfoScreen} from './AppInfoScreen'
 export {CodepushDownloadedAlert} from './CodepushDownloadedAlert'
-export {LicenseList} from './LicenseList'
-export {INTERCOM_FAQ_LINK, RECOMENDATION_TECHNOLOGIES_LINK} from './links'
-export {Separator} from './Separator'
+export {INTERCOM_FAQ_LINK} from './links'

@@ -1,4 +1,3 @@
-export {useContentFitsContainer, useIsActionsFixed} from './card/layoutHooks'
 export {HorizontalImageGallery} from './gallery/HorizontalImageGallery'
 export {ImageGallery} from './gallery/ImageGallery'
 export {File} from './header/files/File'

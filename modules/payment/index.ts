@@ -4,12 +4,7 @@ export {
   type PaymentFormHandle,
   type PaymentFormProps,
 } from './panel/PaymentForm'
-export {PaymentMethodIcon} from './panel/PaymentMethods'
-export {
-  PAYMENT_METHODS_FORM_BORDER_RADIUS,
-  SUBMIT_PAYMENT_BUTTON_LOCATOR,
-  stylesheet,
-} from './panel/PaymentSection'
+export {PAYMENT_METHODS_FORM_BORDER_RADIUS, stylesheet} from './panel/PaymentSection'
 export {type ConfirmationProps, PayForm} from './payForm/PayForm'
 export {
   buyFromBalance,

@@ -5,7 +5,6 @@ export {
   getTwoDatesDifferenceInMs,
   isValidDate,
   isWeeksPassed,
-  type Moment,
   tomorrow,
 } from './calendar'
 export {getCDNUrl} from './cdn'
@@ -16,7 +15,6 @@ export {
   convertDateToInformativeString,
   convertTimestampToInformativeString,
   DATE_VIEW_MODES,
-  type DateViewMode,
   simpleDate,
 } from './dateTexts'
 export {compareArray, shallowEqualObjects, shallowMemoizeLast} from './equality'

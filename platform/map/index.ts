@@ -1,3 +1,2 @@
 export {MapMarker} from './MapMarker'
 export {MapView} from './MapView'
-export {map} from './mapKit'

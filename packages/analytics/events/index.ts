@@ -1,5 +1,5 @@
 // Back-ends are imported from `../services/`, by start-up alone: a feature's events bring no network code with them.
-export type {AnalyticsEvent, EventExtras, EventParams} from './AnalyticsEvent'
+export type {EventExtras, EventParams} from './AnalyticsEvent'
 export {AnalyticsServiceType, COMMON_EXTRAS} from './AnalyticsEvent'
 export {AnalyticsService} from './AnalyticsService'
 export {analyticsServices, sendEvents, setupAnalyticServices} from './analyticsServices'

@@ -48,7 +48,7 @@ export {Chevron} from './marks/Chevron'
 export {Tag} from './marks/Tag'
 export {R} from './pictures/R'
 export {DEFAULT_ANIMATION_OUT_TIMING} from './sheets/BottomModal'
-export {BottomSheet, type BottomSheetItem} from './sheets/BottomSheet'
+export {BottomSheet} from './sheets/BottomSheet'
 export {
   SheetFlatList as BottomSheetDeprecatedFlatList,
   SheetScrollView as BottomSheetDeprecatedScrollView,

@@ -1,2 +1,2 @@
-export {BottomMenu, type BottomMenuItem, MENU_ITEM_LOCATOR} from './BottomMenu'
+export {BottomMenu} from './BottomMenu'
 export {MenuItemIcon} from './MenuItemIcon'
