@@ -70,6 +70,6 @@ function connect(dispatch: AppDispatch) {
 
 /** A session that has ended meanwhile starts nothing. */
 function afterFirstScreenOfAccount(start: () => void) {
-  const isSameAccount = watchAccount()
-  void afterFirstScreen().then(() => isSameAccount() && start())
+  const account = watchAccount()
+  void afterFirstScreen().then(() => account.isCurrent() && start())
 }

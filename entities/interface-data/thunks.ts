@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {InterfaceDataService} from './InterfaceDataService'
@@ -29,13 +29,13 @@ export const setPrepViewModeration =
     }
   }
 
-const loads = createLoadCounter()
+const loads = createAttempts()
 
 async function load(dispatch: AppDispatch, rollSubjectEntityAb?: boolean) {
-  const isNewest = loads.begin()
+  const attempt = loads.begin()
   const data = (await InterfaceDataService.fetchInterfaceData({rollSubjectEntityAb})) ?? {}
   // An answer from before the moderation was seen would bring its badge back.
-  if (isNewest()) dispatch(setInterfaceData(data))
+  if (attempt.isCurrent()) dispatch(setInterfaceData(data))
   return data
 }
 

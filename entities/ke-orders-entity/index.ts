@@ -12,6 +12,7 @@ export {
   useSessionAnalyticsData,
 } from './analytics/useSessionAnalyticsData'
 export {SET_IS_BID_TEMPLATE_SAVING, setIsBidTemplateSaving} from './bidTemplateSaving'
+export {boards} from './board/boardAttempts'
 export {checkNewOrders, throttledCheckNewOrders} from './board/checkNewOrders'
 export {
   firstPageLoadTsAtom,
@@ -31,7 +32,6 @@ export {
   ordersBoardSecondaryItemsByIdAtom,
 } from './board/itemAtoms'
 export {loadMoreOrders} from './board/loadMoreOrders'
-export {boardNumber} from './board/loadNumbers'
 export {
   hideOrderAtom,
   refuseOrderOnScreenAtom,

@@ -1,6 +1,6 @@
 // No screen reaches this: the settings read the query cache, by `useProfileGeneralInfo`.
 import {PerfKeysGeneralInfo, PerfKeysGeoSettings} from '@vandro/analytics/performance'
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {
   withErrorLogging,
   withJotaiLoadingIndicator,
@@ -20,12 +20,12 @@ export const profileScreenGeneralInfoLoadingStateAtom = accountAtom<LoadingState
 
 export const getGeneralInfoScreenItems = atom(get => get(profileScreenGeneralInfoAtom)?.items)
 
-const loads = createLoadCounter()
+const loads = createAttempts()
 
 const baseFetchGeneralInfo = () => async () => {
-  const isNewest = loads.begin()
+  const load = loads.begin()
   const screen = await ProfileService.fetchProfileGeneralInfo()
-  if (isNewest()) getDefaultStore().set(profileScreenGeneralInfoAtom, screen)
+  if (load.isCurrent()) getDefaultStore().set(profileScreenGeneralInfoAtom, screen)
 }
 
 export const fetchGeneralInfo = withJotaiLoadingIndicator(profileScreenGeneralInfoLoadingStateAtom)(

@@ -3,8 +3,8 @@ import {interactions} from '~/platform/interactions'
 
 /** Changes the store when that disturbs no touch or animation, unless the specialist has logged out by then. */
 export function afterInteractions(change: () => void) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   interactions.runAfter(() => {
-    if (isSameAccount()) change()
+    if (account.isCurrent()) change()
   })
 }

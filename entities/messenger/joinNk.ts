@@ -20,7 +20,7 @@ export const joinNk =
   async dispatch => {
     if (isJoining) return
     isJoining = true
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const fromCard = rkeNavigation.fromHere()
     dispatch(joinIsLoading(String(orderId), true))
     try {
@@ -40,6 +40,6 @@ export const joinNk =
       )
     } finally {
       isJoining = false
-      if (isSameAccount()) dispatch(joinIsLoading(String(orderId), false))
+      if (account.isCurrent()) dispatch(joinIsLoading(String(orderId), false))
     }
   }

@@ -15,9 +15,9 @@ import {initChatMessageHandlers} from './socket/rawMessages'
 /** Opens the realtime socket, which keeps trying by itself after a failure, and lets the messengers follow it. */
 export const startRtp = (): AppThunk => dispatch => {
   dispatch(startRtpMessengers())
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   // The chats are loaded when it opens, and until then nothing would say why there are none.
-  initRtp().catch(() => isSameAccount() && setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID))
+  initRtp().catch(() => account.isCurrent() && setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID))
 }
 
 let isStarted = false

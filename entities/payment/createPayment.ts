@@ -1,4 +1,4 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {type Attempt, watchAccount} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
@@ -50,8 +50,8 @@ export const createPayment =
   (params: CreatePaymentParams): AppThunk<Promise<void>> =>
   async dispatch => {
     const {trace, paymentMethod, requestParams, isTopUp} = params
-    const isSameAccount = watchAccount()
-    const tell = callerOf(isSameAccount)
+    const account = watchAccount()
+    const tell = callerOf(account)
     const hasLeft = watchLeaving()
     const setLoading = (isLoading: boolean) => tell(() => params.loadingSetter?.(isLoading))
     const earlier = lastPayment(trace.subject)
@@ -90,12 +90,13 @@ export const createPayment =
       return
     }
 
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     setLoading(false)
     if (!answer) return
     const {redirect} = answer
     // A phone lets no app in the background open another one.
-    if (redirect) appState.onceInFront(() => isSameAccount() && openBankPage(redirect, answer, params, tell))
+    if (redirect)
+      appState.onceInFront(() => account.isCurrent() && openBankPage(redirect, answer, params, tell))
     else if (answer.alert) {
       // A card may have paid for what couldn't be bought then: its money is on the balance.
       void showMovedMoney()
@@ -123,8 +124,8 @@ function logCallbackFailure(error: unknown) {
 }
 
 /** The money may have left by the time a callback fails, so that is only logged: a retry would pay twice. */
-const callerOf = (isSameAccount: () => boolean) => (callback: () => unknown) => {
-  const call = async () => isSameAccount() && callback()
+const callerOf = (account: Attempt) => (callback: () => unknown) => {
+  const call = async () => account.isCurrent() && callback()
   call().catch(logCallbackFailure)
 }
 

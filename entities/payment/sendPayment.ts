@@ -98,7 +98,7 @@ export async function sendPayment<Answer>(
   request: PaymentRequest<Answer>,
 ): Promise<Answer | undefined> {
   const {subject, evidence, sum, choice} = trace
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const {last, pressed, restored} = paymentsNow()
   if (pressed.has(subject)) return
   pressed.add(subject)
@@ -112,7 +112,7 @@ export async function sendPayment<Answer>(
     if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
     askAnew()
     const note = await evidence.note()
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     if (note === 'there') return void trace.onPaid()
     const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
     forgetAmbiguousNotes(payment)
@@ -124,8 +124,11 @@ export async function sendPayment<Answer>(
 }
 
 function enter(last: Map<string, Payment>, fields: Omit<Payment, 'isLast'>) {
-  const isSameAccount = watchAccount()
-  const payment: Payment = {...fields, isLast: () => isSameAccount() && last.get(fields.subject) === payment}
+  const account = watchAccount()
+  const payment: Payment = {
+    ...fields,
+    isLast: () => account.isCurrent() && last.get(fields.subject) === payment,
+  }
   last.set(fields.subject, payment)
 
   /** The network may be back, or the money have come. */

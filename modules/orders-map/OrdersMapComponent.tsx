@@ -143,14 +143,14 @@ function useVisit(pageSource?: PageSource) {
   }, [pageSource])
 
   useEffect(() => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     networkState.read().then(({isConnected}) => {
       if (isConnected === false) setErrorState(ErrorTypeEnum.NETWORK, MAP_SCREEN_ID)
     }, noop)
     loadSavedFilter(BoardType.MAP)
     return () => {
       clearMap()
-      if (isSameAccount()) loadSavedFilter(BoardType.NEW)
+      if (account.isCurrent()) loadSavedFilter(BoardType.NEW)
     }
   }, [])
 }

@@ -37,10 +37,10 @@ export function ProfileScreen({onRestored}: Props) {
 
   const resumeIfRestored = usePersistCallback(async () => {
     if (!params?.shouldRefetchProfileMount) return
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     await dispatch(loadProfile({withScreen: false}))
-    if (isSameAccount()) await dispatch(fetchInterfaceData())
-    if (isSameAccount()) await onRestored()
+    if (account.isCurrent()) await dispatch(fetchInterfaceData())
+    if (account.isCurrent()) await onRestored()
   })
   useEffect(() => void resumeIfRestored(), [resumeIfRestored])
 

@@ -1,5 +1,5 @@
 import {useDebouncedCallback, useMount, usePersistCallback} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import xor from 'lodash/xor'
 import {useRef, useState} from 'react'
@@ -12,23 +12,23 @@ export const SEARCH_THROTTLE_TIMEOUT = 500
 export function useSuggestList({loadData, showLoading = false, onFirstInput, eventListener}: SuggestParams) {
   const [list, setList] = useState<SuggestList>({items: [], openGroups: [], isInitialState: false})
   const [isLoading, setIsLoading] = useState(showLoading)
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   const isFirstInputHandled = useRef(false)
   const dropPendingSearch = useRef<() => void>(undefined)
 
   async function loadDataForTerm(term: string) {
-    const isNewest = loads.begin()
+    const load = loads.begin()
     setIsLoading(showLoading)
     try {
       const items = (await loadData?.(term)) ?? []
-      if (isNewest()) setList({items, openGroups: [], isInitialState: !term})
+      if (load.isCurrent()) setList({items, openGroups: [], isInitialState: !term})
     } catch (error) {
       logger.warn(
         {msgData: {error}, tags: [DomainEnum.KE_BOARD, DomainEnum.KE_BOARD_SUGGEST]},
         'Error loadDataForTerm',
       )
     }
-    if (isNewest()) setIsLoading(false)
+    if (load.isCurrent()) setIsLoading(false)
   }
 
   useMount(() => void loadDataForTerm(''))

@@ -37,9 +37,9 @@ export function retry<Args extends unknown[], Result>(
     (errorMessagesToRetry?.some(text => text === fieldOfError(error, 'message')) ?? true)
 
   return async (...args: Args): Promise<Awaited<Result>> => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     while (true) {
-      if (!isSameAccount()) throw new LoggedOutError()
+      if (!account.isCurrent()) throw new LoggedOutError()
       try {
         const result = fn(...args)
         if (result instanceof Error) throw result

@@ -40,9 +40,9 @@ async function handleKeFormRedirectAction(
 
 /** The server ends a sheet's form by a redirect, and begins it anew when the page has gone. */
 export async function openInWebView(url: string, title: string, formToReopen?: FormDescriptor) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const {dispatch} = await getAppStore()
-  const reopen = formToReopen && (() => void (isSameAccount() && dispatch(setKeForm(formToReopen))))
+  const reopen = formToReopen && (() => void (account.isCurrent() && dispatch(setKeForm(formToReopen))))
   await openUrl(url, title, false, undefined, reopen, true)
 }
 

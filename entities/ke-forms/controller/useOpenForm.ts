@@ -33,9 +33,9 @@ export function useOpenForm(given: FormDescriptor) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another form in the same host ends this one too.
   useLayoutEffect(() => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     return () => {
-      if (!isOver.current && isSameAccount()) void endUnclosed(shown.current, submitUnderWay.current)
+      if (!isOver.current && account.isCurrent()) void endUnclosed(shown.current, submitUnderWay.current)
     }
   }, [name.type, name.refId])
 
@@ -81,7 +81,7 @@ async function endUnclosed(shown: Shown, submit?: Submit) {
 /** A form can be closed while it is being sent: the server acts on it all the same, so its answer has the last word. */
 async function tellOpener({descriptor, answer}: Shown, submit?: Submit) {
   const {type, refId} = nameOf(descriptor)
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const {status, statusCode} = (await submit) ?? answer?.state ?? {}
-  if (isSameAccount()) descriptor.onCloseCallback?.({formType: type, refId, status, statusCode})
+  if (account.isCurrent()) descriptor.onCloseCallback?.({formType: type, refId, status, statusCode})
 }

@@ -1,5 +1,6 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {type Attempt, createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {tiedTo} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {useLayoutEffect, useRef, useState} from 'react'
 import {reportFailure} from '../failures'
@@ -11,31 +12,31 @@ import type {useOpenForm} from './useOpenForm'
 /** The two requests that lead to another step. Only the newest one writes, and only to the form that has asked. */
 export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof useOpenForm>, step: StepState) {
   const {type, refId} = name
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   // The ref guards against a second tap before the next drawing.
   const running = useRef({submits: 0, stepChanges: 0})
   const [drawn, setDrawn] = useState(running.current)
   const [unsentStep, setUnsentStep] = useState<StepState>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answers that are under way belong to the form before.
-  useLayoutEffect(() => () => void loads.begin(), [loads, type, refId])
+  useLayoutEffect(() => loads.end, [loads, type, refId])
 
   function count(kind: keyof typeof drawn, change: number) {
     running.current = {...running.current, [kind]: running.current[kind] + change}
     setDrawn(running.current)
   }
 
-  async function run(kind: keyof typeof drawn, request: (isNewest: () => boolean) => Promise<void>) {
-    const isNewest = loads.begin()
+  async function run(kind: keyof typeof drawn, request: (attempt: Attempt) => Promise<void>) {
+    const attempt = loads.begin()
     count(kind, 1)
     try {
-      await request(isNewest)
+      await request(attempt)
       // The cache tells of its new answer one timer later; the old step must not come to life in between.
       await sleep(0)
     } catch (error) {
       if (kind === 'submits') setUnsentStep(step)
       // Whoever has closed the form by now believes that it was sent.
-      if (kind === 'submits' || isNewest())
+      if (kind === 'submits' || attempt.isCurrent())
         reportFailure('Failed to get the next step', error, {type, refId, kind})
     } finally {
       count(kind, -1)
@@ -52,11 +53,9 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
     async submit() {
       if (running.current.submits > 0) return
       setUnsentStep(undefined)
-      const isSameAccount = watchAccount()
-      await run('submits', async isNewest => {
-        if (step.isWaiting()) await step.settle()
-        if (!isSameAccount()) return
-        if (!isNewest()) throw new Error('The form was closed before it could be sent')
+      await run('submits', async attempt => {
+        if (step.isWaiting()) await tiedTo(watchAccount(), step.settle)()
+        if (!attempt.isCurrent()) throw new Error('The form was closed before it could be sent')
         if (!step.canBeSent()) return
         const elements = step.fields.read()
         // The form may have been closed, and opened again, while it was being sent.
@@ -70,15 +69,15 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
           ),
         )
         const answer = await submit
-        if (isNewest() && !isOver()) putAnswer(name, answer?.updateKEForm)
+        if (attempt.isCurrent() && !isOver()) putAnswer(name, answer?.updateKEForm)
       })
       noteSubmit()
     },
 
     changeStep(stepId: string) {
-      void run('stepChanges', async isNewest => {
+      void run('stepChanges', async attempt => {
         const answer = await KEFormsService.get({type, stepId, refId})
-        if (isNewest() && !isOver()) putAnswer(name, answer?.keForm)
+        if (attempt.isCurrent() && !isOver()) putAnswer(name, answer?.keForm)
       })
     },
   }

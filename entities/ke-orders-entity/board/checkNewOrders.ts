@@ -3,13 +3,13 @@ import {getDefaultStore} from 'jotai'
 import {CHECK_FRESH_ORDERS_INTERVAL, CHECK_FRESH_ORDERS_STANDARD_INTERVAL} from '../constants'
 import {LIST_TAGS} from '../logTags'
 import {OrdersService} from '../service/OrdersService'
+import {boards} from './boardAttempts'
 import {
   firstPageLoadTsAtom,
   lastBoardFreshCheckTimeAtom,
   setFreshOrdersCountWithStorageAtom,
   setLastBoardFreshCheckTimeWithStorageAtom,
 } from './freshOrdersAtoms'
-import {boardNumber} from './loadNumbers'
 import {readBoardSearch} from './loadSteps'
 
 /** Counts the orders that have come since the first page. Neither callback runs if another has come meanwhile. */
@@ -17,10 +17,10 @@ export function checkNewOrders(onFound: (count: number) => void, onNone?: () => 
   const keSortUp = getDefaultStore().get(firstPageLoadTsAtom)
   if (!keSortUp) return
 
-  const isSameBoard = boardNumber.watch()
+  const board = boards.join()
   OrdersService.getOrderCount({...readBoardSearch(), keSortUp, type: 'fresh', useSavedFilter: true})
     .then(count => {
-      if (!isSameBoard()) return
+      if (!board.isCurrent()) return
       if (count > 0) onFound(count)
       else onNone?.()
     })

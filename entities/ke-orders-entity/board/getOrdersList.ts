@@ -1,4 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysAppStart, PerfKeysOrderList} from '@vandro/analytics/performance'
+import type {Attempt} from '@vandro/ke-common/account/accountState'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {timeout} from '@vandro/ke-common/loading/timeout'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
@@ -7,7 +8,7 @@ import {NETWORK_TIMEOUT_MS} from '../constants'
 import {hasFilterListAtom} from '../filters/filterListAtoms'
 import {loadAndSetOrdersFilters, logBoardFiltersFailure} from '../filters/loadFilters'
 import {LIST_TAGS} from '../logTags'
-import {loadNumber} from './loadNumbers'
+import {firstPageLoads} from './boardAttempts'
 import {
   type BoardSearch,
   readBoardSearch,
@@ -22,17 +23,17 @@ import {isLoadingOrdersAtom, isSavingQuickFiltersAtom} from './screenAtoms'
 export async function getOrdersList({isHistoryFirst}: {isHistoryFirst?: boolean} = {}) {
   $$_stopPerf(PerfKeysAppStart.AppStartMountingToOrderStartLoading)
   $$_startPerf(PerfKeysOrderList.ScreenCompleteLoad)
-  const isNewest = loadNumber.begin()
+  const load = firstPageLoads.begin()
   const endSaving = raiseFlag(isSavingQuickFiltersAtom)
   const endLoading = raiseFlag(isLoadingOrdersAtom)
   const search = readBoardSearch(isHistoryFirst)
   try {
     // The page is shown as soon as it comes; only the session needs the filters too.
-    await Promise.all([loadPage(search, isNewest), loadMissingFilters()])
-    if (isNewest()) startBoardSession(search)
+    await Promise.all([loadPage(search, load), loadMissingFilters()])
+    if (load.isCurrent()) startBoardSession(search)
   } catch (error) {
     chooseErrorLogLevel({error, tags: LIST_TAGS}, 'Не удалось загрузить заказы')
-    if (isNewest()) showBoardError(error)
+    if (load.isCurrent()) showBoardError(error)
   } finally {
     endLoading()
     endSaving()
@@ -40,11 +41,11 @@ export async function getOrdersList({isHistoryFirst}: {isHistoryFirst?: boolean}
   }
 }
 
-async function loadPage(search: BoardSearch, isNewest: () => boolean) {
+async function loadPage(search: BoardSearch, load: Attempt) {
   $$_startPerf(PerfKeysOrderList.ScreenOrdersLoad)
   const page = await requestBoardPage(search)
   $$_stopPerf(PerfKeysOrderList.ScreenOrdersLoad)
-  if (!isNewest()) return
+  if (!load.isCurrent()) return
 
   $$_startPerf(PerfKeysOrderList.ScreenOrdersDispatch)
   showBoardPage(page, search)

@@ -3,8 +3,8 @@ import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {BOARD_SCREEN_ID, clearErrorState} from '@vandro/ke-common/loading/errorState'
 import {atom, getDefaultStore} from 'jotai'
 import {sessionIdAtom} from '../session/sessionAtoms'
+import {firstPageLoads} from './boardAttempts'
 import {getOrdersList} from './getOrdersList'
-import {loadNumber} from './loadNumbers'
 import {isLoadingOrdersAtom} from './screenAtoms'
 
 /** The load that start-up has begun, until the board takes it over. */
@@ -20,7 +20,7 @@ export function preloadOrdersList() {
 
 /** For start-up, when the session doesn't lead to the board: its page or failure would be stale by the time it does. */
 export function dropPreloadedOrdersList() {
-  loadNumber.begin()
+  firstPageLoads.end()
   getDefaultStore().set(preloadAtom, null)
   clearErrorState(BOARD_SCREEN_ID)
 }

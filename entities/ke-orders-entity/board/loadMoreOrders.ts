@@ -3,8 +3,8 @@ import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {LIST_TAGS} from '../logTags'
+import {boards} from './boardAttempts'
 import {throttledCheckNewOrders} from './checkNewOrders'
-import {boardNumber} from './loadNumbers'
 import {readShownSearch, requestBoardPage} from './loadSteps'
 import {addBoardItemsAtom, nextCursorAtom} from './pageAtoms'
 import {isLoadingMoreOrdersAtom} from './screenAtoms'
@@ -42,11 +42,11 @@ export async function loadMoreOrders({
 }
 
 async function appendPage(cursor: string, onBeforeNewItemsAdded?: () => void) {
-  const isSameBoard = boardNumber.watch()
+  const board = boards.join()
   $$_startPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
   const page = await requestBoardPage(readShownSearch(), cursor)
   $$_stopPerf(PerfKeysOrderList.LoadMoreOrdersLoad)
-  if (!isSameBoard()) return
+  if (!board.isCurrent()) return
 
   $$_startPerf(PerfKeysOrderList.LoadMoreOrdersDispatch)
   onBeforeNewItemsAdded?.()

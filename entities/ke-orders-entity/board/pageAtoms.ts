@@ -6,6 +6,7 @@ import {filterDuplicatesFromBoardItems} from '../items/positions'
 import {mergeSnippets} from '../items/snippets'
 import {collapseAllRefusedAtom, hiddenOrderIdListAtom} from '../refuse/refusedOrders'
 import type {BoardAnalyticsData, NormalizedBoardPage} from '../service/BoardPage'
+import {boards} from './boardAttempts'
 import {
   firstPageLoadTsAtom,
   mirrorToStorage,
@@ -19,7 +20,6 @@ import {
   createSnippetByIdAtom,
   ordersBoardSecondaryItemsByIdAtom,
 } from './itemAtoms'
-import {boardNumber} from './loadNumbers'
 
 /** How many orders the search finds, on all pages together. */
 export const totalCountAtom = accountAtom(0)
@@ -51,7 +51,7 @@ const setPageSummaryAtom = atom(null, (_get, set, page: NormalizedBoardPage) => 
 
 /** Replaces the board by a first page. */
 export const setOrdersBoardAtom = atom(null, (_get, set, page: NormalizedBoardPage) => {
-  boardNumber.begin()
+  boards.begin()
   createSnippetByIdAtom.keepOnly(page.byId)
   createCarouselByIdAtom.keepOnly(page.secondaryItemsById)
 

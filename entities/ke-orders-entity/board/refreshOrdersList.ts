@@ -1,4 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysOrderList} from '@vandro/analytics/performance'
+import type {Attempt} from '@vandro/ke-common/account/accountState'
 import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {raiseFlag} from '@vandro/ke-common/loading/raiseFlag'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
@@ -6,8 +7,8 @@ import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {askAnew} from '~/platform/http/underWay'
 import {LIST_TAGS} from '../logTags'
+import {firstPageLoads} from './boardAttempts'
 import {setFreshOrdersCountWithStorageAtom} from './freshOrdersAtoms'
-import {loadNumber} from './loadNumbers'
 import {
   canBoardStay,
   readBoardSearch,
@@ -29,17 +30,17 @@ interface Refresh {
  */
 export async function refreshOrdersList({checkNetworkConnection}: Refresh) {
   $$_startPerf(PerfKeysOrderList.RefreshCompleteLoad)
-  const isNewest = loadNumber.begin()
+  const load = firstPageLoads.begin()
   askAnew()
   const endRefreshing = raiseFlag(isRefreshingOrdersAtom)
   getDefaultStore().set(setFreshOrdersCountWithStorageAtom, 0)
   try {
     await checkNetworkConnection()
-    if (isNewest()) await replaceBoard(isNewest)
+    if (load.isCurrent()) await replaceBoard(load)
   } catch (error) {
     const isOnline = await checkNetworkConnection()
     chooseErrorLogLevel({error, tags: LIST_TAGS}, 'Не удалось обновить заказы')
-    if (!isNewest() || isEndOfSession(error)) return
+    if (!load.isCurrent() || isEndOfSession(error)) return
     if (!canBoardStay()) showBoardError(error)
     else if (isOnline) tellOfFailedLoad('Не удалось обновить заказы. Попробуйте ещё раз')
   } finally {
@@ -48,12 +49,12 @@ export async function refreshOrdersList({checkNetworkConnection}: Refresh) {
   }
 }
 
-async function replaceBoard(isNewest: () => boolean) {
+async function replaceBoard(load: Attempt) {
   const search = readBoardSearch()
   $$_startPerf(PerfKeysOrderList.RefreshOrdersLoad)
   const page = await requestBoardPage(search)
   $$_stopPerf(PerfKeysOrderList.RefreshOrdersLoad)
-  if (!isNewest()) return
+  if (!load.isCurrent()) return
 
   $$_startPerf(PerfKeysOrderList.RefreshOrdersDispatch)
   showBoardPage(page, search)

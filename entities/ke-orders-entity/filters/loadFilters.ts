@@ -43,11 +43,10 @@ const isAsListed = () =>
  * from before a save tells of the earlier filter: each save brings a list of its own.
  */
 function expectFilterList({withSelection = true, selection = readSelection()} = {}) {
-  const hasSaveBegun = filterSaves.watch()
-  const isSaving = filterSaves.overdue() !== undefined
+  const load = filterSaves.beginLoad()
   return ({filterParams}: {filterParams: BoardFilterItem[]}) => {
     const atoms = getDefaultStore()
-    if (atoms.get(hasFilterListAtom) && (isSaving || hasSaveBegun())) return
+    if (atoms.get(hasFilterListAtom) && (load.overdue || !load.isCurrent())) return
     const isUnedited = readSelection() === selection
     atoms.set(setFilterListAtom, filterParams, withSelection && (isUnedited || isAsListed()))
   }
@@ -65,7 +64,7 @@ interface FilterLoad {
 /** For a screen that shows the load: keeps the loading and the success flag. */
 export async function loadOrdersFilter(load: FilterLoad = {}) {
   const atoms = getDefaultStore()
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const selection = readSelection()
   const endLoading = raiseFlag(isLoadingOrdersFilterAtom)
   try {
@@ -76,7 +75,7 @@ export async function loadOrdersFilter(load: FilterLoad = {}) {
   } catch (error) {
     const message = `${LogTags.OrdersFilter}Не удалось загрузить фильтр заказов`
     logger.error({msgData: {error}, tags: FILTERS_TAGS}, message)
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     atoms.set(isOrdersFilterLoadingSucceededAtom, false)
     load.onError?.(() => loadOrdersFilter(load))
   } finally {

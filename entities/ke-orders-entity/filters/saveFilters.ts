@@ -42,8 +42,7 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   const atoms = getDefaultStore()
   const chosen = atoms.get(hasFilterListAtom) ? atoms.get(filterSelectedValuesAtom) : undefined
   const endings = flags.map(raiseFlag)
-  const saving = filterSaves.add(() => setBoardFilters(chosen))
-  const isNewest = filterSaves.watchNewest()
+  const save = filterSaves.add(() => setBoardFilters(chosen))
 
   function retry() {
     // A load of the list may have rebuilt the selection behind the alert.
@@ -52,18 +51,18 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
   }
 
   try {
-    await saving
-    if (isNewest()) {
+    await save
+    if (save.isCurrent()) {
       void reloadFilters(chosen)
       void getOrdersList()
     }
   } catch (error) {
     chooseErrorLogLevel({error, tags: FILTERS_TAGS}, 'Не удалось сохранить фильтры заказов')
-    if (isNewest()) {
+    if (save.isCurrent()) {
       void offerRetry({
         error,
-        onPressRetry: () => isNewest() && retry(),
-        onPressCancel: () => void (isNewest() && giveUpSave()),
+        onPressRetry: () => save.isCurrent() && retry(),
+        onPressCancel: () => void (save.isCurrent() && giveUpSave()),
       })
     }
   } finally {
@@ -74,10 +73,10 @@ export async function saveFiltersAndReload(flags: PrimitiveAtom<boolean>[]) {
 /** When the new list doesn't come, the held one is marked: it would show, and later save, the earlier filter. */
 async function reloadFilters(saved?: FilterSelectedValues) {
   const atoms = getDefaultStore()
-  const hasSaveBegun = filterSaves.watch()
+  const load = filterSaves.beginLoad()
   const before = atoms.get(ordersFilterParamsAtom)
   await loadAndSetOrdersFilters(saved)
-  if (saved && before && !hasSaveBegun() && atoms.get(ordersFilterParamsAtom) === before) {
+  if (saved && before && load.isCurrent() && atoms.get(ordersFilterParamsAtom) === before) {
     atoms.set(ordersFilterParamsAtom, withSavedSelection(before, saved))
   }
 }
@@ -100,10 +99,10 @@ export function returnToSavedFilters() {
 /** Only the answer may have been lost, so the server is asked what it holds now. */
 async function giveUpSave() {
   const atoms = getDefaultStore()
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const before = atoms.get(ordersFilterParamsAtom)
   if (!before) return
   returnToSavedFilters()
   await loadAndSetOrdersFilters()
-  if (isSameAccount() && !isEqual(atoms.get(ordersFilterParamsAtom), before)) await getOrdersList()
+  if (account.isCurrent() && !isEqual(atoms.get(ordersFilterParamsAtom), before)) await getOrdersList()
 }

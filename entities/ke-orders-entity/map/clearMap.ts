@@ -4,7 +4,7 @@ import {setMapPlacemarksAtom} from './placemarkAtoms'
 
 /** For a map that closes: neither its placemarks nor a late answer or failure may meet the next opening. */
 export function clearMap() {
-  sheetLoads.begin()
-  placemarkLoads.begin()
+  sheetLoads.end()
+  placemarkLoads.end()
   getDefaultStore().set(setMapPlacemarksAtom, {clusters: [], pins: []})
 }

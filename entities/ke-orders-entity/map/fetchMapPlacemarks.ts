@@ -14,11 +14,11 @@ interface PlacemarksLoad {
 /** Puts the pins and clusters of an area on the map, unless a newer load has begun. Gives nothing on a failure. */
 export async function fetchMapPlacemarks({coordinates, useSavedFilter}: PlacemarksLoad) {
   const atoms = getDefaultStore()
-  const isNewest = placemarkLoads.begin()
+  const attempt = placemarkLoads.begin()
   const search = {...atoms.get(searchVariablesAtom), ...(await chooseMapFilter(useSavedFilter)), coordinates}
   try {
     const placemarks = await loadPatiently(() => OrdersMapService.getMapPlacemarks(search))
-    if (isNewest()) atoms.set(setMapPlacemarksAtom, placemarks)
+    if (attempt.isCurrent()) atoms.set(setMapPlacemarksAtom, placemarks)
     return placemarks
   } catch (error) {
     logMapFailure(error, `Couldn't get placemarks in map by "getMapPlacemarks"`)

@@ -23,7 +23,7 @@ interface SheetLoad {
 /** Fills the sheet with the orders of an area or a cluster; a failure empties it. Gives what analytics report. */
 export async function getMapSnippets(load: SheetLoad) {
   const atoms = getDefaultStore()
-  const isNewest = sheetLoads.begin()
+  const attempt = sheetLoads.begin()
   const query = atoms.get(searchVariablesAtom)
   const searchQuerySource = atoms.get(searchQuerySourceAtom)
   load.isLoadingSetter?.(true)
@@ -33,17 +33,17 @@ export async function getMapSnippets(load: SheetLoad) {
   const search = {...query, ...filter, coordinates: load.searchArea, clusterId: load.cluster?.key}
   const page = await requestSheetPage(search, ['SNIPPET', 'EMPTY_STATE']).catch(error => {
     logMapFailure(error, `Couldn't get snippets list in map by "findOrders"`)
-    if (isNewest()) setErrorState(ErrorTypeEnum.DEFAULT, MAP_SCREEN_ID)
+    if (attempt.isCurrent()) setErrorState(ErrorTypeEnum.DEFAULT, MAP_SCREEN_ID)
     return emptySheetPage()
   })
 
   const isCancelled = load.cancellable && atoms.get(hasActivePlacemarkAtom)
-  if (isNewest() && !isCancelled) {
+  if (attempt.isCurrent() && !isCancelled) {
     atoms.set(mapSessionDataAtom, sessionData)
     atoms.set(sheetSearchAtom, search)
     atoms.set(setOrdersMapAtom, page)
   }
-  if (isNewest()) load.isLoadingSetter?.(false)
+  if (attempt.isCurrent()) load.isLoadingSetter?.(false)
 
   const searchEntities = margeSearchEntitiesAndPlainQueryForAnalytics(query)
   return {ordersFound: page.totalCount, sessionData, searchEntities, searchQuerySource}

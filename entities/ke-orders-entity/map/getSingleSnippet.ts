@@ -14,7 +14,7 @@ import {setOrdersMapSingleSnippetAtom} from './sheetAtoms'
 /** Fills the sheet with the order behind a tapped pin; a failure empties it. */
 export async function getSingleSnippet(orderId: string, isLoadingSetter?: LoadingSetter) {
   const atoms = getDefaultStore()
-  const isNewest = sheetLoads.begin()
+  const load = sheetLoads.begin()
   const query = atoms.get(searchVariablesAtom)
   const sessionData = generateSessionData(undefined, query.searchQuery)
   OrdersMapAnalytics.PinClicked({
@@ -27,7 +27,7 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
 
   isLoadingSetter?.(true)
   const snippet = await requestSnippet(orderId)
-  if (!isNewest()) return
+  if (!load.isCurrent()) return
 
   if (snippet?.isFresh) viewedSnippetsTracker.track(snippet.id)
   atoms.set(mapSessionDataAtom, sessionData)

@@ -1,11 +1,11 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import type {OrdersSearch} from '../service/OrdersService'
 import {type LoadingSetter, logMapFailure} from './loadSteps'
 import {addMapItemsAtom, mapSnippetsCursorAtom, ordersMapPositionListAtom} from './sheetAtoms'
 import {requestSheetPage, sheetSearchAtom} from './sheetPage'
 
-const pageLoads = createLoadCounter()
+const pageLoads = createAttempts()
 
 /** The search whose next page is on its way. */
 const pagedSearchAtom = accountAtom<OrdersSearch | null>(null)
@@ -26,7 +26,7 @@ export async function loadMoreMapSnippets({isLoadingSetter, checkNetworkConnecti
   const nextCursor = atoms.get(mapSnippetsCursorAtom)
   if (!search || !nextCursor || atoms.get(pagedSearchAtom) === search) return
 
-  const isNewest = pageLoads.begin()
+  const load = pageLoads.begin()
   const list = atoms.get(ordersMapPositionListAtom)
   atoms.set(pagedSearchAtom, search)
   isLoadingSetter?.(true)
@@ -37,7 +37,7 @@ export async function loadMoreMapSnippets({isLoadingSetter, checkNetworkConnecti
   })
   if (page && atoms.get(ordersMapPositionListAtom) === list) atoms.set(addMapItemsAtom, page)
 
-  if (!isNewest()) return
+  if (!load.isCurrent()) return
   atoms.set(pagedSearchAtom, null)
   isLoadingSetter?.(false)
 }

@@ -1,12 +1,12 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {prepareStoreFilterForSearch} from '../filters/loadFilters'
 import {MAP_TAGS} from '../logTags'
 
 /** Of an area, a cluster or a pin: only the newest fills the sheet and lowers the loading flag. */
-export const sheetLoads = createLoadCounter()
+export const sheetLoads = createAttempts()
 
-export const placemarkLoads = createLoadCounter()
+export const placemarkLoads = createAttempts()
 
 export type LoadingSetter = (isLoading: boolean) => void
 

@@ -1,21 +1,21 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {helpModalAtom, setHelpModalLoadingAtom, setHelpModalObjectAtom} from './helpModalAtoms'
 import {type TariffHelpType, TariffsService} from './tariffs'
 
-const helpLoads = createLoadCounter()
+const helpLoads = createAttempts()
 
 /** A thunk that opens the sheet at once, on its skeleton, and loads its text. After a failure the skeleton stays. */
 export const showHelpModal = (type: TariffHelpType, orderId: string) => async () => {
   const atoms = getDefaultStore()
-  const isNewest = helpLoads.begin()
+  const load = helpLoads.begin()
   atoms.set(helpModalAtom, {isVisible: true, isLoading: true, tariffHelp: null})
   try {
     const help = await TariffsService.fetchTariffShutter({orderId, type})
-    if (isNewest()) atoms.set(setHelpModalObjectAtom, help)
+    if (load.isCurrent()) atoms.set(setHelpModalObjectAtom, help)
   } catch (error) {
     logger.error({msgData: {error}}, 'showHelpModal error')
   }
-  if (isNewest()) atoms.set(setHelpModalLoadingAtom, false)
+  if (load.isCurrent()) atoms.set(setHelpModalLoadingAtom, false)
 }

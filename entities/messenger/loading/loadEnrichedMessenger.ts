@@ -47,7 +47,7 @@ const load =
   (relType: RelType, relValue: string, enrichment: Enrichment, fromChat: FromHere): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {chatId = null, showLoading = false, onGiveUp, onNoChats} = enrichment
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const messenger = getMessenger(getState(), relType, relValue)
     if (!messenger) return
 
@@ -82,7 +82,7 @@ const load =
       repeatNews()
       if (!hasChats()) onNoChats?.()
     } catch (error) {
-      if (!isSameAccount()) return
+      if (!account.isCurrent()) return
       logger.warn(
         {msgData: {error, showLoading, askRetry: Boolean(onGiveUp), relType, relValue, chatId}},
         'Error loadEnrichedMessenger',
@@ -91,7 +91,7 @@ const load =
       if (onGiveUp)
         fromChat.show(() => dispatch(showRetryAlert({error, onPressRetry, onPressCancel: onGiveUp})))
     } finally {
-      if (showLoading && isSameAccount()) dispatch(messengerIsLoaded(relType, relValue))
+      if (showLoading && account.isCurrent()) dispatch(messengerIsLoaded(relType, relValue))
     }
   }
 

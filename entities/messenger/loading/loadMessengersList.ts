@@ -1,4 +1,4 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {ErrorTypeEnum, MESSENGERS_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
@@ -20,8 +20,8 @@ export function showListFailure(error: unknown) {
   setErrorState(isTimeoutError(error) ? ErrorTypeEnum.NETWORK : ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
 }
 
-const listLoads = createLoadCounter()
-const countsLoads = createLoadCounter()
+const listLoads = createAttempts()
+const countsLoads = createAttempts()
 
 interface ListLoad {
   filterId: string
@@ -36,12 +36,12 @@ export const loadMessengersList =
     const {filterId, showLoading, askRetry} = load
     if (getSelectedFilterId(getState()) !== filterId) return
     // The tabs stay active during a silent load, and another filter loads its own list.
-    const isWanted = listLoads.begin()
+    const attempt = listLoads.begin()
 
     if (showLoading) dispatch(actions.isMessengersLoading(relType, true))
     try {
       const {answer: page, repeatNews} = await loadUnderNews(() => queryMessengersList(filterId))
-      if (!isWanted()) return
+      if (!attempt.isCurrent()) return
       dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
       if (page?.edges) {
         dispatch(actions.setMessengers(relType, page.edges))
@@ -57,15 +57,15 @@ export const loadMessengersList =
       // Nothing else would say why there are no chats, nor offer another load.
       function explainBlank() {
         const isBlank = getMessengersData(getState(), relType)?.messengersList.length === 0
-        if (isWanted() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
+        if (attempt.isCurrent() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
       }
       const isAsked = dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel: explainBlank}))
       if (!isAsked) explainBlank()
     } catch (error) {
-      if (isWanted()) showListFailure(error)
+      if (attempt.isCurrent()) showListFailure(error)
     } finally {
       // The mark may be that of an older load, which a silent one has overtaken.
-      if (isWanted()) dispatch(actions.isMessengersLoading(relType, false))
+      if (attempt.isCurrent()) dispatch(actions.isMessengersLoading(relType, false))
     }
   }
 
@@ -78,7 +78,7 @@ function holdsCursor(state: RootState, relType: RelType, cursor?: string | null)
 export const loadMoreMessengers =
   (relType: RelType, cursor?: string | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const filterId = getSelectedFilterId(getState())
     try {
       if (!filterId) return
@@ -92,7 +92,7 @@ export const loadMoreMessengers =
     } catch (error) {
       chooseErrorLogLevel({error}, 'Не удалось загрузить больше мессенджеров')
     } finally {
-      if (isSameAccount()) dispatch(actions.isLoadingMoreMessengers(relType, false))
+      if (account.isCurrent()) dispatch(actions.isLoadingMoreMessengers(relType, false))
     }
   }
 
@@ -109,9 +109,9 @@ export const applyMessengersFilter =
 
 /** The badges of the filters and of the support chat. */
 export const loadMessengersCounts = (): AppThunk<Promise<void>> => async dispatch => {
-  const isNewest = countsLoads.begin()
+  const attempt = countsLoads.begin()
   const {answer: counts, repeatNews} = await loadUnderNews(queryMessengersCounts)
-  if (!counts || !isNewest()) return
+  if (!counts || !attempt.isCurrent()) return
 
   const byFilter = (counts.rkeFilterInboxTotals ?? []).map(
     total => [total._id, total.totalNotShownCount] as const,

@@ -51,9 +51,9 @@ async function askForList<Data>(
   send: () => Promise<Data | null>,
   isEnough = (_data: Data) => true,
 ) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   if (!(await AuthTokenService.getAccessToken())) return null
-  for (let left = LIST_TRIES; left > 0 && isSameAccount(); left--) {
+  for (let left = LIST_TRIES; left > 0 && account.isCurrent(); left--) {
     const {data} = await tryOnce(name, send)
     if (data && isEnough(data)) return data
   }
@@ -65,11 +65,11 @@ async function askForChat<Data, Wanted>(
   send: () => Promise<Data | null>,
   pick: (data: Data) => Wanted | null | undefined,
 ) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   let lastFailure: unknown
   for (let left = CHAT_TRIES; left > 0; left--) {
     const token = await AuthTokenService.getAccessToken()
-    if (!isSameAccount()) throw new LoggedOutError()
+    if (!account.isCurrent()) throw new LoggedOutError()
     if (!token) throw new ErrorWithLogLevel(`Error ${name}: no token`)
 
     const {data, error} = await tryOnce(name, send)

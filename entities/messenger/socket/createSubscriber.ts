@@ -25,14 +25,14 @@ export function createSubscriber(failureMessage: string) {
   ) {
     if (isPending) return
     isPending = true
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     try {
       subscription?.unsubscribe()
       subscription = (await request(isRetry)).subscribe(onEvent)
     } catch (error) {
       logger.warn({msgData: {error, ...about}}, failureMessage)
       setTimeout(() => {
-        if (isSameAccount() && rtp.isOpened()) void subscribe(request, onEvent, about, true)
+        if (account.isCurrent() && rtp.isOpened()) void subscribe(request, onEvent, about, true)
       }, RETRY_DELAY_MS)
     } finally {
       isPending = false

@@ -1,4 +1,4 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
@@ -20,7 +20,7 @@ const ME_INFO_PAUSE_MS = 1000
 
 const patience = createPatience()
 /** Each opening of the socket begins one, which may take minutes. */
-const meLoads = createLoadCounter()
+const meLoads = createAttempts()
 
 let messengersSubscribed = false
 
@@ -31,7 +31,7 @@ export const isReconnection = () => messengersSubscribed
 export const initMessengers =
   (isReconnect = false): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const wasListEmpty = getOrderMessengersList(getState()).length === 0
     const wasMeEmpty = Object.keys(getState().me).length === 0
 
@@ -47,7 +47,7 @@ export const initMessengers =
       if (isReconnect) dispatch(resetAllInitLoaded(ORDER))
       const isConnected = await loadMeInfo(dispatch)
       // Without the socket an empty list is loaded all the same, which then tells why it stays empty.
-      if (!isSameAccount() || !(isConnected || wasListEmpty)) return
+      if (!account.isCurrent() || !(isConnected || wasListEmpty)) return
       clearMarks()
 
       const filterId = getSelectedFilterId(getState())
@@ -62,24 +62,24 @@ export const initMessengers =
       messengersSubscribed = true
 
       const orderId = await orderOfOpenChat()
-      if (orderId && isSameAccount()) dispatch(enrichMessengerSilent(orderId))
+      if (orderId && account.isCurrent()) dispatch(enrichMessengerSilent(orderId))
     } catch (error) {
-      if (isSameAccount()) showListFailure(error)
+      if (account.isCurrent()) showListFailure(error)
     } finally {
-      if (isSameAccount()) clearMarks()
+      if (account.isCurrent()) clearMarks()
     }
   }
 
 /** Asks for as long as the socket is open. Tells whether it has got the answer. */
 async function loadMeInfo(dispatch: AppDispatch) {
-  const isNewest = meLoads.begin()
-  while (isNewest()) {
+  const attempt = meLoads.begin()
+  while (attempt.isCurrent()) {
     try {
       const {data, errors} = await rtp.gql(GQL_ME_INFO)
       if (errors?.length) throw new GqlError(errors)
       if (!data?.me) throw new Error('The answer has no user')
       patience.succeed()
-      if (!isNewest()) break
+      if (!attempt.isCurrent()) break
       dispatch(gotMeInfo(data.me))
       return true
     } catch (error) {

@@ -31,20 +31,18 @@ type ButtonPress = [
 export const takeAction =
   (orderId: string, button: OrderActionButton): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     try {
       if (!(await hasSession(dispatch))) return
       dispatch(orderIsLoading(orderId, true))
       await orderApi.takeOrder(orderId)
-      if (!isSameAccount()) return
       void dispatch(loadOrder(orderId))
       void reloadOrderView(orderId)
     } catch (error) {
       chooseErrorLogLevel({error, orderId, button, tags}, `${LogTags.BidForm} Failed chat action: take`)
-      if (isSameAccount())
-        dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(takeAction(orderId, button))}))
+      dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(takeAction(orderId, button))}))
     } finally {
-      if (isSameAccount()) dispatch(orderIsLoading(orderId, false))
+      if (account.isCurrent()) dispatch(orderIsLoading(orderId, false))
     }
   }
 

@@ -94,7 +94,7 @@ function claim<Answer>(
   {request, isPlaced, onAnswer, onFailure}: Claim<Answer>,
 ) {
   const orderId = String(bid.order_id)
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   let hasLeft = false
 
   const payment: PaymentRequest<{answer: Answer}> = {
@@ -113,14 +113,14 @@ function claim<Answer>(
     const sent = await (bid.checkTransaction
       ? confirmPayment(subjectOf(orderId), payment)
       : sendPayment(dispatch(trace), payment))
-    if (sent && isSameAccount()) onAnswer(sent.answer)
+    if (sent && account.isCurrent()) onAnswer(sent.answer)
   }
 
   async function fail(error: unknown) {
     await looksFor(subjectOf(orderId))
     // What hasn't left says nothing of an earlier bid.
     const state = hasLeft ? lastBid(orderId)?.state : 'unpaid'
-    if (!isSameAccount() || state === 'paid') return
+    if (!account.isCurrent() || state === 'paid') return
     if (state === 'doubt') showDanger(IN_DOUBT_TEXT)
     else onFailure(error)
   }
@@ -129,7 +129,7 @@ function claim<Answer>(
     if (!(await hasSession(dispatch))) return
     dispatch(orderIsBidding(orderId, true))
     await place().catch(fail)
-    if (isSameAccount()) dispatch(orderIsBidding(orderId, false))
+    if (account.isCurrent()) dispatch(orderIsBidding(orderId, false))
   })
 }
 

@@ -38,7 +38,7 @@ export const sendBidWithPayment =
     measure(Keys.SendBidWithPaymentCompleteLoad, async () => {
       const fromForm = rkeNavigation.fromHere()
       const fromPage = rkeNavigation.fromHere()
-      const isSameAccount = watchAccount()
+      const account = watchAccount()
       if (!(await hasSession(dispatch))) return
 
       $$_startPerf(Keys.SendBidWithPaymentPrepareData)
@@ -46,7 +46,7 @@ export const sendBidWithPayment =
       const price = String(createOrderSelector(orderId)(getState())?.full_view?.price?.price ?? 0)
       let fromCard: FromHere | undefined
       const setBidding = (isBidding: boolean) =>
-        isSameAccount() && dispatch(orderIsBidding(orderId, isBidding))
+        account.isCurrent() && dispatch(orderIsBidding(orderId, isBidding))
 
       /** The bank's page may have led to the board by itself. Who has opened something else meanwhile stays there. */
       async function reopenCard() {
@@ -58,13 +58,13 @@ export const sendBidWithPayment =
       }
 
       async function confirmAfterBankPage() {
-        if (!isSameAccount()) return
+        if (!account.isCurrent()) return
         dispatch(isLoading(true))
         // The card may still offer the bid that has just been paid.
         setBidding(true)
         fromCard = await reopenCard()
         await sleep(PAYMENT_TIMEOUT)
-        if (!isSameAccount()) return
+        if (!account.isCurrent()) return
         const moneyPrice = bid.requestParams?.moneyPrice
         await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, complete, fromCard))
         setBidding(false)

@@ -15,20 +15,18 @@ export const fetchClientInfo = (orderId: string) => getKlientInfo({order_id: Num
 export const loadClientCardData =
   (orderId: string, alertsOnFailure = true): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     $$_startPerf(PerfKeysClientCard.CompleteLoad)
     dispatch(setIsLoadingClientCardData(orderId, true))
     try {
       $$_startPerf(PerfKeysClientCard.Request)
       const answer = await fetchClientInfo(orderId)
       $$_stopPerf(PerfKeysClientCard.Request)
-      if (!isSameAccount()) return
 
       $$_startPerf(PerfKeysClientCard.Dispatch)
       dispatch(setClientCardData(orderId, mapClientInfoResponseToLocalData(answer)))
       $$_stopPerf(PerfKeysClientCard.Dispatch)
     } catch (error) {
-      if (!isSameAccount()) return
       chooseErrorLogLevel(
         {error, orderId, tags: [DomainEnum.KE_ORDER]},
         'Client. Failed to fetch client card data.',
@@ -38,7 +36,7 @@ export const loadClientCardData =
         dispatch(showRetryAlert({error, onPressRetry, onPressCancel: rkeNavigation.back}))
       }
     } finally {
-      if (isSameAccount()) dispatch(setIsLoadingClientCardData(orderId, false))
+      if (account.isCurrent()) dispatch(setIsLoadingClientCardData(orderId, false))
       $$_stopPerf(PerfKeysClientCard.CompleteLoad)
     }
   }

@@ -6,11 +6,12 @@ import {
   PerfKeysOrder,
 } from '@vandro/analytics/performance'
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
+import memoize from 'lodash/memoize'
 import {sentBidAtom, setOrderSeenAtom, setOrderViewAtom} from '~/entities/ke-orders-entity'
 import {MESSENGER_REL_TYPE, setOrder} from '~/entities/messenger'
 import {orderApi} from '../bid/orderApi'
@@ -28,7 +29,7 @@ interface OrderLoad {
 }
 
 /** Only the newest load of an order writes: an answer from before a bid would offer the bid again. */
-const newestLoads = new Map<string, symbol>()
+const loadsOf = memoize((_orderId: string) => createAttempts())
 
 /** Loads an order into the store. Never fails. */
 export const getOrder =
@@ -36,21 +37,18 @@ export const getOrder =
   async (dispatch, getState) => {
     const {orderId, showLoadingState, sendStat, sourceScreen} = load
     const key = String(orderId)
-    const token = Symbol()
-    const isSameAccount = watchAccount()
-    const isNewest = () => isSameAccount() && newestLoads.get(key) === token
+    const attempt = loadsOf(key).begin()
     const keys = sourceScreen === OrderGetterSourceScreen.BID_SCREEN ? PerfKeysBidForm : PerfKeysOrder
 
     const isOpen = () => createOrderDetailSelector(key)(getState()) !== undefined
     const isAwaited = showLoadingState || isOpen()
 
-    newestLoads.set(key, token)
     $$_startPerf(keys.CompleteLoad)
     dispatch(showLoadingState ? orderIsLoading(orderId, true) : orderIsLoadingSilently(orderId, true))
     try {
       const order = await measure(PerfKeysOrder.Request, () => orderApi.getOrder(orderId))
-      if (sendStat && isSameAccount()) DefaultAnalytics.viewOrder(orderId, order.facebook)
-      if (!isNewest()) return
+      if (sendStat) DefaultAnalytics.viewOrder(orderId, order.facebook)
+      if (!attempt.isCurrent()) return
 
       $$_startPerf(PerfKeysOrder.Dispatch)
       dispatch(setOrderId(orderId))
@@ -65,11 +63,10 @@ export const getOrder =
         `${LogTags.Order} Failed to fetch order.`,
       )
       // Once the card is closed, nobody waits for the order.
-      if (isNewest() && isAwaited && isOpen())
+      if (attempt.isCurrent() && isAwaited && isOpen())
         dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(getOrder(load))}))
     } finally {
-      if (isNewest()) {
-        newestLoads.delete(key)
+      if (attempt.isCurrent()) {
         dispatch(orderIsLoading(orderId, false))
       }
       $$_stopPerf(keys.CompleteLoad)
@@ -82,10 +79,9 @@ export const loadOrder = (orderId: OrderId, showLoadingState = false, sendStat =
 /** Gives the order's row on the board its present status. Never fails. */
 export async function reloadOrderView(orderId: OrderId) {
   if (!orderId) return
-  const isSameAccount = watchAccount()
   try {
     const order = (await orderApi.getOrdersStatusesByIds([String(orderId)])).orders?.[0]
-    if (order && isSameAccount()) getDefaultStore().set(setOrderViewAtom, {orderId: String(order._id), order})
+    if (order) getDefaultStore().set(setOrderViewAtom, {orderId: String(order._id), order})
   } catch (error) {
     logger.warn(
       {msgData: {error, orderId}, tags: [DomainEnum.KE_ORDER]},

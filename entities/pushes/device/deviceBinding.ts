@@ -1,4 +1,4 @@
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {type Attempt, createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {timeout} from '@vandro/ke-common/loading/timeout'
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
@@ -13,9 +13,9 @@ const LAST_LOGIN_TIME_KEY = 'lastDeviceTokenUpdate'
 const LOGIN_HOLDS_MS = 12 * MILLISECONDS_IN_HOUR
 const LOGOUT_HOLDS_UP_LOGIN_MS = 30_000
 
-const logins = createLoadCounter()
+const logins = createAttempts()
 /** Of the login that is under way: whether no log-out has overtaken it. */
-let running: (() => boolean) | undefined
+let running: Attempt | undefined
 
 /** The request of a login. A log-out that reached the server before it would leave the phone bound. */
 let binding: Promise<unknown> = Promise.resolve()
@@ -25,23 +25,23 @@ let loggingOut: Promise<unknown> = Promise.resolve()
 
 /** Binds the phone's push token to the signed-in account, unless that was done lately or is being done. */
 export function handleDeviceLogin(comingToken: Promise<string>) {
-  if (running?.()) return
-  const isCurrent = logins.begin()
-  running = isCurrent
-  void logIn(comingToken, isCurrent)
+  if (running?.isCurrent()) return
+  const login = logins.begin()
+  running = login
+  void logIn(comingToken, login)
     .catch(warnOf('Не получилось подписаться к пушам'))
     .finally(() => {
-      if (running === isCurrent) running = undefined
+      if (running === login) running = undefined
     })
 }
 
-async function logIn(comingToken: Promise<string>, isCurrent: () => boolean) {
+async function logIn(comingToken: Promise<string>, login: Attempt) {
   const token = await getDeviceToken(comingToken)
   logger.info({msgData: {hasToken: token !== NO_DEVICE_TOKEN}, tags: PUSH_LOG_TAGS}, 'Get push device token')
   await loggingOut
   if (await isLatelyBound(token)) return
 
-  const isWanted = async () => Boolean(await AuthTokenService.getAccessToken()) && isCurrent()
+  const isWanted = async () => Boolean(await AuthTokenService.getAccessToken()) && login.isCurrent()
   if (!isTestEnv) {
     binding = deviceLogin(token, isWanted)
     await binding
@@ -64,14 +64,14 @@ async function isLatelyBound(token: string) {
 /** Never fails. */
 export async function handleDeviceLogout(comingToken: Promise<string>) {
   // A login that still waits would bind the phone again.
-  logins.begin()
-  const isSameAccount = watchAccount()
+  logins.end()
+  const account = watchAccount()
   const token = (await JsonStorage.read(STORAGE_DEVICE_TOKEN, '')) || (await getDeviceToken(comingToken))
-  if (!isSameAccount()) return
+  if (!account.isCurrent()) return
   await JsonStorage.removeItem(STORAGE_DEVICE_TOKEN)
   const unbind = async () => {
     await binding.catch(noop)
-    if (isSameAccount()) await deviceLogout(token)
+    if (account.isCurrent()) await deviceLogout(token)
   }
   loggingOut = timeout(LOGOUT_HOLDS_UP_LOGIN_MS, unbind()).catch(warnOf('Не получилось отписаться от пушей'))
   await loggingOut

@@ -18,7 +18,7 @@ let updateUnderWay: string | undefined
 
 /** Tells the push sender whose phone this is and whether it lets notifications through. Never fails. */
 export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: number) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   try {
     const [{uuid, send}, token, isPermitted] = await Promise.all([
       signedLine(),
@@ -26,7 +26,7 @@ export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: n
       checkNotificationPermissions(),
     ])
     // Asked only now: the token may have taken a minute, and the specialist may have logged out in it.
-    const profileId = (await AuthTokenService.getAccessToken()) && isSameAccount() ? givenProfileId : null
+    const profileId = (await AuthTokenService.getAccessToken()) && account.isCurrent() ? givenProfileId : null
     const optInSys = Number(isPermitted)
     const device = {token, deviceType: os.name, version: APP_VER, optIn: 1, optInSys, profileId, pregId}
     const update = JSON.stringify(device)

@@ -62,10 +62,10 @@ export function usePhoneEditorFlow({onChangePhoneSuccessfully}: {onChangePhoneSu
   })
 
   const [attemptNewPhonePin, isChangingPhone] = useRetriedSave(async (text: string, newPhone: string) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const change = () => changePhone({oldPin, newPin: Number(text), newPhone})
     const result = await reportCheck('change_phone_new', change)
-    if (!isSameAccount() || result?.success === false) return
+    if (!account.isCurrent() || result?.success === false) return
     if (!result && !(await isPhoneOfProfile(newPhone))) throw new Error('The phone has not been changed')
     onChangePhoneSuccessfully()
   }, 'phone')

@@ -34,7 +34,7 @@ interface PinAction<Variables> {
 /** Its write resolves to the server's answer, a refusal too, and to nothing when there is none for this account. */
 const pinActionAtom = <Variables>({mark, stateAtom, send, failure}: PinAction<Variables>) =>
   atom(null, async (_get, set, variables: Variables) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     set(stateAtom, LoadingState.LOADING)
     set(smsPinErrorAtom, null)
     try {
@@ -44,7 +44,7 @@ const pinActionAtom = <Variables>({mark, stateAtom, send, failure}: PinAction<Va
       set(stateAtom, LoadingState.SUCCESS)
       return result
     } catch (error) {
-      if (!isSameAccount()) return
+      if (!account.isCurrent()) return
       set(stateAtom, LoadingState.ERROR)
       set(smsPinFailureAtom, error)
       logger.error({msgData: {error}, tags: [failure.tag]}, failure.message)

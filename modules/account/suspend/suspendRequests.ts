@@ -65,14 +65,14 @@ export const suspendProfile =
   (prep_id: string, comment: string): FinalAction =>
   async dispatch => {
     const removal = {profile_remove_type: 'suspend', prep_id} as const
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     analytics.ProfileRemoveConfirm(removal)
     const answer = await askOrLook(() => SettingsProfileService.suspendProfile(comment), isSuspended)
     if (answer?.result === SuspendProfileResponseResult.ERROR) return answer
 
     analytics.ProfileRemoveSuccess(removal)
     await sendEvents()
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     noteSuspension(true)
     void dispatch(loadProfile({withScreen: false}))
   }

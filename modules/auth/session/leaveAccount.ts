@@ -8,10 +8,10 @@ import {logOut} from './logOut'
 
 /** The specialist's own way out, to the login. The phone is taken off the account's pushes. */
 export const leaveAccount = (): AppThunk<Promise<void>> => async dispatch => {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   // Both need the session, which the servers may end meanwhile.
   await Promise.all([sendEvents(), disconnectNotifications()])
-  if (!isSameAccount()) return
+  if (!account.isCurrent()) return
   dispatch(logOut())
   rkeNavigation.goTo(NAVIGATION.AuthStack)
 }

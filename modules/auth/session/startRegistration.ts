@@ -23,9 +23,9 @@ export const startRegistration = (): AppThunk => dispatch => {
 /** Only the profile tells that a registration is over: it may also have been finished on another device. */
 function onceRegistered(start: () => void) {
   const store = getDefaultStore()
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const stopWaiting = store.sub(profileAtom, () => {
-    if (!isSameAccount()) return stopWaiting()
+    if (!account.isCurrent()) return stopWaiting()
     const profile = store.get(profileAtom)
     if (!profile || profile.regState?.isRegProcess) return
     stopWaiting()

@@ -35,7 +35,7 @@ const loaderAtom = lazyAccountAtom(() => {
 /** Opens the passport check over the app. Never fails. */
 export const navigateToSumSubScreen = (): AppThunk<Promise<void>> => async dispatch => {
   if (isLoading()) return
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   setLoading(true)
   try {
     const data = await getDefaultStore()
@@ -52,20 +52,20 @@ export const navigateToSumSubScreen = (): AppThunk<Promise<void>> => async dispa
     dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(navigateToSumSubScreen())}))
     if (error instanceof SumSubError) logSumSubError(error)
   } finally {
-    if (isSameAccount()) setLoading(false)
+    if (account.isCurrent()) setLoading(false)
   }
 }
 
 /** For a link. The passport is compared with the profile's photo, so who can't be checked is asked for one. */
 export const navigateToSumSubScreenIfAvailable = (): AppThunk<Promise<void>> => async dispatch => {
   if (isLoading()) return
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   rkeNavigation.goTo(NAVIGATION.Profile, {})
   setLoading(true)
   const answer = await fetchIsVerificationAvailable().catch(error =>
     logSumSubError(new SumSubError(SumSubErrorType.FAILED_TO_CHECK_AVAILABILITY, error)),
   )
-  if (!isSameAccount()) return
+  if (!account.isCurrent()) return
   setLoading(false)
 
   if (answer?.isVerificationAvailable) await dispatch(navigateToSumSubScreen())

@@ -1,5 +1,5 @@
 import {useMount} from '@vandro/hooks'
-import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {useAtom} from 'jotai'
 import {useState} from 'react'
@@ -24,10 +24,9 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
   const where = {screen_name: hasSlide ? screen : 'loader', widget_state_extra: JSON.stringify(slides)}
 
   async function load() {
-    const isSameAccount = watchAccount()
     try {
       const answer = await useDiscountPackagesScreensQuery.fetcher(undefined)()
-      if (isSameAccount()) setSlides(slidesOf(answer))
+      setSlides(slidesOf(answer))
       setScreen(ScreenName.Onboarding)
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_BALANCE]}, 'Failed to load the discount packages')

@@ -109,9 +109,9 @@ function ConfirmDeletePaymentMethod({
   const sheet = useRef<MicroBottomSheetRef>(null)
   const close = () => sheet.current?.close()
   const [remove, isRemoving] = useWriteOnce(async () => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     await removeMethod(method)
-    if (isSameAccount()) onAnswer()
+    if (account.isCurrent()) onAnswer()
     close()
   })
 

@@ -1,6 +1,5 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {BalanceService} from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import type {SavedBankCardFragment, SavedSBPFragment} from './savedMethods.generated'
@@ -14,15 +13,13 @@ export const methodName = (method: SavedMethod) =>
 
 /** Tells the specialist how it went. */
 export async function removeMethod(method: SavedMethod) {
-  const isSameAccount = watchAccount()
   const isSbp = method.__typename === 'SavedSBP'
   try {
     if (isSbp) await revoke(method)
     else await BalanceService.deleteCard(method.cardId)
-    if (isSameAccount())
-      showToast(`Удалили ${isSbp ? 'автоплатёж' : 'карту'} ${methodName(method)}`, {design: 'success'})
+    showToast(`Удалили ${isSbp ? 'автоплатёж' : 'карту'} ${methodName(method)}`, {design: 'success'})
   } catch (error) {
-    if (!isSameAccount() || isSessionEnding()) return
+    if (isEndOfSession(error)) return
     logger.error(
       {msgData: {error}, tags: [DomainEnum.KE_BALANCE]},
       'Ошибка удаления сохранённого способа оплаты',

@@ -107,9 +107,9 @@ export function createTopUp(isSheet: boolean) {
   /** The specialist is back from the bank, or the saved card has paid. */
   const check = (): AppThunk<Promise<void>> => async dispatch => {
     setBusy(true)
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const state = await lookForPayment(SUBJECT)
-    if (state === 'paid' || !isSameAccount()) return
+    if (state === 'paid' || !account.isCurrent()) return
     dispatch(settle())
     showToast(state === 'notArrived' ? NOT_PAID_TEXT : NOT_KNOWN_TEXT, {duration: TIME_TO_READ_MS})
   }
@@ -118,7 +118,7 @@ export function createTopUp(isSheet: boolean) {
     (paymentMethod: PaymentMethodRecord | undefined, extra: PaymentExtra = {}): AppThunk<Promise<void>> =>
     async (dispatch, getState) => {
       if (!paymentMethod?.currencyCode || isUnderWay()) return
-      const isSameAccount = watchAccount()
+      const account = watchAccount()
       // What the button has named, wherever the request repeats it.
       const money = extra.moneyPrice ?? amountStringToNumber(atoms.get(amountAtom))
       let isRedirected = false
@@ -156,7 +156,7 @@ export function createTopUp(isSheet: boolean) {
           onSuccess: () => dispatch(check()),
         }),
       )
-      if (isSameAccount() && !isRedirected && !isUnderWay()) dispatch(settle())
+      if (account.isCurrent() && !isRedirected && !isUnderWay()) dispatch(settle())
     }
 
   return {

@@ -1,4 +1,4 @@
-import {createLoadCounter, lazyAccountAtom} from '@vandro/ke-common/account/accountState'
+import {createAttempts, lazyAccountAtom} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
 import {type BidType, orderApi, type PriceHint, type PriceHintRequest} from '~/entities/order'
@@ -36,7 +36,7 @@ export function createBidFormState(order_id: number) {
   const hintAtom = atom<{answer?: PriceHint; isLoading: boolean; asked?: PriceHintRequest}>({
     isLoading: false,
   })
-  const hintLoads = createLoadCounter()
+  const hintLoads = createAttempts()
 
   return {
     commentAtom,
@@ -59,7 +59,7 @@ export function createBidFormState(order_id: number) {
 
     /** Asks what the bid will cost at this price, and gives nothing when that fails. Only the newest request writes. */
     async calcPossiblePrice(nk_stoim: number | null, nk_edizm = 0) {
-      const isNewest = hintLoads.begin()
+      const load = hintLoads.begin()
       const asked = {order_id, nk_stoim, nk_edizm}
       store.set(hintAtom, hint => ({...hint, isLoading: true}))
       let answer: PriceHint | undefined
@@ -71,7 +71,7 @@ export function createBidFormState(order_id: number) {
           `${LogTags.BidForm} Failed to calculate possible order price.`,
         )
       }
-      if (isNewest()) store.set(hintAtom, {answer, isLoading: false, asked})
+      if (load.isCurrent()) store.set(hintAtom, {answer, isLoading: false, asked})
       return answer
     },
   }

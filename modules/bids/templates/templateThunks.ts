@@ -1,5 +1,5 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysTemplates as Keys, measure} from '@vandro/analytics/performance'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -22,7 +22,7 @@ const setUsedBidTemplate = (id: TemplateId) => apiV2RequestCreator('setUsedTempl
 
 export const templateSubject = (id: TemplateId) => `template-${id}`
 
-const loads = createLoadCounter()
+const loads = createAttempts()
 
 interface Step {
   mark: string
@@ -57,22 +57,22 @@ const attempt =
 export const getOrderBidTemplates =
   (isSilent = false): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isNewest = loads.begin()
+    const load = loads.begin()
     const retry = {message: 'Не удалось обновить шаблоны заявок', thunk: () => getOrderBidTemplates(isSilent)}
     await dispatch(
       attempt(
-        {mark: Keys.CompleteLoad, logAs: 'Failed to fetch templates.', retry, isWanted: isNewest},
+        {mark: Keys.CompleteLoad, logAs: 'Failed to fetch templates.', retry, isWanted: load.isCurrent},
         async () => {
           if (!isSilent) dispatch(isLoadingBidTemplates(true))
           const data = await measure(Keys.Request, getBidTemplates)
           if (!data) throw new Error('The answer holds no templates')
           $$_startPerf(Keys.Dispatch)
-          if (isNewest()) dispatch(gotOrderBidTemplateData(data))
+          if (load.isCurrent()) dispatch(gotOrderBidTemplateData(data))
           $$_stopPerf(Keys.Dispatch)
         },
       ),
     )
-    if (isNewest()) dispatch(isLoadingBidTemplates(false))
+    if (load.isCurrent()) dispatch(isLoadingBidTemplates(false))
   }
 
 /** Shows a saved change at once: the load after it may fail. */

@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import debounce from 'lodash/debounce'
@@ -43,8 +43,8 @@ export function useAddressPin({
   const map = useRef<MapHandle>(null)
   const [text, setText] = useState(initialAddress?.title ?? '')
   const [isSearchActive, setSearchActive] = useState(false)
-  const [lookups] = useState(createLoadCounter)
-  const [searches] = useState(createLoadCounter)
+  const [lookups] = useState(createAttempts)
+  const [searches] = useState(createAttempts)
   /** Where the app last sent the camera. While it is on its way, the points that it passes are nobody's choice. */
   const target = useRef({point: initialCoords, isOnItsWay: false})
   const search = useRef<Promise<MapPoint & {address: string}>>(undefined)
@@ -73,14 +73,14 @@ export function useAddressPin({
 
   const lookUp = usePersistCallback(async () => {
     const point = readPoint()
-    const isNewest = lookups.begin()
+    const lookup = lookups.begin()
     if (initialAddress?.coords && isSamePlace(point, initialAddress.coords))
       return nameThePin(initialAddress.title)
     const {address} = await GeoService.fetchGeoPointByCoords({
       ...rounded(point),
       logTag: GeoCoderLogTag.GeoSettingsMap,
     })
-    if (isNewest()) nameThePin(address)
+    if (lookup.isCurrent()) nameThePin(address)
   })
   /** The place on the map is chosen all the same, and can be saved without its name. */
   function leaveNameless(error: unknown) {
@@ -118,12 +118,12 @@ export function useAddressPin({
   }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches, write])
 
   async function find({location, address}: HintPlace) {
-    const isNewest = searches.begin()
+    const search = searches.begin()
     const place = await GeoService.fetchGeoPointByAddress({
       address: `${location} ${address}`,
       logTag: GeoCoderLogTag.GeoSettingsSuggestions,
     })
-    if (!isNewest()) return place
+    if (!search.isCurrent()) return place
     lookups.begin()
     write(place.address)
     moveTo(place, STREET_ZOOM)

@@ -1,5 +1,5 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {type Attempt, createAttempts} from '@vandro/ke-common/account/accountState'
 import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
@@ -28,23 +28,23 @@ interface Options extends Pick<AddressToSave, 'id' | 'code'> {
 
 /** An address in another region is saved only with the specialist's consent. After a failure the sheet stays open. */
 export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Options) {
-  const [showings] = useState(createLoadCounter)
+  const [showings] = useState(createAttempts)
   useEffect(() => {
-    if (isVisible) return () => void showings.begin()
+    if (isVisible) return showings.end
   }, [isVisible, showings])
 
   // Of two new addresses neither undoes the other.
   const subject = id || code === PrepGeoSettingsCode.PREP_ADDRESS ? addressSubject(id ?? code) : undefined
   const options = {reload: () => reloadShown(GeoSettingsScreen)}
 
-  async function savePrepAddress(address: AddressToSave, title: string, isStillOpen: () => boolean) {
+  async function savePrepAddress(address: AddressToSave, title: string, showing: Attempt) {
     if (address.isTransfer) GeoSettingsAnalytics.RegionChangeConfirm()
     await GeoSettingsService.savePrepAddress(address)
     const {lat, lon} = address
     const saved = {title, description: null, coords: {lat, lon}}
     if (title)
       changeShownPlaces(code, shown => shown.map(item => (item.id === id ? {...item, ...saved} : item)))
-    if (isStillOpen()) onClose()
+    if (showing.isCurrent()) onClose()
     void reload(GeoSettingsHintPlaces)
     GeoSettingsAnalytics.OnExactAddressAddSuccess(address.code, address.id)
     if (address.isTransfer) void replaceSelectedGeoPlaces()
@@ -54,12 +54,12 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   // The question comes also after the sheet was closed: without an answer the address would just be forgotten.
   const [checkAndSave, isChecking] = useRetriedSave(
-    async (address: AddressToSave, title: string, isStillOpen: () => boolean) => {
+    async (address: AddressToSave, title: string, showing: Attempt) => {
       const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
-      if (canBeSavedImmediately) return savePrepAddress(address, title, isStillOpen)
+      if (canBeSavedImmediately) return savePrepAddress(address, title, showing)
       if (!transferInfo) return
       askToConfirm(transferInfo, {
-        onConfirm: () => transfer({...address, isTransfer: true}, title, isStillOpen),
+        onConfirm: () => transfer({...address, isTransfer: true}, title, showing),
         onCancel: GeoSettingsAnalytics.RegionChangeCancel,
       })
     },
@@ -68,11 +68,11 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
   )
 
   const [tryToSave, isLocating] = useWriteOnce(async () => {
-    const isStillOpen = showings.watch()
+    const showing = showings.join()
     const chosen = await chosenPoint().catch(tellOfUnknownAddress)
     if (!chosen) return
     const {address, ...point} = chosen
-    checkAndSave({...point, id, code}, address, isStillOpen)
+    checkAndSave({...point, id, code}, address, showing)
   })
 
   const isSaving = isLocating || isChecking || isTransferring

@@ -1,7 +1,7 @@
 // No screen reaches this: the geo screens read the query cache, by `GeoSettingsService.ts`.
 import {$$_startPerf, $$_stopPerf} from '@vandro/analytics/performance'
 import {PerfKeysGeoSettings as Marks} from '@vandro/analytics/performance/perfKeys'
-import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {
   withErrorLogging,
   withJotaiBlockingLoadingIndicator,
@@ -14,6 +14,7 @@ import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import type {DataOf} from '@vandro/network/mobileApi/mobileContract'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {type Atom, atom, getDefaultStore} from 'jotai'
 import type {HintPlaces} from '~/entities/geo'
 import {
@@ -51,7 +52,7 @@ export const isGeoSettingsGeneralNotificationShown = atom(get =>
   isShownGeneralNotification(get(profileScreenGeoSettingsAtom)),
 )
 
-const screenLoads = createLoadCounter()
+const screenLoads = createAttempts()
 
 /** It never rejects: after a failure the former record stays. */
 export const fetchGeoSettingsScreen =
@@ -61,16 +62,15 @@ export const fetchGeoSettingsScreen =
     const state = isLoud
       ? profileScreenGeoSettingsLoadingStateAtom
       : profileScreenGeoSettingsSilentLoadingStateAtom
-    const isNewest = screenLoads.begin()
-    const isSameAccount = watchAccount()
+    const load = screenLoads.begin()
     $$_startPerf(Marks.GetGeoSettingsScreenRequest)
     set(state, LoadingState.LOADING)
     try {
       const record = await GeoSettingsService.fetchPrepGeoSettingsScreen()
-      if (isNewest()) set(profileScreenGeoSettingsAtom, record)
+      if (load.isCurrent()) set(profileScreenGeoSettingsAtom, record)
       set(state, LoadingState.SUCCESS)
     } catch (error) {
-      if (isSameAccount()) set(state, LoadingState.ERROR)
+      if (!isLoggedOutError(error)) set(state, LoadingState.ERROR)
       logger.error(
         {error, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_GEO]},
         `${LogTags.GeoSettings} Unable to load geo settings screen`,

@@ -2,7 +2,7 @@ import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
 import {$$_startPerf, $$_stopPerf, PerfKeysOrder} from '@vandro/analytics/performance'
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import {usePrevious, useUpdateEffect} from '@vandro/hooks'
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {orderIsOpened} from '@vandro/ke-common/store/appActions'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -71,13 +71,13 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
       showCrossSell()
     }
     params.onOrderViewed?.()
-    return {initialFromPage, isSameAccount: watchAccount(), stopFollowingFocus: followFocus()}
+    return {initialFromPage, account: watchAccount(), stopFollowingFocus: followFocus()}
   })
 
   const leave = useEffectEvent((visit: ReturnType<typeof arrive>) => {
     visit.stopFollowingFocus()
     // A log-out has emptied the store: closing would leave a count of -1 to the next account.
-    if (loadsOrder && visit.isSameAccount()) dispatch(orderIsClosed(orderId))
+    if (loadsOrder && visit.account.isCurrent()) dispatch(orderIsClosed(orderId))
     if (orderId) params.onGoBack?.()
     // The card below, from which the bid form was opened, keeps its own page source.
     if (params.fromPage === PageSource.BID_FORM) tracker.forceRollbackFromPage(orderId, visit.initialFromPage)
@@ -114,16 +114,16 @@ const reloadUnlessLoading =
 
 /** Other orders stand beside an answered order than beside an open one: a bid asks for them anew. */
 function useCrossSell(orderId: string, isLoading: boolean, order?: OrderRecord | null) {
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   const [state, setState] = useState<CrossSellState>({
     crossSellData: {orders: []},
     isCrossSellLoading: isLoading,
   })
 
   async function load() {
-    const isNewest = loads.begin()
+    const attempt = loads.begin()
     const orders = await loadCrossSell(orderId)
-    if (isNewest()) setState({crossSellData: {orders}, isCrossSellLoading: false})
+    if (attempt.isCurrent()) setState({crossSellData: {orders}, isCrossSellLoading: false})
   }
 
   const isAnswered = order && Boolean(order.full_view?.last_zayavka)

@@ -54,10 +54,10 @@ export function OffersHistoryScreen({
   }, [cardStatus, prepId])
 
   useEffect(() => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     return () => {
       // After a log-out the readers that are still mounted would ask without a session.
-      if (prepId && isSameAccount()) void reloadOffersHistory(prepId)
+      if (prepId && account.isCurrent()) void reloadOffersHistory(prepId)
     }
   }, [prepId])
 

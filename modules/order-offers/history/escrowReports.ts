@@ -53,9 +53,9 @@ export async function reportCardLinking(cardStatus: string, prepId: string) {
     })
   }
   showToast(`Вы привязали способ${NBSP}вывода`, {design: 'success'})
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const held = await reloadOffersHistory(prepId)
-  if (!isSameAccount()) return
+  if (!account.isCurrent()) return
   const payment_method = methodTitleOf(held) ?? ''
   reportScreenOpen(held, payment_method)
   OrderOffersAnalytics.PaymentMethodAddResponse({...ESCROW_PAGE, payment_method, status: 'success'})

@@ -101,8 +101,8 @@ export function useOfferModalFooterActions(options: Options) {
         return onClose(() => (deeplink || url ? tryOpenLink(deeplink || url) : void openClientChat(orderId)))
       case 'OPEN_EDIT_MODE': {
         OrderOffersAnalytics.OrderOfferOpenEditModeClick(click)
-        const isSameAccount = watchAccount()
-        setTimeout(() => isSameAccount() && tryOpenLink(deeplink), EDIT_LINK_DELAY_MS)
+        const account = watchAccount()
+        setTimeout(() => account.isCurrent() && tryOpenLink(deeplink), EDIT_LINK_DELAY_MS)
         return onClose()
       }
       case 'CANCEL':

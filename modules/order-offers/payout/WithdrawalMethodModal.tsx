@@ -115,10 +115,10 @@ function useWithdrawalMethodAction() {
   const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodBankCardMutation()
 
   const [linkCard] = useWriteOnce(async (id: string) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const answer = await mutateAsync({prepId: id}).catch(logPayoutFailure)
     // Nothing is linked before the specialist has been on the page, which must not open over what he does since.
-    if (!isSameAccount() || !isMounted()) return
+    if (!account.isCurrent() || !isMounted()) return
     const page = answer?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
     if (!page) return showPayoutFailure()
     tryOpenLink(page)

@@ -49,10 +49,10 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
   const isApplied = useRef(false)
   const filtersAtOpening = useRef(filters)
 
-  const [isSameAccount] = useState(watchAccount)
+  const [account] = useState(watchAccount)
 
   useOnScreenLeft(() => {
-    if (isApplied.current || !isSameAccount()) return
+    if (isApplied.current || !account.isCurrent()) return
     // The chips of a list that came meanwhile were built from the edits that are now dropped.
     if (filters !== filtersAtOpening.current) returnToSavedFilters()
     else atoms.set(setFiltersInitialSelectedValuesAtom, filters)

@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
@@ -38,17 +38,17 @@ export function usePaymentMethods(
 ) {
   const dispatch = useAppDispatch()
   const [state, setState] = useState(NO_OFFER)
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   const chosen = useAtomValue(useMemo(() => chosenMethodAtom(paymentType, orderId), [paymentType, orderId]))
   const purchase = `${paymentType} ${price} ${orderId}`
 
   /** `keepsMain`: the selected method stays while it is offered, also if another one has become the main one. */
   const load = usePersistCallback(async (keepsMain = false) => {
-    const isNewest = loads.begin()
+    const attempt = loads.begin()
     setState(before => ({...before, status: 'loading', purchase}))
     try {
       const offer = await fetchOffer(getRequestParams(paymentType, price, {orderId}))
-      if (!isNewest()) return
+      if (!attempt.isCurrent()) return
       const newMain = getMainPaymentVariant(offer.paymentMethods)
       setState(before => {
         const main = (keepsMain ? methodIn(offer, before.main) : undefined) ?? newMain
@@ -56,9 +56,9 @@ export function usePaymentMethods(
       })
     } catch (error) {
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to fetch payment methods.`)
-      if (!isNewest()) return
+      if (!attempt.isCurrent()) return
       setState(before => ({...before, status: 'failed'}))
-      dispatch(showReloadAlert(error, () => isNewest() && void load(keepsMain)))
+      dispatch(showReloadAlert(error, () => attempt.isCurrent() && void load(keepsMain)))
     }
   })
 
@@ -68,7 +68,7 @@ export function usePaymentMethods(
   }, [loadsByItself, purchase, load])
 
   // A panel that is gone raises no alert.
-  useEffect(() => () => void loads.begin(), [loads])
+  useEffect(() => loads.end, [loads])
 
   return {
     ...state.offer,

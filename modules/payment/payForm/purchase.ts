@@ -93,7 +93,7 @@ export const purchase =
         loadingSetter: isLoading => (isLoading ? underWay.goOn() : underWay.end()),
         onRedirect: underWay.goOn,
         onComplete: () =>
-          setTimeout(() => underWay.isSameAccount() && buyAfterPage(deal, underWay), PAYMENT_TIMEOUT),
+          setTimeout(() => underWay.account.isCurrent() && buyAfterPage(deal, underWay), PAYMENT_TIMEOUT),
         onSuccess(answer) {
           if (answer.success !== false) noteBought(deal)
           onPaidAtOnce(answer)
@@ -130,7 +130,8 @@ async function buyAtOnce<Answer extends Success>(deal: Deal<Answer>, trace: Paym
     await looksFor(trace.subject)
     const latest = lastPayment(trace.subject)
     // Without a payment of its own it hasn't even left the phone.
-    if (underWay.isSameAccount()) tellOfFailure(deal, error, latest === earlier ? 'unpaid' : latest?.state)
+    if (underWay.account.isCurrent())
+      tellOfFailure(deal, error, latest === earlier ? 'unpaid' : latest?.state)
   } finally {
     void underWay.end()
   }
@@ -151,7 +152,7 @@ async function buyAfterPage<Answer extends Success>(
     else takeResult(deal, answer)
   } catch (error) {
     await looksFor(subject)
-    if (!underWay.isSameAccount()) return
+    if (!underWay.account.isCurrent()) return
     const state = lastPayment(subject)?.state
     // The bank may have taken the money, and it was to buy this.
     if (state === 'doubt' && !isSecond) return await buyAfterPage(deal, underWay, true)
@@ -165,8 +166,8 @@ async function buyAfterPage<Answer extends Success>(
 function beginPurchase(paymentType: PaymentType) {
   const atoms = getDefaultStore()
   if (atoms.get(isPurchaseUnderWayAtom)) return
-  const isSameAccount = watchAccount()
-  const set = (underWay?: PaymentType) => isSameAccount() && atoms.set(purchaseUnderWayAtom, underWay)
+  const account = watchAccount()
+  const set = (underWay?: PaymentType) => account.isCurrent() && atoms.set(purchaseUnderWayAtom, underWay)
   let steps = 0
 
   function goOn() {
@@ -176,7 +177,7 @@ function beginPurchase(paymentType: PaymentType) {
   goOn()
 
   return {
-    isSameAccount,
+    account,
     goOn,
     /** At once, unless an answer was lost: then when the payment has been looked for. */
     async end() {

@@ -1,4 +1,4 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {type Attempt, accountAtom, createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
@@ -34,7 +34,7 @@ async function fetchGallery(): Promise<PortfolioGalleryData> {
   }
 }
 
-const loads = createLoadCounter()
+const loads = createAttempts()
 
 /** Loads that overlap end together, with the newest of them. */
 const overlapAtom = accountAtom<{end: ManageablePromise<void>; hasFlag: boolean} | null>(null)
@@ -48,7 +48,7 @@ export const loadProfileGalleryPhotos =
   async dispatch => {
     if (!(await hasSession(dispatch))) return
     const atoms = getDefaultStore()
-    const isNewest = loads.begin()
+    const attempt = loads.begin()
     const earlier = atoms.get(overlapAtom)
     const end = earlier?.end ?? createManageablePromise()
     const hasFlag = withFlag || Boolean(earlier?.hasFlag)
@@ -58,21 +58,21 @@ export const loadProfileGalleryPhotos =
     async function load() {
       try {
         const gallery = await fetchGallery()
-        if (!isNewest()) return
+        if (!attempt.isCurrent()) return
         onLoad?.(gallery)
         dispatch(gotProfileGalleryPhotos(gallery))
         atoms.set(hasGalleryLoadFailedAtom, false)
       } catch (error) {
         logFailure(error, 'Не удалось загрузить фотографии галереи профиля')
         const reload = () => void dispatch(loadProfileGalleryPhotos(onLoad, withFlag))
-        if (!isNewest()) return
+        if (!attempt.isCurrent()) return
         atoms.set(hasGalleryLoadFailedAtom, true)
         dispatch(showReloadAlert(error, reload))
       }
     }
 
     void load().then(() => {
-      if (isNewest()) {
+      if (attempt.isCurrent()) {
         atoms.set(overlapAtom, null)
         if (hasFlag) dispatch(setGalleryIsUploading(false))
       }
@@ -88,20 +88,20 @@ export const galleryReload = (): AppThunk<Promise<void>> => async dispatch => {
   if (await hasSession(dispatch)) await getDefaultStore().get(overlapAtom)?.end.promise
 }
 
-/** Never fails: it offers to try again, unless `isWanted` denies it by then. */
+/** Never fails: it offers to try again, unless the `attempt` is over by then. */
 function retriedChange<Result>(
   failureText: string,
   send: (dispatch: AppDispatch) => Promise<Result>,
   onDone?: (result: Result) => void,
-  isWanted = () => true,
+  attempt: Attempt = watchAccount(),
 ): AppThunk<Promise<void>> {
   return async function change(dispatch) {
     try {
       onDone?.(await send(dispatch))
     } catch (error) {
       logFailure(error, failureText)
-      if (!isWanted()) return
-      const onPressRetry = () => isWanted() && void dispatch(change)
+      if (!attempt.isCurrent()) return
+      const onPressRetry = () => attempt.isCurrent() && void dispatch(change)
       dispatch(showRetryAlert({error, title: failureText, message: 'Попробовать ещё раз?', onPressRetry}))
     }
   }
@@ -153,7 +153,7 @@ export const editProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: Phot
     dispatch => whileUploading(() => dispatch(savePhoto(photo)))(dispatch),
     () => onDone?.(photo),
     // The photo may have been edited anew, and that would be undone.
-    savesOf(photoSubject(photo.id)).watchNewest(),
+    savesOf(photoSubject(photo.id)).join(),
   )
 
 /** Tells after a deletion without an answer whether only the answer was lost. */

@@ -77,10 +77,10 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 
   // Photos that reached the server before the editor was left would be missing in the gallery, and be added again.
   useMount(() => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     async function showUploadedPhotos() {
       const isUnknownToOpener = !(await lastSubmit.current) && (await hasSentAny())
-      if (isUnknownToOpener && isSameAccount()) await dispatch(loadProfileGalleryPhotos())
+      if (isUnknownToOpener && account.isCurrent()) await dispatch(loadProfileGalleryPhotos())
     }
     return () => void showUploadedPhotos()
   })

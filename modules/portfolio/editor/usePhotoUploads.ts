@@ -55,15 +55,17 @@ export function usePhotoUploads({photos, albums, setPhotos, updatePhoto}: Edited
 
   /** One after another, and on after a failure. Gives the photos, less the removed ones, if all are on the server. */
   async function uploadAll() {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     for (const photo of photos) {
-      if (!isSameAccount()) return undefined
+      if (!account.isCurrent()) return undefined
       if (!isRemoved(photo)) await uploadPhoto(photo)
     }
     // A tile that failed in this run may have been repeated by hand meanwhile.
     await untilAllHaveEnded()
     const kept = photos.filter(photo => !isRemoved(photo))
-    return isSameAccount() && kept.every(({id}) => uploads.get(id)?.hasFailed === false) ? kept : undefined
+    return account.isCurrent() && kept.every(({id}) => uploads.get(id)?.hasFailed === false)
+      ? kept
+      : undefined
   }
 
   /** Failed uploads count too: the server may have stored one whose answer was lost. Waits for the running ones. */

@@ -1,5 +1,4 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -17,31 +16,28 @@ export const sendProfileAvatar =
   (file: FilePart): AppThunk<Promise<void>> =>
   async dispatch => {
     if (!(await AuthTokenService.getAccessToken())) return void dispatch(needAuth())
-    const isSameAccount = watchAccount()
-    const saves = savesOf('avatar')
-    const saving = saves.add(() => sendAvatar(file))
-    const isNewest = saves.watchNewest()
+    const save = savesOf('avatar').add(() => sendAvatar(file))
     setUploading(true)
     try {
-      await saving
+      await save
       DefaultAnalytics.profileAvatarLoaded()
     } catch (error) {
       chooseErrorLogLevel(
         {error, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_HEADINFO]},
         'Не удалось загрузить аватарку',
       )
-      if (isNewest())
+      if (save.isCurrent())
         dispatch(
           showRetryAlert({
             error,
             title: 'Не удалось загрузить фото',
             message: 'Попробовать ещё раз?',
             isLastChance: true,
-            onPressRetry: () => isNewest() && void dispatch(sendProfileAvatar(file)),
+            onPressRetry: () => save.isCurrent() && void dispatch(sendProfileAvatar(file)),
           }),
         )
     }
-    if (!isSameAccount() || !isNewest()) return
+    if (!save.isCurrent()) return
     // After a failure too: it may be only the answer that was lost.
     void dispatch(loadProfile())
     setUploading(false)

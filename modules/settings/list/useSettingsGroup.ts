@@ -1,6 +1,6 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
-import {createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
@@ -25,7 +25,7 @@ const tags = [DomainEnum.KE_SETTINGS]
 /** A settings list: loaded at every focus, and saved at every change. */
 export function useSettingsGroup(loadMethodName: string) {
   const dispatch = useAppDispatch()
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   const [isWaiting, setIsWaiting] = useState(true)
   /** The list as the server is known to have it. */
   const saved = useRef<SettingsGroup>({})
@@ -33,21 +33,20 @@ export function useSettingsGroup(loadMethodName: string) {
   const [shown, setShown] = useState({items: [] as SettingItem[], isAllDay: false, loadNumber: 0})
 
   const load = usePersistCallback(async (): Promise<void> => {
-    const isNewest = loads.begin()
+    const attempt = loads.begin()
     await savesOf('settings').settled()
-    if (!isNewest()) return
+    if (!attempt.isCurrent()) return
     const isFirst = !saved.current.items
     if (!isFirst) setIsWaiting(false)
 
-    const hasSaveBegun = savesOf('settings').watch()
-    const overdueSaves = savesOf('settings').overdue()
+    const besideSaves = savesOf('settings').beginLoad()
     const request = () => SettingsProfileService.loadSettingsGroup<SettingsGroup>(loadMethodName)
     const answer = await (isFirst ? loadPatiently(request) : request()).catch(error => {
       chooseErrorLogLevel({error, loadMethodName, tags}, `${LogTags.Settings} Failed to load settings.`)
-      if (isFirst && isNewest()) dispatch(showReloadAlert(error, reload))
+      if (isFirst && attempt.isCurrent()) dispatch(showReloadAlert(error, reload))
     })
-    if (!isNewest()) return
-    if (hasSaveBegun()) return load()
+    if (!attempt.isCurrent()) return
+    if (!besideSaves.isCurrent()) return load()
     setIsWaiting(false)
 
     // Without an answer, a change that has failed is still taken back.
@@ -58,9 +57,9 @@ export function useSettingsGroup(loadMethodName: string) {
     setShown(({loadNumber}) => ({items, isAllDay, loadNumber: loadNumber + 1}))
 
     // The answer may be older than a slow save.
-    if (!overdueSaves) return
-    await overdueSaves
-    if (isNewest()) await load()
+    if (!besideSaves.overdue) return
+    await besideSaves.overdue
+    if (attempt.isCurrent()) await load()
   })
 
   const reload = useCallback(() => {
@@ -70,9 +69,9 @@ export function useSettingsGroup(loadMethodName: string) {
   useFocusEffect(reload)
 
   async function save(item: SettingItem, value: boolean | TimeRange) {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     const isSaved = await saveSetting(item, value, saved.current.saveMethodName)
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     if (isSaved) {
       saved.current = {...saved.current, items: withValue(saved.current.items, item.code, value)}
     } else {

@@ -106,13 +106,13 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
       settings_code: [item.code],
       settings_value: changed.map(({code, checked}) => toggleChangeText(wasOn(code), checked)),
     })
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     try {
       if (!saveMethodName) throw new Error('The list names no method to save it with')
       await savesOf('settings').add(() => SettingsProfileService.saveSettings(data, saveMethodName))
       goBack()
     } catch (error) {
-      if (!isSameAccount()) return
+      if (!account.isCurrent()) return
       if (navigation.isFocused()) setHasSaveFailed(true)
       else showSavingError()
       logger.error({error, msgData: data, tags}, `${LogTags.Settings} Failed to save toggle list settings`)

@@ -110,7 +110,7 @@ const removeRefusedPrice = (id: string) => editorState.setRefusedPrices(prices =
 
 /** Asks the server about a price. One that passes becomes the service's pending price, and selects it. */
 export async function validatePrice(id: string, price: ServicePrice, acceptsWarning = false) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   editorState.setIsValidating(true)
   try {
     const {status, messages} = await SpecialtiesService.validatePriceRequest(
@@ -133,7 +133,7 @@ export async function validatePrice(id: string, price: ServicePrice, acceptsWarn
     logEditFailure('Failed to send validate prep service request.', {error})
     throw error
   } finally {
-    if (isSameAccount()) editorState.setIsValidating(false)
+    if (account.isCurrent()) editorState.setIsValidating(false)
   }
 }
 

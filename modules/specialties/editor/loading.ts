@@ -1,4 +1,4 @@
-import {accountAtom, createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
@@ -10,9 +10,9 @@ import {SpecialtiesStack} from './openLists'
 
 const TREE_LIFETIME_MS = 5 * 60_000
 
-const overviewLoads = createLoadCounter()
-const treeLoads = createLoadCounter()
-const spinners = createLoadCounter()
+const overviewLoads = createAttempts()
+const treeLoads = createAttempts()
+const spinners = createAttempts()
 
 const treeExpiresAtAtom = accountAtom(0)
 
@@ -31,9 +31,9 @@ export function dropExpiredTree() {
 
 /** What it gives ends the spinner, unless that turns for a later load by then. */
 function startSpinner() {
-  const isNewest = spinners.begin()
+  const load = spinners.begin()
   editorState.setIsSpecialtiesLoading(true)
-  return () => isNewest() && editorState.setIsSpecialtiesLoading(false)
+  return () => load.isCurrent() && editorState.setIsSpecialtiesLoading(false)
 }
 
 /** Whether the last load of them did. Without specialties in the state, nobody knows then if there are any. */
@@ -41,12 +41,12 @@ export const hasViewLoadFailedAtom = accountAtom(false)
 
 /** The specialist's own specialties, for the view screen. */
 export async function loadSpecialties(silent = false) {
-  const isNewest = overviewLoads.begin()
+  const load = overviewLoads.begin()
   if (!silent) editorState.seIsLoadingSpecialtiesViewList(true)
   try {
     const {details, disableNativeEditor, notifications} =
       await SpecialtiesService.fetchSpecialtiesOverview(true)
-    if (!isNewest()) return
+    if (!load.isCurrent()) return
     const block = details.find(({code}) => code === SpecialtiesBlockCode.SPECIALTIES)
     if (!block) throw new Error('The overview has no block of specialties')
     editorState.setSpecialtiesView(block.details)
@@ -55,9 +55,9 @@ export async function loadSpecialties(silent = false) {
     getDefaultStore().set(hasViewLoadFailedAtom, false)
   } catch (error) {
     logViewFailure('Failed to fetch getSpecialtiesOverview.', {error})
-    if (isNewest()) getDefaultStore().set(hasViewLoadFailedAtom, true)
+    if (load.isCurrent()) getDefaultStore().set(hasViewLoadFailedAtom, true)
   } finally {
-    if (isNewest()) editorState.seIsLoadingSpecialtiesViewList(false)
+    if (load.isCurrent()) editorState.seIsLoadingSpecialtiesViewList(false)
   }
 }
 
@@ -69,7 +69,7 @@ async function offerReload(error: unknown, reload: () => Promise<unknown>) {
 
 /** Replaces the tree and the choice, with the subtrees of the open lists. Tells whether it has. */
 export async function getRootSpecialties(silent = false) {
-  const isNewest = treeLoads.begin()
+  const load = treeLoads.begin()
   const endSpinner = silent ? undefined : startSpinner()
   try {
     const request = () =>
@@ -77,7 +77,7 @@ export async function getRootSpecialties(silent = false) {
         required_specialties_ids: SpecialtiesStack.stack.filter(Number),
       })
     const {projects, notifications} = await (silent ? request() : loadPatiently(request))
-    if (!isNewest()) return false
+    if (!load.isCurrent()) return false
     editorState.setProjects(projects)
     editorState.setNotifications(notifications ?? [])
     selectAsSaved(projects)
@@ -85,7 +85,7 @@ export async function getRootSpecialties(silent = false) {
     return true
   } catch (error) {
     logEditFailure('Failed to fetch root specialties.', {error})
-    if (!silent && isNewest()) void offerReload(error, () => getRootSpecialties())
+    if (!silent && load.isCurrent()) void offerReload(error, () => getRootSpecialties())
     return false
   } finally {
     endSpinner?.()
@@ -94,19 +94,19 @@ export async function getRootSpecialties(silent = false) {
 
 /** Loads the whole subtree of the top-level specialty that holds this id. */
 export async function getRootSpecialty(specialtyId: string) {
-  const isSameTree = treeLoads.watch()
+  const tree = treeLoads.join()
   const endSpinner = startSpinner()
   try {
     const specialty = await loadPatiently(() =>
       SpecialtiesService.fetchRootSpecialty({specialty_id: specialtyId}),
     )
     // An answer from before a save would bring the old prices and the old choice back.
-    if (!isSameTree()) return
+    if (!tree.isCurrent()) return
     editorState.updateSpeciltyChildren(specialty.id, specialty.children ?? [])
     addSavedSelection(specialty)
   } catch (error) {
     logEditFailure('Failed to fetch root specialty.', {error, specialtyId})
-    if (isSameTree()) void offerReload(error, () => getRootSpecialty(specialtyId))
+    if (tree.isCurrent()) void offerReload(error, () => getRootSpecialty(specialtyId))
   } finally {
     endSpinner()
   }

@@ -55,7 +55,7 @@ function withSaved(projects: Project[], {selected, unselected}: SaveRequest): Pr
 
 /** Sends all changes, which stay pending unless they are saved. Gives the answer's status, or nothing without one. */
 export async function save(): Promise<ValidationStatus | undefined> {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const changes = pendingChanges()
   editorState.setIsSaving(true)
   try {
@@ -66,7 +66,7 @@ export async function save(): Promise<ValidationStatus | undefined> {
     }
 
     const isReloaded = await getRootSpecialties(true)
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
     resetSpecialties(false)
     // The top list takes it a turn later. With none open it would wait for the next visit.
@@ -75,8 +75,8 @@ export async function save(): Promise<ValidationStatus | undefined> {
   } catch (error) {
     logEditFailure('Failed to save new specialties.', {error})
     // The server may have saved it all the same.
-    if (isSameAccount()) expireTree()
+    if (account.isCurrent()) expireTree()
   } finally {
-    if (isSameAccount()) editorState.setIsSaving(false)
+    if (account.isCurrent()) editorState.setIsSaving(false)
   }
 }

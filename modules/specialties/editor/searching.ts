@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {type Attempt, createAttempts} from '@vandro/ke-common/account/accountState'
 import {editorState, SpecialtiesService, type SpecialtySuggest} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -6,23 +6,23 @@ import {getActiveSearchQuery, SearchQueries} from './openLists'
 
 const TYPING_PAUSE_MS = 500
 
-const viewSearches = createLoadCounter()
-const listSearches = createLoadCounter()
+const viewSearches = createAttempts()
+const listSearches = createAttempts()
 
 /** One for all lists. It is kept after it has fired, so only the first letter of a search goes out at once. */
 let searchTimer: ReturnType<typeof setTimeout> | undefined
 
 /** The search of the view screen. */
 export async function loadSuggests(searchQuery: string) {
-  const isNewest = viewSearches.begin()
+  const attempt = viewSearches.begin()
   editorState.setIsSuggestsLoading(true)
   try {
     const suggests = await SpecialtiesService.fetchSpecialtiesSuggests({searchQuery})
-    if (isNewest()) editorState.setSuggests(suggests)
+    if (attempt.isCurrent()) editorState.setSuggests(suggests)
   } catch (error) {
     logViewFailure('Failed to fetch getSpecialtiesSuggests.', {error})
   } finally {
-    if (isNewest()) editorState.setIsSuggestsLoading(false)
+    if (attempt.isCurrent()) editorState.setIsSuggestsLoading(false)
   }
 }
 
@@ -33,13 +33,13 @@ export const resetSearchSuggestions = (screenId: string) => setSuggestions(scree
 
 /** The search inside one list of the editor. */
 export function search(screenId: string, searchQuery: string) {
-  const isNewest = listSearches.begin()
+  const attempt = listSearches.begin()
   const isTyping = searchTimer !== undefined
   clearTimeout(searchTimer)
   searchTimer = undefined
 
   if (searchQuery) {
-    const ask = () => isNewest() && askForSuggestions(screenId, searchQuery, isNewest)
+    const ask = () => attempt.isCurrent() && askForSuggestions(screenId, searchQuery, attempt)
     searchTimer = setTimeout(ask, isTyping ? TYPING_PAUSE_MS : 0)
   } else {
     resetSearchSuggestions(screenId)
@@ -47,17 +47,17 @@ export function search(screenId: string, searchQuery: string) {
   }
 }
 
-async function askForSuggestions(screenId: string, searchQuery: string, isNewest: () => boolean) {
+async function askForSuggestions(screenId: string, searchQuery: string, attempt: Attempt) {
   setSuggestions(screenId, editorState.read().specialtyInfoMap[screenId]?.suggestions ?? [], true)
   try {
     const suggestions = await SpecialtiesService.fetchSpecialtiesSuggests({searchQuery})
     SpecialtiesEditorAnalytics.EditModeSearchStart(searchQuery, suggestions.length)
-    if (!isNewest()) return
+    if (!attempt.isCurrent()) return
     SearchQueries.set(screenId, searchQuery)
     setSuggestions(screenId, suggestions)
   } catch (error) {
     logEditFailure('Failed to fetch search results.', {error, query: searchQuery})
-    if (isNewest()) resetSearchSuggestions(screenId)
+    if (attempt.isCurrent()) resetSearchSuggestions(screenId)
   }
 }
 

@@ -1,9 +1,10 @@
 import {$$_startPerf, $$_stopPerf} from '@vandro/analytics/performance'
 import {PerfKeysSpecialties} from '@vandro/analytics/performance/perfKeys'
-import {accountAtom, createLoadCounter, watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {LogTags, logger} from '@vandro/ke-logger'
+import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {getDefaultStore} from 'jotai'
 import {type SpecialtiesOverview, SpecialtiesService} from '~/entities/specialties'
 import {LOG_DOMAINS} from '../logging'
@@ -13,28 +14,27 @@ export const profileScreenSpecialtiesOverviewAtom = accountAtom<SpecialtiesOverv
 /** Of the last load that was not silent. */
 export const profileScreenSpecialtiesOverviewLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 
-const loads = createLoadCounter()
+const loads = createAttempts()
 
 /** Never rejects: after a failure the profile keeps the overview that it has. */
 export const fetchSpecialtiesOverview =
   (silent = false): AppThunk<Promise<void>> =>
   async () => {
     const store = getDefaultStore()
-    const isSameAccount = watchAccount()
-    const isNewest = loads.begin()
+    const load = loads.begin()
 
     function show(state: LoadingState) {
-      if (!silent && isSameAccount()) store.set(profileScreenSpecialtiesOverviewLoadingStateAtom, state)
+      if (!silent) store.set(profileScreenSpecialtiesOverviewLoadingStateAtom, state)
     }
 
     $$_startPerf(PerfKeysSpecialties.GetSpecialtiesOverviewRequest)
     show(LoadingState.LOADING)
     try {
       const overview = await SpecialtiesService.fetchSpecialtiesOverview()
-      if (isNewest()) store.set(profileScreenSpecialtiesOverviewAtom, overview)
+      if (load.isCurrent()) store.set(profileScreenSpecialtiesOverviewAtom, overview)
       show(LoadingState.SUCCESS)
     } catch (error) {
-      if (!isSameAccount()) return
+      if (isLoggedOutError(error)) return
       show(LoadingState.ERROR)
       logger.error(
         {msgData: {error}, tags: LOG_DOMAINS},

@@ -23,7 +23,7 @@ export function useResponsesSettingsControls(prepId: string) {
   const [hasTurnedOff, setHasTurnedOff] = useState(false)
 
   const [actionButtonHandler, isBusy] = useWriteOnce(async (isAskedOn: boolean) => {
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     setAskedPosition(isAskedOn)
     if (!isAskedOn) setHasTurnedOff(true)
     try {
@@ -31,7 +31,7 @@ export function useResponsesSettingsControls(prepId: string) {
         ProfileService.saveSettingsToggleState(PROFILE_STATS_RESPONSES_SETTING_CODE, isAskedOn),
       )
     } catch (error) {
-      if (!isSameAccount()) return
+      if (!account.isCurrent()) return
       logger.error({error, tags: [DomainEnum.KE_PROFILE_STATS]}, 'Failed to save the offers setting')
       setAskedPosition(undefined)
       showSavingError()
@@ -42,7 +42,7 @@ export function useResponsesSettingsControls(prepId: string) {
 
     // The server may take the call and still leave the setting as it was.
     const isOn = areOffersOn((await refetch()).data)
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     setAskedPosition(undefined)
     reportSwitched({isAskedOn, isOn})
   })

@@ -1,5 +1,5 @@
 import {useMount} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -21,7 +21,7 @@ import {fetchProfileSubscriptions} from './packageRequests'
 export function usePackages(orderId?: string) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
-  const [loads] = useState(createLoadCounter)
+  const [loads] = useState(createAttempts)
   const isOpen = useRef(true)
   const hasAnswer = useRef(false)
   const [answer, setAnswer] = useState<SubscriptionsData>()
@@ -35,12 +35,12 @@ export function usePackages(orderId?: string) {
     idToSelect?: number,
   ) {
     if (!isOpen.current) return
-    const isNewest = loads.begin()
+    const load = loads.begin()
     setChangedServices(services)
     selectId(idToSelect)
     try {
       const data = await fetchProfileSubscriptions(request)
-      if (!isNewest() || !data) return
+      if (!load.isCurrent() || !data) return
       setAnswer(data)
       if (!hasAnswer.current) selectId(getOnlyFreeTariff(data)?.id)
       hasAnswer.current = true
@@ -49,7 +49,7 @@ export function usePackages(orderId?: string) {
         {msgData: {error, request}, tags: [DomainEnum.KE_PROFILE]},
         `${LogTags.Profile} Ошибка загрузки подписок`,
       )
-      if (!isNewest() || !isOpen.current) return
+      if (!load.isCurrent() || !isOpen.current) return
       dispatch(
         showRetryAlert({
           error,
@@ -61,7 +61,7 @@ export function usePackages(orderId?: string) {
         }),
       )
     } finally {
-      if (isNewest()) setChangedServices(undefined)
+      if (load.isCurrent()) setChangedServices(undefined)
     }
   }
 

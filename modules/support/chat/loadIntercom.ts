@@ -34,25 +34,25 @@ export const loadIntercom =
     const asker = {onGiveUp, fromChat: rkeNavigation.fromHere()}
     atoms.set(loadAtom, asker)
     if (isUnderWay) return
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     let relValue = getSupportChatRelValue(getState())
     try {
       if (!relValue) {
         await whenSocketIsOpen()
-        relValue = await loadPatiently(() => dispatch(initSupportChat(isSameAccount)))
+        relValue = await loadPatiently(() => dispatch(initSupportChat(account)))
       }
-      if (isSameAccount()) await dispatch(loadChat(relValue))
+      if (account.isCurrent()) await dispatch(loadChat(relValue))
     } catch (error) {
       if (relValue) logger.warn({msgData: {error, relType, relValue}}, 'Error loadIntercom')
       else logger.error({error}, 'Init support chat error')
       // A refusal on the socket logs nobody out by itself. Once a log-out is due, the alert stays away.
-      if (isSameAccount()) await meansLogOut(error).catch(noop)
-      if (!isSameAccount()) return
+      if (account.isCurrent()) await meansLogOut(error).catch(noop)
+      if (!account.isCurrent()) return
       const {onGiveUp: onPressCancel, fromChat} = atoms.get(loadAtom) ?? asker
       const onPressRetry = () => void dispatch(loadIntercom(onPressCancel))
       fromChat.show(() => dispatch(showRetryAlert({error, onPressRetry, onPressCancel})))
     }
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     if (relValue) dispatch(messengerIsLoaded(relType, relValue))
     atoms.set(loadAtom, null)
   }

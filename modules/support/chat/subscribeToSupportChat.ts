@@ -1,4 +1,4 @@
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {rtp} from '@vandro/network/rtp/rtp'
@@ -23,7 +23,7 @@ import {initSupportChat} from './supportContainer'
 const ASK_AGAIN_MS = 1000
 
 const patience = createPatience()
-const runs = createLoadCounter()
+const runs = createAttempts()
 let isListening = false
 let isSubscribed = false
 
@@ -44,10 +44,10 @@ export const subscribeToSupportChat = (): AppThunk => dispatch => {
 const initIntercomSubscriptions =
   (isReconnection: boolean): AppThunk<Promise<void>> =>
   async dispatch => {
-    const isNewest = runs.begin()
+    const run = runs.begin()
     try {
-      const relValue = await dispatch(initSupportChat(isNewest))
-      if (!isNewest()) return
+      const relValue = await dispatch(initSupportChat(run))
+      if (!run.isCurrent()) return
       patience.succeed()
       await dispatch(subscribe(relValue, isReconnection))
       isSubscribed = true
@@ -57,7 +57,7 @@ const initIntercomSubscriptions =
       if (isClosed || !isReconnection) return
       patience.fail()
       await Promise.all([sleep(ASK_AGAIN_MS), patience.untilOver()])
-      if (isNewest()) await dispatch(initIntercomSubscriptions(true))
+      if (run.isCurrent()) await dispatch(initIntercomSubscriptions(true))
     }
   }
 

@@ -1,3 +1,4 @@
+import type {Attempt} from '@vandro/ke-common/account/accountState'
 import {getDeviceId} from '@vandro/ke-common/device/getDeviceId'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
@@ -35,12 +36,12 @@ export const whenSocketIsOpen = () =>
 
 /** Asks the server for the messenger of support, and records it. */
 export const initSupportChat =
-  (isSameAccount: () => boolean): AppThunk<Promise<string>> =>
+  (attempt: Attempt): AppThunk<Promise<string>> =>
   async dispatch => {
     const uid = await getDeviceId()
     const {data, errors} = await rtp.gql(GQL_INIT_INTERCOM, {uid})
     const relValue = data?.createIntercomContainer?.chat?.messengerExtId
     if (!relValue) throw errors?.length ? new GqlError(errors) : new Error(`Empty relValue uid: ${uid}`)
-    if (isSameAccount()) dispatch(gotNewRelValue(MESSENGER_REL_TYPE_INTERCOM, relValue))
+    if (attempt.isCurrent()) dispatch(gotNewRelValue(MESSENGER_REL_TYPE_INTERCOM, relValue))
     return relValue
   }

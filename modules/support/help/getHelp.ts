@@ -13,7 +13,7 @@ const getHelpForProfile = () =>
 
 export const getHelp = (): AppThunk<Promise<void>> => async dispatch => {
   if (!(await AuthTokenService.getAccessToken())) return void dispatch(needAuth())
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   dispatch(helpIsLoading(true))
   try {
     const items = await getHelpForProfile()
@@ -23,5 +23,5 @@ export const getHelp = (): AppThunk<Promise<void>> => async dispatch => {
     const message = 'Не удалось загрузить справку, пожалуйста, попробуйте ещё раз через некоторое время'
     dispatch(showRetryAlert({error, message, onPressRetry: () => void dispatch(getHelp())}))
   }
-  if (isSameAccount()) dispatch(helpIsLoading(false))
+  if (account.isCurrent()) dispatch(helpIsLoading(false))
 }

@@ -19,15 +19,15 @@ export interface ClickHouseEvent {
 export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsService {
   readonly type = AnalyticsServiceType.CLICKHOUSE
   readonly events: ClickHouseEvent[] = []
-  /** Whether the gathered events are still those of who is signed in. Another's go without the session. */
-  private isSameSession = () => true
+  /** In which the events were gathered. After its end they go without one. */
+  private session = watchSession()
 
   /** The first event of a quiet spell goes at once, those that follow it go together. */
   readonly sendDebouncedEvent = throttle(() => void this.sendEvents(), SEND_EVERY_MS)
 
   protected gather(event: ClickHouseEvent) {
-    if (!this.isSameSession()) void this.sendEvents()
-    this.isSameSession = watchSession()
+    if (!this.session.isCurrent()) void this.sendEvents()
+    this.session = watchSession()
     this.events.push(event)
     this.sendDebouncedEvent()
   }
@@ -37,7 +37,7 @@ export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsServic
   }
 
   async sendEventsBase(events: ClickHouseEvent[]) {
-    const policy = this.isSameSession() ? AuthorizationPolicy.OPTIONAL : AuthorizationPolicy.NONE
+    const policy = this.session.isCurrent() ? AuthorizationPolicy.OPTIONAL : AuthorizationPolicy.NONE
     await fetchClickHouseAnalytics(JSON.stringify(events), policy)
   }
 }

@@ -1,5 +1,5 @@
 import {getDefaultStore} from 'jotai'
-import {accountAtom, createLoadCounter, forgetAccount} from './accountState'
+import {accountAtom, createAttempts, forgetAccount} from './accountState'
 
 test('an atom of the account returns to its initial value at log-out, and tells its readers', () => {
   const atoms = getDefaultStore()
@@ -15,10 +15,10 @@ test('an atom of the account returns to its initial value at log-out, and tells 
 })
 
 test('only the newest load may write, and not after a log-out', () => {
-  const loads = createLoadCounter()
-  const [isFirstNewest, isSecondNewest] = [loads.begin(), loads.begin()]
-  expect([isFirstNewest(), isSecondNewest()]).toEqual([false, true])
+  const loads = createAttempts()
+  const [first, second] = [loads.begin(), loads.begin()]
+  expect([first.isCurrent(), second.isCurrent()]).toEqual([false, true])
 
   forgetAccount()
-  expect(isSecondNewest()).toBe(false)
+  expect(second.isCurrent()).toBe(false)
 })

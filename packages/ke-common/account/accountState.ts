@@ -19,29 +19,37 @@ export function forgetAccount() {
   void queryCache.cancelQueries({predicate: ({state}) => state.fetchFailureCount > 0})
 }
 
-/** Called before a request; what it gives tells afterwards whether nobody has logged out meanwhile. */
-export function watchAccount() {
-  const number = getDefaultStore().get(accountNumberAtom)
-  return () => getDefaultStore().get(accountNumberAtom) === number
+/** Something that takes time: a load, a save, a specialist's visit to a bank. */
+export interface Attempt {
+  /** Whether what comes of it still counts. */
+  isCurrent(): boolean
 }
 
-/** Numbers the loads of one thing, so that only the newest, and only of this account, writes its answer. */
-export function createLoadCounter() {
+/** What it gives is current until somebody logs out. */
+export function watchAccount(): Attempt {
+  const number = getDefaultStore().get(accountNumberAtom)
+  return {isCurrent: () => getDefaultStore().get(accountNumberAtom) === number}
+}
+
+/** Attempts at one thing, such as the loads of a list. Each is current until the next begins, or somebody logs out. */
+export function createAttempts() {
   let newest = 0
 
-  /** What it gives tells later whether no load has begun and nobody has logged out since now. */
-  function watch() {
+  /** Joins the one that is under way, or has been the last. */
+  function join(): Attempt {
     const number = newest
-    const isSameAccount = watchAccount()
-    return () => number === newest && isSameAccount()
+    const account = watchAccount()
+    return {isCurrent: () => number === newest && account.isCurrent()}
   }
 
   return {
-    watch,
-    /** Begins a load; what it gives tells whether that is still the newest. */
+    join,
     begin() {
       newest += 1
-      return watch()
+      return join()
+    },
+    end() {
+      newest += 1
     },
   }
 }

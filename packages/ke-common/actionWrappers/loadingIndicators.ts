@@ -18,14 +18,14 @@ const indicateLoading =
   async (dispatch, getState, extra) => {
     // Nothing may be awaited between the check and the write, or two starts would both pass.
     if (read?.(getState()) === LoadingState.LOADING) throw new Error('Loading is already in progress.')
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     write(LoadingState.LOADING, dispatch)
     try {
       const result = await creator(...args)(dispatch, getState, extra)
-      if (isSameAccount()) write(LoadingState.SUCCESS, dispatch)
+      if (account.isCurrent()) write(LoadingState.SUCCESS, dispatch)
       return result
     } catch (error) {
-      if (isSameAccount()) write(LoadingState.ERROR, dispatch)
+      if (account.isCurrent()) write(LoadingState.ERROR, dispatch)
       throw error
     }
   }

@@ -21,11 +21,11 @@ test('a slow save holds up a load for three seconds, and the next save until it 
   expect(onSettled).toHaveBeenCalled()
   expect(next).not.toHaveBeenCalled()
 
-  const hasSaveBegun = saves.watch()
+  const load = saves.beginLoad()
   slow.res()
   await nextSave
   expect(next).toHaveBeenCalled()
-  expect(hasSaveBegun()).toBe(true)
+  expect(load.isCurrent()).toBe(false)
 })
 
 test('what was saved stays known until a load after it has succeeded', async () => {

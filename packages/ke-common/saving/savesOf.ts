@@ -3,7 +3,7 @@ import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {createPatience} from '~/platform/patience'
 import {createTurns} from '~/platform/turns'
-import {accountAtom, watchAccount} from '../account/accountState'
+import {type Attempt, accountAtom, createAttempts, watchAccount} from '../account/accountState'
 import {timeout} from '../loading/timeout'
 
 const HOLDS_UP_LOADS_MS = 3000
@@ -29,8 +29,8 @@ function createSaves() {
   const loadBlockers = new Set<Promise<unknown>>()
   /** The newest save, until the server has been asked again after it. A refused one stays until the next. */
   const newestAtom = accountAtom<Details | undefined>(undefined)
-  let addedCount = 0
-  let begunCount = 0
+  const attempts = createAttempts()
+  let sentCount = 0
   let unfinishedCount = 0
 
   /**
@@ -54,14 +54,17 @@ function createSaves() {
   return {
     newestAtom,
 
-    /** Sends a request when the earlier ones have ended, so that the last change is also the last to arrive. */
-    add<Answer>(request: () => Promise<Answer>, details: Details = {}) {
+    /**
+     * Sends a request when the earlier ones have ended, so that the last change is also the last to arrive. It is current
+     * until something newer is saved.
+     */
+    add<Answer>(request: () => Promise<Answer>, details: Details = {}): Promise<Answer> & Attempt {
       const send = tiedTo(watchAccount(), request)
-      addedCount += 1
+      const attempt = attempts.begin()
       unfinishedCount += 1
 
       const save = inTurn(() => {
-        begunCount += 1
+        sentCount += 1
         return send()
       }).finally(() => {
         unfinishedCount -= 1
@@ -79,27 +82,26 @@ function createSaves() {
           () => finish(details, false),
         )
         .catch(noop)
-      return save
+      return Object.assign(save, attempt)
     },
 
-    /** Called after `add`; what it gives tells later whether nothing newer has been saved. */
-    watchNewest() {
-      const count = addedCount
-      return () => addedCount === count
-    },
+    /** The newest save, for what it consists of. */
+    join: attempts.join,
 
     /** For a load that must tell of the saves. Never fails, and waits only so long for a slow one. */
     async settled() {
       while (loadBlockers.size > 0) await Promise.all(loadBlockers)
     },
 
-    /** The end of the saves that `settled` has given up on; nothing when there are none. */
-    overdue: () => (unfinishedCount > 0 ? inTurn(noop) : undefined),
-
-    /** What it gives tells later whether a save was made or sent since now, and a load from before is out of date. */
-    watch() {
-      const counts = [addedCount, begunCount]
-      return () => addedCount !== counts[0] || begunCount !== counts[1]
+    /** A load of what is saved. It is out of date once something else was saved, or sent after waiting for its turn. */
+    beginLoad(): Attempt & {overdue?: Promise<void>} {
+      const save = attempts.join()
+      const count = sentCount
+      return {
+        isCurrent: () => save.isCurrent() && sentCount === count,
+        /** The end of the saves that `settled` has given up on; nothing when there are none. */
+        overdue: unfinishedCount > 0 ? inTurn(noop) : undefined,
+      }
     },
   }
 }

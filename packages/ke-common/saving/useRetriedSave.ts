@@ -27,14 +27,12 @@ export function useRetriedSave<Args extends unknown[]>(
   const dispatch = useAppDispatch()
   const formId = useId()
   const [press, isSaving] = useWriteOnce(async (...args: Args): Promise<void> => {
-    const saves = savesOf(subject ?? formId)
-    const saving = saves.add(() => save(...args), {value: args[0], reload})
-    const isNewest = saves.watchNewest()
+    const attempt = savesOf(subject ?? formId).add(() => save(...args), {value: args[0], reload})
     try {
-      await saving
+      await attempt
     } catch (error) {
       chooseErrorLogLevel({error, subject}, 'Failed to save a change')
-      if (!isNewest()) return
+      if (!attempt.isCurrent()) return
       dispatch(
         showRetryAlert({
           error,
@@ -42,7 +40,7 @@ export function useRetriedSave<Args extends unknown[]>(
           message: 'Попробовать ещё раз?',
           ...textsOf?.(error),
           isLastChance: true,
-          onPressRetry: () => isNewest() && press(...args),
+          onPressRetry: () => attempt.isCurrent() && press(...args),
         }),
       )
     }

@@ -41,9 +41,9 @@ export const showRetryAlert =
     }
 
     // An alert can outlive the account that it speaks to.
-    const isSameAccount = watchAccount()
+    const account = watchAccount()
     function retry() {
-      if (!isSameAccount()) return
+      if (!account.isCurrent()) return
       askAnew()
       onPressRetry()
       dispatch(setLastRetryError(shownAt))
@@ -54,7 +54,7 @@ export const showRetryAlert =
       title: title ?? texts.title,
       message: message ?? texts.message,
       buttons: [
-        {text: 'Отмена', style: 'cancel', onPress: () => isSameAccount() && onPressCancel?.()},
+        {text: 'Отмена', style: 'cancel', onPress: () => account.isCurrent() && onPressCancel?.()},
         {text: 'Ещё раз', onPress: retry},
       ],
       cancelable: false,

@@ -28,11 +28,11 @@ export function gqlRequestAsFormData<Data>(
 }
 
 async function dataOf<Data>(answer: Promise<{data: Data}>): Promise<Data> {
-  const isSameSession = watchSession()
+  const session = watchSession()
   try {
     return (await answer).data
   } catch (error) {
-    if (!isSameSession()) throw new LoggedOutError()
+    if (!session.isCurrent()) throw new LoggedOutError()
     if (isAccessDeniedGqlError(error)) {
       noteSessionRefused()
       onAccessDenied?.()

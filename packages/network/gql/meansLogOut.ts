@@ -21,10 +21,10 @@ const CHECK_LIMIT_MS = 5000
  * answered too late for the request that was denied.
  */
 async function isSessionOver() {
-  const isSameSession = watchSession()
+  const session = watchSession()
   // Sent by what a log-out has left behind. To end a session for it would throw out whoever is signing in by now.
   if (!(await AuthTokenService.getAccessToken())) throw new LoggedOutError()
   await timeout(CHECK_LIMIT_MS, AuthTokenService.createRefreshJwtTokenWithRetry()()).catch(noop)
-  if (!isSameSession()) throw new LoggedOutError()
+  if (!session.isCurrent()) throw new LoggedOutError()
   return isSessionEnding()
 }

@@ -63,12 +63,12 @@ function sendAs(method: string, question: unknown, post: () => Promise<AnswerTex
 
 /** Made before the first wait, since a call belongs to who is signed in when it is made. */
 function senderOfNow(policy: AuthorizationPolicy) {
-  const isSameSession = watchSession()
+  const session = watchSession()
   const sendWithSession = tiedToSession(textFrom(fetchWithAuthentication))
   return async (url: string, init: RequestInit) => {
     const hasSession =
       policy === AuthorizationPolicy.REQUIRED ||
-      (policy === AuthorizationPolicy.OPTIONAL && (await getToken()) && isSameSession())
+      (policy === AuthorizationPolicy.OPTIONAL && (await getToken()) && session.isCurrent())
     try {
       return await (hasSession ? sendWithSession : textFrom(httpFetch))(url, init)
     } catch (error) {

@@ -15,10 +15,10 @@ export async function getApiV2RequestParamsCreator<Method extends MobileMethod>(
   url?: string,
   policy = AuthorizationPolicy.REQUIRED,
 ) {
-  const isSameSession = watchSession()
+  const session = watchSession()
   const token = await checkedToken(policy)
   const request = await buildApiV2Request(method, data ?? {}, file, url)
-  if (token && !isSameSession()) throw new LoggedOutError()
+  if (token && !session.isCurrent()) throw new LoggedOutError()
   const headers = {...request.headers, ...(token && {Authorization: `${token.type} ${token.token}`})}
   return {...request, headers, token}
 }

@@ -1,3 +1,4 @@
+import type {Attempt} from '@vandro/ke-common/account/accountState'
 import {getJwtTokenObject, type JwtTokenObject, sleep} from '@vandro/utils'
 import debounce from 'lodash/debounce'
 import type {HttpFetch} from '~/platform/http/contract'
@@ -37,8 +38,8 @@ function unauthorizedExceptionHandler(error: unknown) {
   void logOutHook()?.then(() => nativeConfigurator.tokenProlongationFailed())
 }
 
-const afterLastRefusal = debounce((error: unknown, isSameSession: () => boolean) => {
-  if (isSameSession()) unauthorizedExceptionHandler(error)
+const afterLastRefusal = debounce((error: unknown, session: Attempt) => {
+  if (session.isCurrent()) unauthorizedExceptionHandler(error)
 }, REFUSALS_SETTLE_MS)
 
 /** A refusal ends only the session that met it, not one that has begun while it waited. */

@@ -1,3 +1,4 @@
+import type {Attempt} from '@vandro/ke-common/account/accountState'
 import {askAnew} from '~/platform/http/underWay'
 import {isLoggedOutError, LoggedOutError} from '../networkErrors'
 
@@ -25,22 +26,22 @@ export const isSessionEnding = () => wasRefused
 /** Whether a failure only means that a session is over, or comes from one that is ending. Nobody is told of it. */
 export const isEndOfSession = (error: unknown) => isLoggedOutError(error) || isSessionEnding()
 
-/** Called when a request is made; what it gives tells later whether nobody has signed in or out since. */
-export function watchSession() {
+/** What it gives is current until somebody signs in or out. */
+export function watchSession(): Attempt {
   const number = sessionNumber
-  return () => number === sessionNumber
+  return {isCurrent: () => number === sessionNumber}
 }
 
-/** The same work as long as its owner is there. Afterwards it isn't begun, and neither its success nor its failure gets out. */
+/** The same work as long as its owner is signed in. Afterwards it isn't begun, and neither its success nor its failure gets out. */
 export const tiedTo =
-  <Args extends unknown[], Result>(isOwnerThere: () => boolean, work: (...args: Args) => Promise<Result>) =>
+  <Args extends unknown[], Result>(owner: Attempt, work: (...args: Args) => Promise<Result>) =>
   async (...args: Args): Promise<Result> => {
-    if (!isOwnerThere()) throw new LoggedOutError()
+    if (!owner.isCurrent()) throw new LoggedOutError()
     try {
       const result = await work(...args)
-      if (isOwnerThere()) return result
+      if (owner.isCurrent()) return result
     } catch (error) {
-      if (isOwnerThere()) throw error
+      if (owner.isCurrent()) throw error
     }
     throw new LoggedOutError()
   }

@@ -72,9 +72,9 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
   useHiddenInput(longitudeInput, coords?.lon)
 
   function locatePhone() {
-    const isStillWanted = address.watchPlace()
+    const place = address.watchPlace()
     getCurrentGeoLocation(({coords: {latitude, longitude}}) => {
-      if (!isStillWanted()) return
+      if (!place.isCurrent()) return
       address.setCoords({lat: latitude, lon: longitude})
       setZoom(DEFAULT_ZOOM)
     }, noop)

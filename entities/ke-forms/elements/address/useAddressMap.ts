@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {createLoadCounter} from '@vandro/ke-common/account/accountState'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {sleep} from '@vandro/utils'
 import {useEffect, useLayoutEffect, useRef, useState} from 'react'
@@ -35,7 +35,7 @@ export function useAddressMap(
   const {node, setValue} = useField(element)
   const [coords, setCoords] = useState(start)
   const [inputValue, setInputValue] = useState('')
-  const [searches] = useState(createLoadCounter)
+  const [searches] = useState(createAttempts)
   const [isSearching, setIsSearching] = useState(false)
   /** What the field says of the pin: its address, that of a place which it has left, or what was typed since. */
   const text = useRef<'address' | 'outdated' | 'typed'>('address')
@@ -75,18 +75,18 @@ export function useAddressMap(
 
   /** Overtakes a search that is under way. The phone's position may come while the specialist is typing. */
   const moveTo = usePersistCallback(({lat, lon}: MapPoint) => {
-    searches.begin()
+    searches.end()
     setIsSearching(false)
     if (!isSearchOpen || text.current !== 'typed') text.current = 'outdated'
     setCoords({lat, lon})
   })
 
   async function search(address: string) {
-    const isNewest = searches.begin()
+    const attempt = searches.begin()
     setIsSearching(true)
     // An address that isn't found leaves the map where it is.
     const place = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(() => undefined)
-    if (!isNewest()) return
+    if (!attempt.isCurrent()) return
     setIsSearching(false)
     text.current = place ? 'outdated' : 'typed'
     if (!place) return
@@ -105,8 +105,8 @@ export function useAddressMap(
     isLoading: isSearching || isGeocoding || isSuggesting,
     items: convertGeoSuggestionsToAutoSuggestItems(suggestions),
     setCoords: moveTo,
-    /** What it gives tells later whether no other place has been chosen since now. */
-    watchPlace: searches.watch,
+    /** What it gives is current until another place is chosen. */
+    watchPlace: searches.join,
     setCoordsByAddress: (address: string) => step.waitFor(search(address)),
   }
 }

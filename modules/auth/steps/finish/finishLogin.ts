@@ -20,9 +20,9 @@ export const finishLogin =
 
       onDeleted(answer)
       // The back arrow logs out too, and somebody else may be signing in by now.
-      const isSameAccount = watchAccount()
+      const account = watchAccount()
       await disconnectNotifications(() => dispatch(needAuth()))
-      if (isSameAccount()) dispatch(logOut())
+      if (account.isCurrent()) dispatch(logOut())
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_AUTH]}, 'Не удалось загрузить профиль после входа')
       // A second failure in a row would offer the support chat, which can't be opened from here.

@@ -70,12 +70,12 @@ export async function saveRenewal(renewal: RenewalToSave) {
 
 /** Binds a new card or bank account by a payment of one rouble, which the server returns to the balance. */
 export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const saveCard = paymentMethod.type === PaymentMethodTypes.NEW_CARD_CAN_SAVE
 
   async function takeBoundMethod() {
     await sleep(PAYMENT_TIMEOUT)
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     await confirmPayment(SUBJECT, {
       send: () => saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}),
       newsOf: isSaved => (isSaved ? 'bought' : 'refused'),

@@ -125,7 +125,7 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
 async function tellIfStillOffered(error: unknown, actionId: string, title: string, host: Host) {
   if (isEndOfSession(error)) return
   // A log-out makes the reload give the actions from before.
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const actions = await host.reloadActions()
-  if (isSameAccount() && actions?.some(({_id}) => _id === actionId)) alert.show({title})
+  if (account.isCurrent() && actions?.some(({_id}) => _id === actionId)) alert.show({title})
 }

@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
-import {boardNumber, loadMoreOrders} from '~/entities/ke-orders-entity'
+import {boards, loadMoreOrders} from '~/entities/ke-orders-entity'
 import {useLoadMore} from './useLoadMore'
 
 jest.mock('@vandro/ke-common/store/hooks', () => ({useAppSelector: () => false}))
@@ -12,7 +12,7 @@ test('a page of an earlier board neither holds back nor releases the next page o
   result.current()
   expect(asked).toHaveLength(1)
 
-  boardNumber.begin()
+  boards.begin()
   result.current()
   expect(asked).toHaveLength(2)
 

@@ -47,9 +47,9 @@ function removeLater(
   {orderId, isRefuseWithChoices, logRefuseConfirm}: RefusePayload,
   remove: typeof hideOnBoard,
 ) {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   const timer = setTimeout(() => {
-    if (!isSameAccount()) return
+    if (!account.isCurrent()) return
     remove(orderId)
     if (!isRefuseWithChoices) logRefuseConfirm()
   }, SNACKBAR_SHOWING_TIME_SEC * MILLISECONDS_IN_SECOND)

@@ -32,9 +32,9 @@ export function refreshAfterAbsence() {
 
 /** The new orders must stand first, and come in when the list has arrived at its top. */
 export function refreshForNewOrders() {
-  const isSameAccount = watchAccount()
+  const account = watchAccount()
   getDefaultStore().set(isHistoryFirstAtom, false)
-  setTimeout(() => isSameAccount() && refreshBoard(), SCROLL_TO_TOP_MS)
+  setTimeout(() => account.isCurrent() && refreshBoard(), SCROLL_TO_TOP_MS)
 }
 
 function reportRefresh(initiatedBy: 'user' | 'auto') {

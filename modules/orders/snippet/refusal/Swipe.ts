@@ -1,5 +1,4 @@
 import type {EventParams} from '@vandro/analytics/events'
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {type KeSearchSnippet, OrdersBoardAnalytics} from '~/entities/ke-orders-entity'
@@ -34,11 +33,10 @@ export function cancelSwipe({row, events}: Swipe) {
 
 /** The order is back at once. If the server keeps it refused, the specialist tries again or lets it go. */
 export function undoSwipe(swipe: Swipe, request: RefuseRequest) {
-  const isSameAccount = watchAccount()
   cancelSwipe(swipe)
 
   async function takeBack() {
-    if ((await request.undo()) || !isSameAccount()) return
+    if (await request.undo()) return
     const store = await getAppStore()
     const isOffered = store.dispatch(
       showRetryAlert({

@@ -84,9 +84,8 @@ export function requestRefuse(orderId: string, failureLog: FailureLog) {
   /** Takes the refusal back once the server has made it, and sends nothing if it hasn't. */
   async function undo() {
     const undoing = saves.add(async () => ((await isRefused) ? cancelRefuse(orderId) : {success: true}))
-    const isNewest = saves.watchNewest()
     // A failure is not worth a word once the order has been refused again.
-    return (await succeeds(orderId, undoing, UNDO_FAILURE)) || !isNewest()
+    return (await succeeds(orderId, undoing, UNDO_FAILURE)) || !undoing.isCurrent()
   }
 
   return {isRefused, undo}
