@@ -1,5 +1,6 @@
 import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
-import {useRef, useState} from 'react'
+import {createAttempts} from '@vandro/ke-common/account/accountState'
+import {useState} from 'react'
 
 type Answer<Item> = readonly Item[] | PromiseLike<readonly Item[]>
 
@@ -19,22 +20,20 @@ export function useSuggestionsFetcher<Item>({
 }: SuggestionsFetcherOptions<Item>) {
   const [suggestions, setSuggestions] = useState(defaultSuggestions)
   const [isLoading, setIsLoading] = useState(false)
-  const newestRequest = useRef(0)
+  const [requests] = useState(createAttempts)
 
   // Only the newest request may write: a slow answer for "мо" must not replace the list for "мос".
   const request = usePersistCallback(async (text: string) => {
-    newestRequest.current += 1
-    const number = newestRequest.current
-    const isNewest = () => number === newestRequest.current
+    const attempt = requests.begin()
     try {
       const answer = onSuggestionsRequested(text)
       if ('then' in answer) setIsLoading(true)
       const list = 'then' in answer ? await answer : answer
-      if (isNewest()) setSuggestions(list)
+      if (attempt.isCurrent()) setSuggestions(list)
     } catch (error) {
       onError?.(error)
     } finally {
-      if (isNewest()) setIsLoading(false)
+      if (attempt.isCurrent()) setIsLoading(false)
     }
   })
   const requestAfterPause = useDebouncedCallback(request, debounceTime, [debounceTime])
