@@ -21,7 +21,7 @@ interface Services {
 }
 
 /** Answers every address that belongs to no one else, with the app's files. */
-export type AnswerApp = (address: string) => Promise<Answer>
+type AnswerApp = (address: string) => Promise<Answer>
 
 /** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
 export function createHttpAnswering({current, answerRequest, control, answerApp, host}: Services) {

@@ -34,7 +34,7 @@ export interface Anyone {
 export type Operation = (data: any, caller: Caller) => unknown
 
 /** Answers a method as its feature declares it. A file comes beside the data, under the name of its part. */
-export type MobileOperation<Method extends MobileMethod> = (
+type MobileOperation<Method extends MobileMethod> = (
   data: DataOf<Method> & {[Name in FilePartOf<Method>]?: File},
   caller: Caller,
 ) => AnswerOf<Method> | Promise<AnswerOf<Method>>

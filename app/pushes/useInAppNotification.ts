@@ -12,7 +12,7 @@ import {
 } from '~/entities/pushes'
 import type {NotificationAnimationRef} from '~/shared/ui/uikit'
 
-export const IN_APP_SHOW_TIMEOUT = 5000
+const IN_APP_SHOW_TIMEOUT = 5000
 
 /** The banner shows the newest push. However it goes, the pushes that wait behind that one go with it. */
 export function useInAppNotification(animation: RefObject<NotificationAnimationRef | null>) {

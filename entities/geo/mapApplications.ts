@@ -1,11 +1,9 @@
+import {METRO_ADDRESS_ACCURACY} from '@vandro/ke-common/constants/appConstants'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {noop} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
 import {actionSheet} from '~/platform/actionSheet'
 import {links} from '~/platform/links'
-
-/** The address is known no better than by its metro station. */
-const METRO_ADDRESS_ACCURACY = '50'
 
 type Degrees = number | string
 

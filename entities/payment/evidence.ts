@@ -49,7 +49,7 @@ async function noteMoney(move: MoneyMove): Promise<Note | undefined> {
 }
 
 /** Only an operation proves it: a refund would look like a top-up in the balance, and a commission would hide one. */
-export async function hasMoved(note: Note) {
+async function hasMoved(note: Note) {
   if (note === 'absent') return false
   const {move} = note
   if ('operations' in note)

@@ -3,7 +3,7 @@ import Svg, {Circle, Path} from 'react-native-svg'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {SURVEY_PICTURES} from './surveyPictures'
 
-export const SURVEY_COMPLETED_IMAGE_LOCATOR = 'survey_completed_image'
+const SURVEY_COMPLETED_IMAGE_LOCATOR = 'survey_completed_image'
 
 interface Props {
   optionType?: string | null

@@ -4,7 +4,7 @@ import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {NativeTouchable} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 import {ImageBySurveyOption} from './ImageBySurveyOption'
 
-export const SURVEY_WIDGET_BODY_VIEW_LOCATOR = 'survey_widget_body_view'
+const SURVEY_WIDGET_BODY_VIEW_LOCATOR = 'survey_widget_body_view'
 
 interface Props {
   data: {

@@ -10,7 +10,7 @@ declare module '@vandro/ke-common/store/types' {
   }
 }
 
-export const REVIEW_BANNER_TYPES = {INITIAL: 'INITIAL', POSITIVE: 'POSITIVE', NEGATIVE: 'NEGATIVE'} as const
+const REVIEW_BANNER_TYPES = {INITIAL: 'INITIAL', POSITIVE: 'POSITIVE', NEGATIVE: 'NEGATIVE'} as const
 
 /** Reactions, the e-mail and the opened store come only from records that earlier versions stored. */
 export interface AppReview {

@@ -1,7 +1,7 @@
 import {atom, useAtom} from 'jotai'
 
 /** Empty until a way in was chosen on the phone step. */
-export type AuthType = '' | 'phone' | 'mobile_id' | 'mts'
+type AuthType = '' | 'phone' | 'mobile_id' | 'mts'
 
 const authTypeAtom = atom<AuthType>('')
 

@@ -15,9 +15,9 @@ declare module '@vandro/ke-common/store/types' {
   }
 }
 
-export const setIasPlaceholders = createAction<Record<string, string>>('SET_IAS_PLACEHOLDERS')
-export const setIasTags = createAction<string[]>('SET_IAS_TAGS')
-export const setIasDataLoadingState = createAction<LoadingState>('SET_IAS_DATA_LOADING_STATE')
+const setIasPlaceholders = createAction<Record<string, string>>('SET_IAS_PLACEHOLDERS')
+const setIasTags = createAction<string[]>('SET_IAS_TAGS')
+const setIasDataLoadingState = createAction<LoadingState>('SET_IAS_DATA_LOADING_STATE')
 export const setIasStoriesCount = createAction<number>('SET_IAS_STORIES_COUNT')
 export const setStoriesHaveEverBeenFetched = createAction<boolean>('SET_STORIES_HAVE_EVER_BEEN_FETCHED')
 

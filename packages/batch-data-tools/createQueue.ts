@@ -7,8 +7,6 @@ import {BatchRefusedError} from './logSender'
 import {createObservable} from './observable'
 import type {QueueEntry, QueueOptions} from './types'
 
-export type Queue<Item> = ReturnType<typeof createQueue<Item>>
-
 /**
  * Carries items to a server in batches, at least once each: an item is stored first, and its row is deleted only when
  * its batch was accepted. Nothing touches the database before `init`.

@@ -1,7 +1,7 @@
 import {noop} from '@vandro/utils'
 import type {DomainDirectiveEnum} from './schema.generated'
 
-export type NetworkLogData = {msgData?: Record<string, unknown>; tags?: DomainDirectiveEnum[]}
+type NetworkLogData = {msgData?: Record<string, unknown>; tags?: DomainDirectiveEnum[]}
 
 export type NetworkLogger = Record<
   'debug' | 'info' | 'warn' | 'error',

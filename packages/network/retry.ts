@@ -12,8 +12,8 @@ export interface RetryConfig {
   logger?: Record<'warn' | 'error', (data: {msgData: Record<string, unknown>}, message: string) => void>
 }
 
-export const DEFAULT_RETRY_LIMIT = 3
-export const DEFAULT_RETRY_DELAY = 2000
+const DEFAULT_RETRY_LIMIT = 3
+const DEFAULT_RETRY_DELAY = 2000
 
 /** Not for a call that must not happen twice: the same failure comes when only the answer was lost. */
 export const retryOnNetworkErrorDefaultConfig: RetryConfig = {

@@ -1,6 +1,6 @@
 import type {ReactElement} from 'react'
 
-export interface ActionSheetChoice {
+interface ActionSheetChoice {
   options: string[]
   /** What a touch beside the sheet or the back button chooses. Without it they leave the sheet open. */
   cancelIndex?: number

@@ -20,7 +20,7 @@ export interface AdRequest {
 /** Loads one ad when it is first shown; another key gives another ad. */
 export type AdBanner = ComponentType<AdBannerProps>
 
-export interface AdBannerProps {
+interface AdBannerProps {
   size: AdSize
   adUnitId: string
   adRequest: AdRequest

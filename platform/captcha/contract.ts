@@ -7,7 +7,7 @@ export interface CaptchaHandle {
   open(): void
 }
 
-export interface CaptchaProps {
+interface CaptchaProps {
   ref?: Ref<CaptchaHandle>
   siteKey: string
   /** The site that the key belongs to. */

@@ -5,7 +5,7 @@ import type {ComponentType} from 'react'
 export type Html = ComponentType<HtmlProps>
 
 /** The fragment is parsed again whenever one of these is a new object. */
-export interface HtmlProps {
+interface HtmlProps {
   html: string
   baseStyle?: MixedStyleDeclaration
   /** By the name of the tag: `{a: {color}}`. */

@@ -6,7 +6,6 @@ export {
   type CustomTextualRenderer,
   defaultHTMLElementModels,
   defaultSystemFonts,
-  getNativePropsForTNode,
   IMGElementContentError,
   IMGElementContentLoading,
   IMGElementContentSuccess,

@@ -4,7 +4,7 @@ export interface IdentityVerification {
   launch(options: VerificationOptions): Promise<void>
 }
 
-export interface VerificationOptions {
+interface VerificationOptions {
   accessToken: string
   /** Called when the access token has run out. Without a new one the SDK tells the specialist so. */
   onTokenExpired(): Promise<string | undefined>

@@ -11,7 +11,7 @@ export interface IphoneModel {
   cutoutProps?: Partial<Size>
 }
 
-export interface IphoneTraits {
+interface IphoneTraits {
   modelId: string
   insets: Insets
   window: Size

@@ -59,7 +59,7 @@ export interface MapViewHandle {
 
 export type MapMarker = ComponentType<MapMarkerProps>
 
-export interface MapMarkerProps {
+interface MapMarkerProps {
   point: MapPoint
   zIndex?: number
   /** Which place of the marker lies on the point, from 0 to 1 in each direction; the middle when left out. */

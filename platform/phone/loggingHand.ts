@@ -8,7 +8,7 @@ export interface LoggingHand {
   openQueue(dbName: string, request: (items: unknown[]) => Promise<void>): Promise<BareQueue>
 }
 
-export interface BareQueue {
+interface BareQueue {
   /** Registers the items one by one, and completes when they are ready to be sent. */
   store(items: unknown[]): Promise<void>
   /** Sends one batch, and completes when its rows are deleted. */

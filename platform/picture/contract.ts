@@ -24,7 +24,7 @@ export type Picture = ComponentType<ImageProps>
 /** A picture that costs next to nothing to mount, for icons and the rows of long lists. Its style gives its size. */
 export type LightPicture = ComponentType<LightPictureProps>
 
-export interface LightPictureProps extends Pick<ImageProps, 'style' | 'blurRadius' | 'testID' | 'onError'> {
+interface LightPictureProps extends Pick<ImageProps, 'style' | 'blurRadius' | 'testID' | 'onError'> {
   source: {uri: string}
   resizeMode: 'cover' | 'contain' | 'stretch'
 }

@@ -9,7 +9,7 @@ export interface StatusBarStyle {
   animated?: boolean
 }
 
-export interface StatusBarEntry {
+interface StatusBarEntry {
   replace(style: StatusBarStyle): void
   pop(): void
 }

@@ -32,14 +32,14 @@ export interface StoryCard extends StoryCardLook {
   title: StoryCardTitle
 }
 
-export interface StoryCardLook {
+interface StoryCardLook {
   border: {radius?: number; color: string; width?: number; gap?: number}
   boxShadow: string | null
   opacity?: number
   mask: {color: string}
 }
 
-export interface StoryCardTitle {
+interface StoryCardTitle {
   content?: string
   color?: string
   /** A font in one text, as CSS writes it. */

@@ -43,7 +43,7 @@ export interface Story {
 
 export type StoriesList = ComponentType<StoriesListProps>
 
-export interface StoriesListProps {
+interface StoriesListProps {
   manager: StoryManager
   appearance: StoriesAppearance
   onLoadStart?(): void

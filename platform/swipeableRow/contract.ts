@@ -3,7 +3,7 @@ import type {ComponentType, ReactNode, Ref} from 'react'
 /** A row of a list that a finger moves out to the left, until nothing of it is left in view. */
 export type SwipeableRow = ComponentType<SwipeableRowProps>
 
-export interface SwipeableRowProps {
+interface SwipeableRowProps {
   ref?: Ref<SwipeableRowHandle>
   /** What the row shows. When a list gives the row to another item, it is back in its place at once. */
   itemKey: string

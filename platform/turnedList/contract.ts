@@ -1,7 +1,7 @@
 import type {RefObject} from 'react'
 import type {SectionList, SectionListProps} from 'react-native'
 
-export type TurnedListProps = Pick<
+type TurnedListProps = Pick<
   SectionListProps<never>,
   'keyboardDismissMode' | 'maintainVisibleContentPosition' | 'onTouchMove' | 'onScrollBeginDrag'
 >

@@ -15,7 +15,7 @@ export interface Updates {
 }
 
 /** "refused": the server has an update, but not one for this installation. */
-export type UpdateCheck = 'available' | 'none' | 'refused'
+type UpdateCheck = 'available' | 'none' | 'refused'
 
 export interface Launch {
   /** False in development builds and in those without an update server, where every question fails. */

@@ -23,13 +23,13 @@ export interface WebViewHandle {
   goForward(): void
 }
 
-export interface NavigationState {
+interface NavigationState {
   url: string
   canGoBack: boolean
   canGoForward: boolean
 }
 
-export interface WebViewError {
+interface WebViewError {
   code: number
   description: string
   /** iOS only. */

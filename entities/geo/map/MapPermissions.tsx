@@ -6,8 +6,8 @@ import {permissions} from '~/platform/permissions'
 import type {PermissionStatus} from '~/platform/permissions/contract'
 import {Button, ButtonsGroup, Popup} from '~/shared/ui/uikit'
 
-export const MAP_PERMISSION_ALLOW_BUTTON_LOCATOR = 'map_permission_allow_button'
-export const MAP_PERMISSION_LATER_BUTTON_LOCATOR = 'map_permission_later_button'
+const MAP_PERMISSION_ALLOW_BUTTON_LOCATOR = 'map_permission_allow_button'
+const MAP_PERMISSION_LATER_BUTTON_LOCATOR = 'map_permission_later_button'
 
 /** What the prompt does when it is mounted. */
 export enum CheckPermissionsBehaviour {

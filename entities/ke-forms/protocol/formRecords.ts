@@ -15,7 +15,7 @@ export type KEFormState = Nullable<{
   statusCode: unknown
 }>
 
-export interface KEFormStep {
+interface KEFormStep {
   stepId: string
   elements: KEFormBaseElement[]
   /** Pinned above the buttons. */
@@ -23,7 +23,7 @@ export interface KEFormStep {
   navigation?: Nullable<Record<'forward' | 'back' | 'close', KEFormNavigationParams>> | null
 }
 
-export type KEFormNavigationParams = Nullable<{label: string; action: KEFormAction}>
+type KEFormNavigationParams = Nullable<{label: string; action: KEFormAction}>
 
 /** An entry of the stepper. Its id is that of the step which it leads to. */
 export interface KEFormCluster {
@@ -49,7 +49,7 @@ export const SUBMIT_ACTION: KEFormAction = {id: 'SUBMIT'}
 export type PlainValue = string | number | boolean | null
 
 /** The one member that matches the node's type. */
-export type NodeMembers = Nullable<{s: string; i: number; f: number; b: boolean}>
+type NodeMembers = Nullable<{s: string; i: number; f: number; b: boolean}>
 
 export interface KEFormFlatDataNode {
   /** What the server knows the value by; not always the id of its element. */
@@ -66,4 +66,4 @@ export interface FormValues {
   [fieldName: string]: FieldValue
 }
 
-export type FieldValue = KEFormFlatDataNode | FormValues[] | null | undefined
+type FieldValue = KEFormFlatDataNode | FormValues[] | null | undefined

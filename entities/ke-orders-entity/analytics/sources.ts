@@ -27,7 +27,7 @@ export const PageSource = {
 export type PageSource = (typeof PageSource)[keyof typeof PageSource]
 
 /** The channel that a link came through. */
-export const DeepLinkOrigin = {
+const DeepLinkOrigin = {
   PUSH: 'push',
   SMS: 'sms',
   EMAIL: 'email',

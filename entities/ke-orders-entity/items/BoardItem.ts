@@ -13,7 +13,7 @@ export type KeSearchSurvey = OfKind<'SURVEY', Schema.KeSearchSurvey>
 export type KeSearchPremiumBlock = OfKind<'PREMIUM_BLOCK', Schema.KeSearchPremiumBlock>
 export type KeSearchPremiumRepeatBlock = OfKind<'PREMIUM_REPEAT_BLOCK', Schema.KeSearchPremiumRepeatBlock>
 export type KeSearchAdFoxBanner = OfKind<'AD_FOX_BANNER', Schema.KeSearchAdFoxBanner>
-export type KeSearchStories = OfKind<'STORIES', Schema.KeSearchStories>
+type KeSearchStories = OfKind<'STORIES', Schema.KeSearchStories>
 
 /** What stands between the orders and has data of its own. */
 export type SecondaryItem =

@@ -5,7 +5,7 @@ import {isInside, type MapPoint} from './geometry'
 export const ClusterType = {GITY: 'gity', GEOHASH: 'geohash'} as const
 
 /** One order; its key is the order's id. */
-export type MapPin = Schema.KeSearchMapPin
+type MapPin = Schema.KeSearchMapPin
 /** Several orders in one place. */
 export type MapCluster = Schema.KeSearchMapCluster
 export type MapPlacemarksAnswer = Schema.KeSearchMapPlacemarks

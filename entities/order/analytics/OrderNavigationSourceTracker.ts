@@ -13,7 +13,7 @@ export interface OrderNavigationData {
 }
 
 /** An order's card may be open several times over; all the order's events tell one story of how it was found. */
-export class OrderNavigationSourceTrackerClass {
+class OrderNavigationSourceTrackerClass {
   private readonly entries = new Map<string, {count: number; data: OrderNavigationData}>()
 
   trackOrderOpened(orderId: string, data: OrderNavigationData) {

@@ -2,7 +2,7 @@
 import {noop} from '@vandro/utils'
 import {useIsWritingTextToZayavkaMutation, useViewingOrderMutation} from './viewing.generated'
 
-export const ORDER_IS_VIEWED_LOGGING_INTERVAL = 30_000
+const ORDER_IS_VIEWED_LOGGING_INTERVAL = 30_000
 
 export const OrderService = {
   async updateOrderIsViewing(orderId: string) {

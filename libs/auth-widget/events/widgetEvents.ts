@@ -42,7 +42,7 @@ export type EventName = keyof WidgetEvents
 export type EventNotifier = Notifier<WidgetEvents, BaseParams>
 
 /** What a subscriber is given. */
-export type WidgetEvent<Name extends EventName> = BaseParams & WidgetEvents[Name]
+type WidgetEvent<Name extends EventName> = BaseParams & WidgetEvents[Name]
 export type Subscriber<Name extends EventName> = (event: WidgetEvent<Name>) => unknown
 
 export type WidgetSubscribers = {[Name in EventName]?: Subscriber<Name> | Subscriber<Name>[]}

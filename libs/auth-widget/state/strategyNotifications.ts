@@ -9,7 +9,7 @@ import type {
 import type {Notifier} from './Notifier'
 
 /** All that the engine tells. The widget's state and its analytics events follow from these. */
-export interface StrategyNotifications {
+interface StrategyNotifications {
   startLoading: object
   stopLoading: object
   success: SuccessResult

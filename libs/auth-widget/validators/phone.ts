@@ -1,8 +1,8 @@
 import {type FieldValue, getValidationMethod, isEmpty, type Validator} from './getValidationMethod'
 
-export const MIN_PHONE_LENGTH = 9
-export const MAX_PHONE_LENGTH = 15
-export const DIGITS_REPLACEMENT = /\D+/g
+const MIN_PHONE_LENGTH = 9
+const MAX_PHONE_LENGTH = 15
+const DIGITS_REPLACEMENT = /\D+/g
 
 const RUSSIAN_PHONE_LENGTH = 11
 /** A shorter text is only the beginning of a number. */

@@ -20,7 +20,7 @@ export interface PageRequest {
 
 const MESSAGES_ABOVE_HIGHLIGHTED = 3
 
-export function getInitialPageParams({initialScroll, highlightMessageId}: InitialScroll): MessagesPageParams {
+function getInitialPageParams({initialScroll, highlightMessageId}: InitialScroll): MessagesPageParams {
   const highlighted = highlightMessageId ? Number(highlightMessageId) : Number.NaN
   if (initialScroll === 'messageId' && !Number.isNaN(highlighted)) {
     return pageAfter(String(highlighted - MESSAGES_ABOVE_HIGHLIGHTED))

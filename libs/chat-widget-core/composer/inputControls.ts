@@ -86,7 +86,7 @@ export function useFocusMessage(chatId: string) {
   return {focusMessage: focus.message, focusMode: focus.mode, onMessageFocus, setFocus, cancelFocus}
 }
 
-export interface ScrollControls {
+interface ScrollControls {
   scrollToBottom(): void
 }
 

@@ -7,7 +7,7 @@ import {pureMergeWith} from '../shared/pureMergeWith'
 import {notImplemented} from './options'
 import {registerScopedAtom} from './scopedAtoms'
 
-export interface ConfirmQuestion {
+interface ConfirmQuestion {
   message: string
   title?: string
   /** The buttons, in the form that the platform's dialog takes. */
@@ -35,7 +35,7 @@ export const DEFAULT_HANDLERS: CoreHandlers = {
   messageActionHandler: notImplemented('messageActionHandler'),
 }
 
-export const handlersCell = registerScopedAtom(atom(DEFAULT_HANDLERS))
+const handlersCell = registerScopedAtom(atom(DEFAULT_HANDLERS))
 export const $coreHandlersAtom = registerScopedAtom(atom(get => get(handlersCell)))
 export const sendMessagePreHandlerAtom = registerScopedAtom(
   atom(get => get(handlersCell).sendMessagePreHandler),

@@ -52,7 +52,7 @@ export interface CoreLabels {
   senderPlaceholder: string
 }
 
-export type AvatarPosition = 'none' | 'every' | 'top' | 'bottom' | 'sticky-top' | 'sticky-bottom'
+type AvatarPosition = 'none' | 'every' | 'top' | 'bottom' | 'sticky-top' | 'sticky-bottom'
 
 export interface CoreLayout {
   avatarPosition: Partial<Record<MessageDirection, AvatarPosition>>
@@ -71,7 +71,7 @@ export interface ContextMenuOptions {
   actions(message: EnrichedMessage): ContextMenuAction[]
 }
 
-export interface CoreSwap {
+interface CoreSwap {
   /** Their props are the screens' business. */
   chat: Record<'EmptyState' | 'ErrorState' | 'LoadingState', unknown>
 }

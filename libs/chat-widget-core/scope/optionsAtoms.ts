@@ -3,7 +3,7 @@ import {setGlobalTimezone} from '../shared/dates'
 import {type CoreOptions, DEFAULT_OPTIONS} from './options'
 import {registerScopedAtom} from './scopedAtoms'
 
-export const optionsCell = registerScopedAtom(atom(DEFAULT_OPTIONS))
+const optionsCell = registerScopedAtom(atom(DEFAULT_OPTIONS))
 export const $coreOptionsAtom = registerScopedAtom(atom(get => get(optionsCell)))
 export const includeSupportFieldsAtom = registerScopedAtom(
   atom(get => get(optionsCell).behaviour.includeSupportFields ?? false),

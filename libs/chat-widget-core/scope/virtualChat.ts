@@ -14,8 +14,8 @@ export interface VirtualChatHandlers {
 }
 
 export const isVirtualChatAtom = registerScopedAtom(atom(false))
-export const _virtualDataAtom = registerScopedAtom(atom<VirtualChatData | null>(null))
-export const _virtualHandlersAtom = registerScopedAtom(atom<VirtualChatHandlers | undefined>(undefined))
+const _virtualDataAtom = registerScopedAtom(atom<VirtualChatData | null>(null))
+const _virtualHandlersAtom = registerScopedAtom(atom<VirtualChatHandlers | undefined>(undefined))
 
 export const virtualDataAtom = registerScopedAtom(
   atom(get => (get(isVirtualChatAtom) ? get(_virtualDataAtom) : null)),

@@ -8,7 +8,7 @@ import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {useComponentSizes} from './useComponentSizes'
 
 export const PREP_HEADING_TEXT = `Зарабатывайте на${NBSP}том, что умеете`
-export const PREP_MAX_HEADING_HEIGHT = 100
+const PREP_MAX_HEADING_HEIGHT = 100
 
 const SLIDE_MS = 400
 /** As a Bézier curve, the one form that a browser's layout animations take too. */

@@ -57,7 +57,7 @@ export interface AddressItem {
   coords?: MapPoint
 }
 
-export interface PlaceItem {
+interface PlaceItem {
   id: number
   title: string
   lineColors?: MetroLineColors[]

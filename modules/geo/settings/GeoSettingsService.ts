@@ -19,7 +19,7 @@ export const GeoSettingsService = {
 }
 
 export const GEO_SETTINGS_SCREEN = '@@zelko/profile/GEO_SETTINGS_SCREEN'
-export const GEO_SETTING_HINT_PLACES = '@@zelko/profile/GEO_SETTING_HINT_PLACES'
+const GEO_SETTING_HINT_PLACES = '@@zelko/profile/GEO_SETTING_HINT_PLACES'
 
 export const GeoSettingsScreen = {
   queryKey: [GEO_SETTINGS_SCREEN],

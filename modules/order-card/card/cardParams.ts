@@ -1,20 +1,20 @@
 import {ADDITIONAL_INFO_TYPES, type OrderParam, type OrderRecord, type ParamDetails} from '~/entities/order'
 
-export const PRICE_CODE = 'price'
-export const PHONE_CODE = 'phone'
-export const REVIEW_CODE = 'otzyv'
-export const OWN_REVIEW_CODE = 'ownReview'
-export const ZELKO_STANDARD_WIDGET = 'zelkoStandardWidget'
-export const ZELKO_STANDARD_CLIENT_ORDER = 'zelkoStandardClientOrder'
+const PRICE_CODE = 'price'
+const PHONE_CODE = 'phone'
+const REVIEW_CODE = 'otzyv'
+const OWN_REVIEW_CODE = 'ownReview'
+const ZELKO_STANDARD_WIDGET = 'zelkoStandardWidget'
+const ZELKO_STANDARD_CLIENT_ORDER = 'zelkoStandardClientOrder'
 
 type Codes = Readonly<Record<string, true>>
 
 const codes = (...list: string[]): Codes => Object.fromEntries(list.map(code => [code, true]))
 
-export const HANDLED_ALLOC_PARAMS_CODES_BY_MAP = codes('geo', 'formatz')
-export const HANDLED_BASE_ORDER_INFO_PARAMS_CODES_BY_MAP = codes('orderDetails', 'additionalInfo')
-export const HANDLED_CLIENT_INFO_PARAMS_CODES_BY_MAP = codes('clientInfo', 'duplicates')
-export const HANDLED_BADGES_PARAMS_CODES_BY_MAP = codes(
+const HANDLED_ALLOC_PARAMS_CODES_BY_MAP = codes('geo', 'formatz')
+const HANDLED_BASE_ORDER_INFO_PARAMS_CODES_BY_MAP = codes('orderDetails', 'additionalInfo')
+const HANDLED_CLIENT_INFO_PARAMS_CODES_BY_MAP = codes('clientInfo', 'duplicates')
+const HANDLED_BADGES_PARAMS_CODES_BY_MAP = codes(
   'badgeHighChances',
   'badgeAskPrice',
   'badgeWithPhone',
@@ -24,7 +24,7 @@ export const HANDLED_BADGES_PARAMS_CODES_BY_MAP = codes(
 )
 
 /** A parameter with any other code is general information. */
-export const HANDLED_PARAMS_CODES_BY_MAP: Codes = {
+const HANDLED_PARAMS_CODES_BY_MAP: Codes = {
   ...codes('ofiles', 'ofiles_doc', PRICE_CODE, PHONE_CODE, REVIEW_CODE, OWN_REVIEW_CODE, 'orderSurvey'),
   ...codes(ZELKO_STANDARD_CLIENT_ORDER, ZELKO_STANDARD_WIDGET),
   ...HANDLED_ALLOC_PARAMS_CODES_BY_MAP,

@@ -9,7 +9,7 @@ import {
   searchVariablesAtom,
 } from '~/entities/ke-orders-entity'
 
-export const ORDER_COUNT_REQUEST_TIMEOUT_MS = 500
+const ORDER_COUNT_REQUEST_TIMEOUT_MS = 500
 
 export interface OrdersCount {
   /** Absent when it couldn't be had. */

@@ -6,8 +6,8 @@ import {BoardMapNavigationToggle} from '../map/BoardMapNavigationToggle'
 import {ZelkoComfortSubscriptionButton} from './comfort/ZelkoComfortSubscriptionButton'
 import {NAVBAR_MARGINS} from './sizes'
 
-export const ORDERS_BOARD_HEADER_LOCATOR = 'board_orders_header'
-export const OPEN_ORDERS_MAP_TOGGLE_LOCATOR = 'open_orders_map_toggle'
+const ORDERS_BOARD_HEADER_LOCATOR = 'board_orders_header'
+const OPEN_ORDERS_MAP_TOGGLE_LOCATOR = 'open_orders_map_toggle'
 
 const navigateToMap = () => rkeNavigation.goTo(NAVIGATION.OrdersMap)
 

@@ -22,7 +22,7 @@ import {
   reportOrderSeen,
 } from './snippetAnalytics'
 
-export const ORDER_SNIPPET_TEST_ID = 'ORDER_SNIPPET_TEST_ID_'
+const ORDER_SNIPPET_TEST_ID = 'ORDER_SNIPPET_TEST_ID_'
 
 const useIsHidden = createIsHiddenHook(hiddenOrderIdListAtom)
 

@@ -17,7 +17,7 @@ import {type AmountLook, PaymentMethods, type PaymentMethodsProps} from './Payme
 /** A screen pulls the panel up by as much, so that the corners lie over its content. */
 export const PAYMENT_METHODS_FORM_BORDER_RADIUS = 32
 
-export const SUBMIT_PAYMENT_BUTTON_LOCATOR = 'submit_payment_button'
+const SUBMIT_PAYMENT_BUTTON_LOCATOR = 'submit_payment_button'
 
 type ShadowSides = {top?: boolean; bottom?: boolean; start?: boolean; end?: boolean}
 

@@ -61,7 +61,7 @@ export interface PortfolioGalleryData {
   albums: PfileAlbum[]
 }
 
-export const UPLOADED_PHOTO_DEFAULT_STATUS = '3'
+const UPLOADED_PHOTO_DEFAULT_STATUS = '3'
 
 export const PHOTO_ITEM_DEFAULT = {
   categoryId: '',

@@ -13,7 +13,7 @@ const PFILE_STATUS_REJECTED = 'REJECTED'
 
 export type Pfile = NonNullable<NonNullable<PrepPortfolioDataQuery['prepPortfolioPfiles']>[number]>
 
-export interface AlbumSummary {
+interface AlbumSummary {
   id: number
   name: string
   /** Begins with "//"; empty for an album without a cover. */

@@ -12,7 +12,7 @@ import {LOG_DOMAINS} from '../logging'
 export const profileScreenSpecialtiesOverviewAtom = accountAtom<SpecialtiesOverview | undefined>(undefined)
 
 /** Of the last load that was not silent. */
-export const profileScreenSpecialtiesOverviewLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
+const profileScreenSpecialtiesOverviewLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 
 const loads = createAttempts()
 

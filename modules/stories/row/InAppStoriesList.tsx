@@ -19,7 +19,7 @@ import {SkeletonLoader} from './SkeletonLoader'
 import {StoriesListContainer} from './StoriesListContainer'
 import {useLinkedStory} from './useLinkedStory'
 
-export const STORIES_LIST_CONTAINER_LOCATOR = 'stories_list_container'
+const STORIES_LIST_CONTAINER_LOCATOR = 'stories_list_container'
 
 const FADE_MS = 100
 const LIST_OPACITY = 0.99

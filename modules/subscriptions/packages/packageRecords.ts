@@ -15,7 +15,7 @@ export interface SubscriptionsData {
   acceptFreeButtonText: string
 }
 
-export interface PurchasedSubscription {
+interface PurchasedSubscription {
   tariff: {id: number}
   daysLeftTitle: string
   limitLeftTitle: string

@@ -14,7 +14,7 @@ export const CONVERSION_SOURCE_DEFAULT = '(direct)'
 /** Of the list of messengers. */
 export const PAGE_SIZE = 20
 
-/** An address known only this roughly is not shown on a map. */
+/** Of an address that is known no better than by its metro station. It is not shown on a map. */
 export const METRO_ADDRESS_ACCURACY = '50'
 
 export const UNKNOWN_ERROR_TEXT = 'К сожалению, что-то пошло не так ('

@@ -9,7 +9,7 @@ export enum AuthorizationPolicy {
 }
 
 export const CODE_CAN_PRINT_MSG = 'CAN_PRINT_MSG'
-export const ERROR_LEVEL_ERR = 'err'
+const ERROR_LEVEL_ERR = 'err'
 export const ERROR_LEVEL_WARN = 'warn'
 
 /** The server refuses the format of an attached file with this id. */

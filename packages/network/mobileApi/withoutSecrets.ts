@@ -1,4 +1,4 @@
-export const TEXT_SYMBOLS_TO_SEND = 1000
+const TEXT_SYMBOLS_TO_SEND = 1000
 
 const SECRET_FIELDS = ['pin', 'password', 'token', 'device_token', 'push_token', 'payInfo']
 const METHODS_WITH_SECRET_ANSWER = ['getKeToken', 'getSumSubSdk', 'getSumSubAccessToken']

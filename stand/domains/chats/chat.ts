@@ -70,7 +70,7 @@ export interface Action {
   run?(message: Message, targetId?: string | null): ActionOutcome | undefined
 }
 
-export type ActionOutcome = Omit<CallMessageActionPayload, 'action'> & {action?: Action}
+type ActionOutcome = Omit<CallMessageActionPayload, 'action'> & {action?: Action}
 
 export interface Picture {
   id: string

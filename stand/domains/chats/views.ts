@@ -39,7 +39,7 @@ function enrichView({extUserId, type, name, gender, avatar}: Person) {
   }
 }
 
-export function userView(person: Person) {
+function userView(person: Person) {
   const {id, extUserId, type, name, gender, isOnline, lastOnlineTs} = person
   return {
     __typename: KINDS[type].__typename,

@@ -7,7 +7,7 @@ import {createProfiles} from '../profile/createProfiles'
 import {createOffers, type Offer, priceOf, startOf} from './createOffers'
 
 /** What the client reads of an offer. */
-export function offerText(offer: Offer) {
+function offerText(offer: Offer) {
   const {START_TIME: time, DESCRIPTION: work, WARRANTY: warranty} = offer.details
   const start = startOf(offer)
   return [

@@ -5,7 +5,7 @@ import type {World} from '../../world'
 import {createSavedMethods, type SavedCard, type SavedSbp} from './createSavedMethods'
 
 /** What "createPayment" does with a method. */
-export type Road = 'atOnce' | 'pageInApp' | 'pageOutside' | 'alert' | 'declined' | 'none'
+type Road = 'atOnce' | 'pageInApp' | 'pageOutside' | 'alert' | 'declined' | 'none'
 
 export interface OfferedMethod {
   record: PaymentMethodRecord

@@ -38,7 +38,7 @@ export interface Profile {
 /** The mean mark of a specialist who has any. */
 export const ratingOf = ({reviews}: Profile) => (reviews.length ? meanBy(reviews, 'mark') : null)
 
-export interface Notice {
+interface Notice {
   id: 'AVATAR_AI' | 'ABOUT_SUGGESTION' | 'PHOTO_ADVICE'
   title: string
   description: string
@@ -53,7 +53,7 @@ export interface Bonus {
   burnsInDays: number
 }
 
-export type Verification =
+type Verification =
   {state: 'passed' | 'none' | 'photoDiffers'} | {state: 'nameDiffers'; nameInPassport: string}
 
 /** A check that failed over the name passes as soon as the profile bears the name in the passport. */

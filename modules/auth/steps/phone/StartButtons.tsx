@@ -4,7 +4,7 @@ import {Button, Typography, useTheme} from '~/shared/ui/uikit'
 import {ButtonsContainer} from '../../layout/ButtonsContainer'
 import {MtsIdSign} from './MtsIdSign'
 
-export const AUTH_PHONE_GET_SMS_BUTTON_LOCATOR = 'auth_phone_get_sms_button'
+const AUTH_PHONE_GET_SMS_BUTTON_LOCATOR = 'auth_phone_get_sms_button'
 
 export type PhoneStrategy = 'phone' | 'mtsId'
 

@@ -16,7 +16,7 @@ import {prepareInitialState} from './prepareInitialState'
 import {type PhoneStrategy, StartButtons} from './StartButtons'
 import {useOfferedStrategies} from './useOfferedStrategies'
 
-export const AUTH_PHONE_INPUT_LOCATOR = 'auth_phone_input'
+const AUTH_PHONE_INPUT_LOCATOR = 'auth_phone_input'
 
 const EMPTY_NUMBER = '+7'
 /** Outlives the step, for whoever comes back from the code. */

@@ -1,5 +1,5 @@
 /** The board asks for new orders no more often than this. */
-export const CHECK_NEW_ORDERS_TIMEOUT = 300_000
+const CHECK_NEW_ORDERS_TIMEOUT = 300_000
 
 /** On the standard tariff the first bid takes the order, so new ones must be seen sooner. */
 const STANDARD_TARIFF_CAP_MS = 60_000

@@ -5,7 +5,7 @@ import {Text} from '../text/Text'
 import type {CompoundTextPart} from './compoundTypes'
 import {type PartLook, TextPart} from './TextPart'
 
-export interface CompoundTextProps extends PartLook {
+interface CompoundTextProps extends PartLook {
   parts: readonly CompoundTextPart[]
   wrapperStyle?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>

@@ -3,7 +3,7 @@ import type {StyleProp, View, ViewProps, ViewStyle} from 'react-native'
 import type {ButtonVariant} from '../Button/getStyleByVariant'
 import type {ButtonPressEvent} from '../Button/pressEngine'
 
-export type ChipSize = 's' | 'm' | 'l'
+type ChipSize = 's' | 'm' | 'l'
 
 export interface ChipProps extends ViewProps {
   size?: ChipSize

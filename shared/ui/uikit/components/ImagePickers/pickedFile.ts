@@ -13,7 +13,7 @@ type Photo = Partial<PickedPhoto>
 const MOST_BYTES = 110 * 1024 * 1024
 const MOST_PIXELS = 48_000_000
 
-export const isIncorrectFileResolution = ({width = 0, height = 0}: Photo) => width * height > MOST_PIXELS
+const isIncorrectFileResolution = ({width = 0, height = 0}: Photo) => width * height > MOST_PIXELS
 
 export const isTooBig = (photo: Photo) => (photo.size ?? 0) > MOST_BYTES || isIncorrectFileResolution(photo)
 

@@ -1,7 +1,7 @@
 import {palette} from '../../tokens/colors'
 import {changeRgbaAlpha} from '../../utils/changeRgbaAlpha'
 
-export const RATE_MARKS_ARRAY = ['1', '2', '3', '4', '5'] as const
+const RATE_MARKS_ARRAY = ['1', '2', '3', '4', '5'] as const
 
 export type StarMark = (typeof RATE_MARKS_ARRAY)[number]
 

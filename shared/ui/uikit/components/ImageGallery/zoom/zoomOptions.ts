@@ -1,4 +1,4 @@
-export interface TapPosition {
+interface TapPosition {
   locationX: number
   locationY: number
   pageX: number
