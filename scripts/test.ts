@@ -14,6 +14,9 @@ async function runRelease(system: System) {
   return build.ok ? run(`tsx phone-tests/run.ts ${system}`) : build
 }
 
+const UNUSED_HELP = `Nothing outside its file uses such an export: take it away, or only the word "export" or the door's line.
+If it is finished and meant to stay, write /** @unreached */ above it; where something uses it now, take that tag away.`
+
 /**
  * All that must hold before a change lands. `npm test browser` runs one step alone, and `npm test browser login` only
  * those of its tests whose files are named so.
@@ -24,6 +27,11 @@ const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
     return app.ok ? run('tsc -p tsconfig.node.json') : app
   },
   lint: () => run('biome check --error-on-warnings .'),
+  unused: async () => {
+    // Generated files use names too, though git ignores them.
+    const {ok, output} = await run('knip --no-gitignore')
+    return {ok, output: `${output}\n${UNUSED_HELP}`}
+  },
   unit: files => run(['jest', ...files].join(' ')),
   browser: async files => {
     const build = await buildWebApp()
@@ -41,7 +49,7 @@ const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
 const TEST_COUNT = /(?<=^Tests: +|^ +)\d+ passed/m
 
 /** Those of one stage run side by side. The unit and the browser tests each use the whole machine by themselves. */
-const STAGES = [['types', 'lint', 'phone', 'android', 'ios'], ['unit'], ['browser']]
+const STAGES = [['types', 'lint', 'unused', 'phone', 'android', 'ios'], ['unit'], ['browser']]
 
 async function runStep(name: string, run: () => Promise<Run>) {
   const started = Date.now()

@@ -16,6 +16,7 @@ export const ProfileHeadInfoAnalytics = eventTable({
   ProfileShareSubmit: event<{share_type: keyof typeof ProfileHeadInfoAvailableSharing}>(),
 })
 
+/** @unreached */
 export const ProfileInfoAnalytics = eventTable({
   ProfileInfoAddClick: event('ProfileInfoAdd'),
   ProfileInfoEditClick: event('ProfileInfoEdit'),

@@ -30,7 +30,7 @@ export const filterValues = (items: SuggestItem[] | null | undefined, text: stri
     .filter(({name}) => searchable(name).includes(searchable(text)))
     .map(item => ({...item, type: item.type ?? SuggestItemTypes.CELL}))
 
-/** Marks the first item of this code, in place. */
+/** Marks the first item of this code, in place. @unreached */
 export function setSelectedValue(items: SuggestItem[], {code}: SuggestItem) {
   const found = items.find(item => item.code === code)
   if (found) found.isSelected = true

@@ -27,7 +27,7 @@ export const PinfSettingItemCodes = [
   SETTING_CODE_VISIBLE_MARKS,
 ]
 
-/** How long one save may hold up the loading of a list. */
+/** How long one save may hold up the loading of a list. @unreached */
 export const SETTINGS_SAVE_TIMEOUT_MS = 3000
 
 export const LOGOUT_BUTTON_LOCATOR = 'logout_button'

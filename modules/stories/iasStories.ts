@@ -41,7 +41,9 @@ export const iasStories = createReducer<RootState['iasStories']>(
       })),
 )
 
+/** @unreached */
 export const getIasStories = (state: RootState) => state.iasStories
+/** @unreached */
 export const getStoriesServiceDataLoadingState = (state: RootState) => state.iasStories.dataLoadingState
 export const getStoriesServiceStoriesCount = (state: RootState) => state.iasStories.storiesCount
 export const getHasStoriesEverBeenFetched = (state: RootState) => state.iasStories.hasStoriesEverBeenFetched

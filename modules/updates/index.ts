@@ -2,6 +2,8 @@ export {checkIfReleaseDownloadedAlertHidden, storeReleaseDownloadedAlertHidden} 
 export {CodePushSplashScreen} from './splash/CodePushSplashScreen'
 export {whenUncovered} from './splash/uncovered'
 export {checkAppUpdates} from './store/checkAppUpdates'
+export {fetchUpdateAvailabilityInfo} from './store/fetchUpdateAvailabilityInfo'
+export {handleUpdateAvailabilityInfo} from './store/handleUpdateAvailabilityInfo'
 export * from './store/updateStatuses'
 export {syncAtStartUp} from './syncAtStartUp'
 export {useExpoUpdatesTelemetry} from './telemetry/useExpoUpdatesTelemetry'

@@ -3,6 +3,7 @@ export const twoDigits = (number: number) => String(number).padStart(2, '0')
 /** The server may add seconds. */
 export const fromTimeToHHMM = (time: string | null | undefined) => time?.slice(0, 5) ?? ''
 
+/** @unreached */
 export const fromDateToHHMM = (date: Date) => `${twoDigits(date.getHours())}:${twoDigits(date.getMinutes())}`
 
 export const fromDateToDDMM = (date: Date) => `${twoDigits(date.getDate())}.${twoDigits(date.getMonth() + 1)}`

@@ -23,6 +23,7 @@ export function shallowEqualObjects(a?: object | null, b?: object | null): boole
   )
 }
 
+/** @unreached */
 export const shallowEqualArraysWithObjects = (a: readonly object[], b: readonly object[]) =>
   compareArray(a, b, shallowEqualObjects)
 

@@ -30,6 +30,7 @@ export const replaceAll = (pattern: string, replacement: string, text: string) =
 export const replaceNewLinesAndReturns = (text: string, replacement: string) =>
   text.replace(/\r\n|\r|\n/g, () => replacement)
 
+/** @unreached */
 export const trimWithNewlines = (text: string) => replaceNewLinesAndReturns(text.trim(), '')
 
 /** Leaves at most one empty line between paragraphs. */

@@ -21,7 +21,7 @@ export function filterDuplicatesFromBoardItems(positions: readonly BoardItemPosi
 export const getItemIndexInBoardItems = (id: string, positions: readonly BoardItemPosition[]) =>
   positions.findIndex(position => position.id === id) + 1
 
-/** The same among the orders alone. */
+/** The same among the orders alone. @unreached */
 export const getOrderIndexInBoardItems = (id: string, positions: readonly BoardItemPosition[]) =>
   getItemIndexInBoardItems(id, snippetPositions(positions))
 

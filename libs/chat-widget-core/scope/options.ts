@@ -89,6 +89,7 @@ export const notImplemented = (name: string) => (): never => {
 }
 
 const PICTURE_TYPES = ['image/jpg', 'image/jpeg', 'image/pjpeg', 'image/png', 'image/x-png', 'image/gif']
+/** @unreached */
 export const DEFAULT_UPLOAD_TYPES = PICTURE_TYPES.join(',')
 
 const MEBIBYTE = 1024 ** 2

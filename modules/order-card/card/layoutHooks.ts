@@ -58,6 +58,7 @@ export function useIsFirstScrollViewElementVisible(content: RefObject<View | nul
   }
 }
 
+/** @unreached */
 export function useContentFitsContainer() {
   const [containerHeight, setContainerHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)

@@ -85,7 +85,7 @@ export const newPhoto = (uriFile: FilePart): PortfolioPhotoItem => ({
   uriFile,
 })
 
-/** Puts the newest photo first. */
+/** Puts the newest photo first. @unreached */
 export const sortById = (one: {id: number}, other: {id: number}) => (one.id > other.id ? -1 : 1)
 
 /** Of the saves of a stored photo, which keep their order. */

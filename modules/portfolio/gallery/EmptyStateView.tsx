@@ -35,6 +35,7 @@ interface Props extends Pick<ScrollViewProps, 'style' | 'refreshControl'> {
   disableScroll?: boolean
 }
 
+/** @unreached */
 export const DefaultEmptyStateConfig = {title: 'Ничего не найдено'} satisfies Props
 
 export function EmptyStateView(props: Props) {

@@ -18,6 +18,7 @@ export function surchargeOf({totalPrice, minPrice, currencySymbol}: TaskEstimati
   return minPrice > totalPrice ? `${Number((minPrice - totalPrice).toFixed(2))} ${currencySymbol}` : undefined
 }
 
+/** @unreached */
 export const prettyPrice = ({price, unit}: {price: number | string; unit: string}) =>
   `${prettyNumber(price)}${NBSP}${unit}`
 

@@ -23,4 +23,5 @@ export function destroyAnalytics() {
 export const registerEvent: AnalyticsV2Service['registerEvent'] = (...event) =>
   getAnalytics().registerEvent(...event)
 
+/** @unreached */
 export const registerEventTest = registerEvent

@@ -9,4 +9,5 @@ function toKitName(serverName: string) {
 /** "SUCCESS_500" gives "success500". Whether the theme has such a colour isn't checked. */
 export const uiKitColorEnumToAvailableColorName = toKitName
 
+/** @unreached */
 export const uikitIconNameEnumToAvailableIconsName = toKitName

@@ -13,6 +13,7 @@ export function useApiConfig() {
   })
 }
 
+/** @unreached */
 export function useSetApiEndpoints() {
   const queryCache = useQueryClient()
   return useMutation({

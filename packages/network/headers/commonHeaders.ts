@@ -19,6 +19,7 @@ export function setCommonRequestHeadersGetter(getter: HeadersGetter) {
   gqlGetter = getter
 }
 
+/** @unreached */
 export function updateCommonRequestHeadersGetter(extra: HeaderMap) {
   const former = gqlGetter
   gqlGetter = () => ({...former?.(), ...extra})

@@ -33,6 +33,8 @@ export function setupKeApiV2Error(errorCreator: Slots['errorCreator']) {
 }
 
 export const getFetchKeApiV2 = () => slots.transport ?? uninitialized
+/** @unreached */
 export const getApiV2RequestCreator = () => slots.requestCreator ?? uninitialized
+/** @unreached */
 export const getApiV2RequestParamsCreator = () => slots.requestParamsCreator ?? uninitialized
 export const getApiV2ErrorCreator = () => slots.errorCreator ?? uninitialized

@@ -31,4 +31,5 @@ export function getTopInset(toCutoutEnd = false) {
 
 export const getBottomInset = (): number => (hasDisplayCutout() ? HOME_INDICATOR_HEIGHT : 0)
 
+/** @unreached */
 export const getCutoutProps = () => iphone?.cutoutProps ?? NO_CUTOUT_PROPS

@@ -12,6 +12,7 @@ export function verticalScale(size: number, noGrowth = false) {
   return noGrowth ? Math.min(scaled, size) : scaled
 }
 
+/** @unreached */
 export function moderateScale(size: number, factor = 0.5, noGrowth = false) {
   const scaled = size + (scale(size) - size) * factor
   return noGrowth ? Math.min(scaled, size) : scaled

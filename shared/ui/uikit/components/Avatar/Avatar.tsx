@@ -60,4 +60,5 @@ Avatar.CircleDiameterBySize = CircleDiameterBySize
 Avatar.BaseImageStylesBySize = BaseImageStylesBySize
 Avatar.BaseCircleImageStylesBySize = BaseCircleImageStylesBySize
 
+/** @unreached */
 export {Avatar as AvatarComponent}
