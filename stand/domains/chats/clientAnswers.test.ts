@@ -1,0 +1,51 @@
+import type {Order} from '../board/order'
+import {answerOf} from './clientAnswers'
+
+const order = {
+  id: '84010437',
+  specialty: {booking: 'visit'},
+  places: ['client'],
+  location: {district: {name: 'Алтуфьево'}, address: 'улица Лескова, 88'},
+  price: {prefix: 'от', amount: 1500, unit: '₽'},
+} as Order
+
+/** Gives the client's answers to a specialist who has got the order. */
+function talk(texts: string[], isHired = true) {
+  const said: Parameters<typeof answerOf>[1]['said'] = []
+  return texts.map(text => {
+    const answer = answerOf(text, {order, isHired, said})
+    said.push({isByClient: false, text, at: Date.now()}, {isByClient: true, text: answer, at: Date.now()})
+    return answer
+  })
+}
+
+test('a client keeps to what was agreed on', () => {
+  expect(talk(['Смогу завтра в 11 утра. Подойдёт?', 'Напомните, во сколько мне приехать?'])).toEqual([
+    'Да, это время подходит.',
+    'Как договорились: завтра в 11 утра.',
+  ])
+})
+
+test.each([
+  [
+    'Так раковина на кухне или в ванной?',
+    'Всё важное написано в заказе, остальное лучше посмотреть на месте.',
+  ],
+  ['А какой этаж? Домофон работает?', 'Квартира 70, этаж 2, домофон работает.'],
+  ['Трос у меня 5 метров. Материалы отдельно, 300 рублей, хорошо?', 'По цене подходит.'],
+  ['Сколько вы готовы заплатить?', 'Как в заказе: от 1\u00a0500 ₽.'],
+  ['Могу в среду к 9:00 за 2000 руб.', 'Да, и время, и цена подходят.'],
+  ['Удобно ли вам обсудить заказ по телефону?', /^Лучше здесь, в чате/],
+  ['Здравствуйте! Когда вам удобно?', /^Здравствуйте! Мне удобно завтра/],
+  ['Добрый вечер!', 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
+  ['Когда сломалось?', /^Всё важное/],
+  ['Я подъехал. Какая квартира?', 'Хорошо, жду вас. Квартира 70, этаж 2, домофон работает.'],
+])('a client answers what was asked: %s', (text, answer) => {
+  expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
+})
+
+test('a flat is told only to who has got the order', () => {
+  expect(talk(['Какой у вас адрес?'], false)).toEqual([
+    'Алтуфьево, улица Лескова, 88. Подъезд и квартиру напишу перед встречей.',
+  ])
+})

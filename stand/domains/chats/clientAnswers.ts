@@ -1,0 +1,119 @@
+import type {Order} from '../board/order'
+import {isToBeDiscussed} from '../board/orders/schedules'
+import {scheduleText} from '../board/scheduleText'
+
+interface Talk {
+  order: Order
+  /** Whether this specialist has got the order. */
+  isHired: boolean
+  /** Before the message that is answered, oldest first. */
+  said: {isByClient: boolean; text: string; at: number}[]
+}
+
+const DAY =
+  /(?:послезавтра|завтра|сегодня|во? (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
+const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
+const SUM = /\d\s*(?:₽|р(?!\p{L})|руб|тыс)|(?<!\p{L})за \d{3,}/iu
+const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
+const ASKS_FOR_TIME =
+  /(?<!\p{L})(?:когда (?:вам|мне|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|удобно|договорились на|договаривались)/iu
+
+const isTime = (text: string) => !ASKS_FOR_TIME.test(text) && (DAY.test(text) || HOUR.test(text))
+
+function timeOf({order, said}: Talk) {
+  const agreed = said.findLast(({isByClient, text}) => !isByClient && isTime(text))
+  // "Tomorrow" is another day by the next morning.
+  if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
+    return 'Как договорились, всё в силе.'
+  const time = agreed && (DAY.exec(agreed.text) ?? HOUR.exec(agreed.text))?.[0].toLowerCase()
+  if (time) return `Как договорились: ${time}.`
+  const text = scheduleText(order.schedule, Date.now() / 1000)
+  if (!text) return 'Мне удобно завтра после 18:00 или в субботу в первой половине дня.'
+  return isToBeDiscussed(text) ? 'Подстроюсь под вас. Предложите день и время.' : `Как в заказе: ${text}.`
+}
+
+/** The same flat for whoever comes, and told only to who has got the order. */
+export function doorOf({order: {id, places}, isHired}: Pick<Talk, 'order' | 'isHired'>) {
+  if (!places.includes('client'))
+    return places.includes('remote') ? 'Занимаемся дистанционно.' : 'Приеду к вам.'
+  if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
+  const flat = 1 + (Number(id) % 96)
+  return `Квартира ${flat}, этаж ${1 + Math.floor(((flat - 1) % 32) / 4)}, домофон работает.`
+}
+
+function placeOf(talk: Talk) {
+  const {district, address} = talk.order.location
+  return talk.order.places.includes('client') ? `${district.name}, ${address}. ${doorOf(talk)}` : doorOf(talk)
+}
+
+const priceOf = ({order: {price}}: Talk) =>
+  price
+    ? `Как в заказе: ${[price.prefix, price.amount.toLocaleString('ru'), price.unit].filter(Boolean).join(' ')}.`
+    : 'Назовите, пожалуйста, вашу цену.'
+
+const YES = 'Да, хорошо.'
+
+type Topic = [words: RegExp, answer: (talk: Talk) => string]
+
+/** The first that fits a question answers it. */
+const QUESTIONS: Topic[] = [
+  [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
+  [ASKS_FOR_TIME, timeOf],
+  [/налич|перевод|оплат|карт(?:ой|у)/i, () => 'Как вам удобнее: наличными или переводом.'],
+  [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
+  [/этаж|квартир|подъезд|домофон/i, doorOf],
+  [/парков/i, () => 'Во дворе обычно есть места.'],
+  [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
+  [/(?:подойд[её]т|подходит|устро\p{L}+|договорились|хорошо|ладно|согласны|не против)\s*\?/iu, () => YES],
+]
+
+const STATEMENTS: Topic[] = [
+  [/подробн|расскаж/i, talk => notKnownTo(talk)],
+  [/опазд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
+  [/подъехал|приехал|подъезжаю|выезжаю|выехал/i, () => 'Хорошо, жду вас.'],
+  [/не (?:смогу|получится|приеду)/i, () => 'Жаль. Напишите, если планы изменятся.'],
+  [/спасибо|благодар/i, () => 'И вам спасибо!'],
+]
+
+const firstNew = (answers: string[], {said}: Talk) =>
+  answers.find(answer => !said.some(({text}) => text.includes(answer))) ??
+  answers[said.length % answers.length] ??
+  ''
+
+/** Answers whatever may have been asked. */
+function notKnownTo(talk: Talk) {
+  const {specialty, places} = talk.order
+  const meeting = specialty.booking === 'lessons' ? 'на первом занятии' : 'при встрече'
+  return firstNew(
+    [
+      `Всё важное написано в заказе, остальное лучше ${places.includes('client') && specialty.booking !== 'lessons' ? 'посмотреть на месте' : `обсудить ${meeting}`}.`,
+      `Давайте решим это ${meeting}.`,
+      'Сейчас точно не скажу.',
+    ],
+    talk,
+  )
+}
+
+/**
+ * What a client says to a message. Each question is answered, and nothing is confirmed that the client doesn't
+ * understand. What was agreed on stays.
+ */
+export function answerOf(text: string, talk: Talk) {
+  function answerSentence(sentence: string) {
+    if (isTime(sentence)) return SUM.test(text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
+    if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
+    const isQuestion = sentence.endsWith('?')
+    const topic = (isQuestion ? QUESTIONS : STATEMENTS).find(([words]) => words.test(sentence))
+    return topic?.[1](talk) ?? (isQuestion ? notKnownTo(talk) : undefined)
+  }
+
+  const sentences = text.trim().split(/(?<=[.!?\n])\s+/)
+  const answers = [...new Set(sentences.map(answerSentence))].filter(answer => answer !== undefined)
+  // "Tomorrow at ten. Is that all right?"
+  const telling = answers.length > 1 ? answers.filter(answer => answer !== YES) : answers
+
+  const isFirstGreeting = GREETING.test(text) && !talk.said.some(({isByClient}) => isByClient)
+  if (telling.length) return `${isFirstGreeting ? 'Здравствуйте! ' : ''}${telling.slice(0, 3).join(' ')}`
+  if (isFirstGreeting) return 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'
+  return firstNew(['Хорошо.', 'Понятно.', 'Хорошо, спасибо.'], talk)
+}
