@@ -47,7 +47,8 @@ export async function startStand(settings: StandSettings) {
       sendAnswer(request, response, {status: 500, data: 'The stand failed; its own output says why.'})
     }
   })
-  const sockets = attachSockets(server, () => marketplace, answerRequest)
+  // A bundler that is at work may answer its own sockets late.
+  const sockets = attachSockets(server, () => marketplace, answerRequest, {endsOthers: !bundler})
   function createFresh() {
     const fresh = createMarketplace(loadDomains(), sockets.emit)
     if (withLiveClients) fresh.world.use(wakeClients)

@@ -9,9 +9,11 @@ let neighbour: string
 
 async function listen(name: string) {
   const server = createServer(({url}, response) => response.end(`${name} ${url}`))
-  server.on('upgrade', (_request, socket) =>
-    socket.write('HTTP/1.1 101 Switching Protocols\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n'),
-  )
+  server.on('upgrade', (_request, socket) => {
+    socket.write('HTTP/1.1 101 Switching Protocols\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n')
+    // The server itself no longer ends it.
+    socket.once('end', () => socket.end())
+  })
   servers.push(server.listen(0, '127.0.0.1'))
   await once(server, 'listening')
   return `127.0.0.1:${(server.address() as AddressInfo).port}`
@@ -23,7 +25,7 @@ beforeAll(async () => {
 })
 afterAll(async () => {
   await stand.close()
-  for (const server of servers) server.close()
+  await Promise.all(servers.map(server => once(server.close(), 'close')))
 })
 
 test('a page gets only what the bundler has', async () => {

@@ -20,8 +20,18 @@ type Reply = (answer: unknown) => void
  * The realtime socket. The client shows its token in the handshake and then gets messages under their type's name.
  * Documents are answered through the acknowledgement.
  */
-export function attachSockets(server: HttpServer, current: CurrentMarketplace, answerRequest: AnswerRequest) {
-  const io = new Server(server, {path: '/socket.io', transports: ['websocket'], serveClient: false})
+export function attachSockets(
+  server: HttpServer,
+  current: CurrentMarketplace,
+  answerRequest: AnswerRequest,
+  {endsOthers}: {endsOthers: boolean},
+) {
+  const io = new Server(server, {
+    path: '/socket.io',
+    transports: ['websocket'],
+    serveClient: false,
+    destroyUpgrade: endsOthers,
+  })
 
   const whoConnects = (socket: Socket): Anyone => {
     const {token, headers} = socket.handshake.auth
