@@ -1,4 +1,4 @@
-import type {Anyone, Operation} from './contract'
+import type {Anyone, Caller, Operation} from './contract'
 
 const openOperations = new WeakSet<Operation>()
 
@@ -9,4 +9,13 @@ export function openToAll<Data, Result>(operation: (data: Data, caller: Anyone) 
   return open
 }
 
-export const isOpenToAll = (operation: Operation) => openOperations.has(operation)
+const isOpenToAll = (operation: Operation): operation is (data: unknown, caller: Anyone) => unknown =>
+  openOperations.has(operation)
+
+export const isSignedIn = (caller: Anyone): caller is Caller => caller.account !== null
+
+/** The operation for this caller. Nothing when it asks for a session and the caller has none. */
+export function operationFor(caller: Anyone, operation: Operation) {
+  if (isOpenToAll(operation)) return (data: unknown) => operation(data, caller)
+  if (isSignedIn(caller)) return (data: unknown) => operation(data, caller)
+}

@@ -9,11 +9,10 @@ import {
   graphql,
   parse,
 } from 'graphql'
-import type {Anyone, Caller, Domain, Operation} from '../contract'
+import type {Anyone, Domain, Operation} from '../contract'
 import type {Answer} from '../control/answering'
-import {isOpenToAll} from '../openToAll'
+import {operationFor} from '../openToAll'
 import {readForm} from './http'
-import {isSignedIn} from './mobileApi'
 
 const SCHEMA_FOLDER = join(__dirname, '../../gateway')
 
@@ -74,8 +73,9 @@ function bind(type: GraphQLObjectType | null | undefined, operations: Record<str
     const field = type?.getFields()[name]
     if (!field) throw new Error(`The schema in gateway/ has no root field "${name}"`)
     field.resolve = (_source, args, caller: Anyone) => {
-      if (!isSignedIn(caller) && !isOpenToAll(operation)) throw new GraphQLError('Access denied')
-      return operation(args, caller as Caller)
+      const answer = operationFor(caller, operation)
+      if (!answer) throw new GraphQLError('Access denied')
+      return answer(args)
     }
   }
 }

@@ -1,6 +1,6 @@
-import type {Anyone, Caller, Operation} from '../contract'
+import type {Anyone, Operation} from '../contract'
 import type {Answer} from '../control/answering'
-import {isOpenToAll} from '../openToAll'
+import {operationFor} from '../openToAll'
 import {Refusal, type RefusalItem} from '../refusal'
 import {readForm} from './http'
 
@@ -26,17 +26,16 @@ export async function answerMobileCall(
   caller: Anyone,
 ): Promise<Answer> {
   if (!operation) return refused({id: 404, title: `Unknown method ${method}`})
-  if (!isSignedIn(caller) && !isOpenToAll(operation)) return {status: 401, errors: [{title: 'Unauthorized'}]}
+  const answer = operationFor(caller, operation)
+  if (!answer) return {status: 401, errors: [{title: 'Unauthorized'}]}
   try {
-    const result = await operation(Array.isArray(data) ? data : {...data, ...files}, caller as Caller)
+    const result = await answer(Array.isArray(data) ? data : {...data, ...files})
     return {status: 200, data: result ?? {}, errors: []}
   } catch (error) {
     if (error instanceof Refusal) return refused(error.item, error.status)
     throw error
   }
 }
-
-export const isSignedIn = (caller: Anyone): caller is Caller => caller.account !== null
 
 const refused = (item: RefusalItem, status = 200): Answer => ({
   status,

@@ -1,8 +1,8 @@
 import {createSourceEventStream, execute, GraphQLError, type GraphQLSchema, parse, validate} from 'graphql'
 import type {Anyone, Domain, Interest, Subscribe} from '../contract'
 import type {Answer} from '../control/answering'
+import {isSignedIn} from '../openToAll'
 import {answerOf} from './graphql'
-import {isSignedIn} from './mobileApi'
 
 interface Subscriber extends Interest {
   field: string
