@@ -9,15 +9,27 @@ const HOW_TO_BUILD =
   '`npm test browser` makes a new one, and `npm test browser login` runs only the files of that name with it.'
 
 /** Unpacks the browser once, before several tests look for it at the same time. */
-export default function prepareBrowser() {
+export default async function prepareBrowser() {
   const {BUNDLER_URL, WEB_APP_FOLDER = WEB_APP} = process.env
-  if (!BUNDLER_URL) {
+  if (BUNDLER_URL) await waitForBundle(BUNDLER_URL)
+  else {
     const page = join(WEB_APP_FOLDER, 'index.html')
     if (!existsSync(page)) stop(`There is no build of the app to test: ${HOW_TO_BUILD}`)
     const change = changeSince(statSync(page).mtimeMs)
     if (change) console.warn(`The build is older than ${change}: ${HOW_TO_BUILD}`)
   }
   return findBrowser()
+}
+
+/** The bundler makes the app when it is first asked for, which takes longer than a test waits. */
+async function waitForBundle(bundler: string) {
+  const page = await fetch(bundler).catch(() =>
+    stop(`Nothing answers at ${bundler}: start \`npm run dev\` first.`),
+  )
+  const [script = ''] = /[^"]+\.bundle[^"]*/.exec(await page.text()) ?? []
+  const bundle = await fetch(new URL(script, bundler))
+  if (!bundle.ok) stop('The bundler cannot make the app: its own output says why.')
+  await bundle.text()
 }
 
 const ROOMS = ['app', 'modules', 'entities', 'libs', 'shared', 'packages', 'platform', 'gateway']
