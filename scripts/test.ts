@@ -29,7 +29,7 @@ const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
   lint: () => run('biome check --error-on-warnings .'),
   unused: async () => {
     // Generated files use names too, though git ignores them.
-    const {ok, output} = await run('knip --no-gitignore')
+    const {ok, output} = await run('knip --no-gitignore --cache')
     return {ok, output: `${output}\n${UNUSED_HELP}`}
   },
   unit: files => run(['jest', ...files].join(' ')),
