@@ -1,11 +1,30 @@
 import {type QueryClient, useQueryClient} from '@tanstack/react-query'
+import {createNews} from '@vandro/ke-common/loading/createNews'
 import {useMemo} from 'react'
-import type {ChatMessage, ChatProps} from '../records/records'
+import type {ChatMessage, ChatProps, MessengerPage} from '../records/records'
 import {changeEntry} from './entries'
-import {changeMessage, createEmptyMessengerCache, findMessage, type MessengerCache} from './messagesEntry'
+import {
+  changeMessage,
+  createEmptyMessengerCache,
+  findMessage,
+  type MessengerCache,
+  mapMessages,
+} from './messagesEntry'
 import {queryKeys} from './queryKeys'
 
 type Change = (entry: MessengerCache) => MessengerCache
+
+/** What the socket tells of messages, also of those that are still on their way here. */
+const news = createNews<(message: ChatMessage) => ChatMessage>()
+
+/** Loads a page, and gives it with what has happened to its messages since. */
+export async function loadUnderNews(load: () => Promise<MessengerPage>): Promise<MessengerPage> {
+  const {answer: page, since} = await news.during(load)
+  return {
+    ...page,
+    messages: page.messages.map(message => since.reduce((now, change) => change(now), message)),
+  }
+}
 
 /** The door to a chat's messages in the query cache. Nothing else writes that entry. */
 export function messagesCache(queryClient: QueryClient, chat: ChatProps) {
@@ -31,6 +50,15 @@ export function messagesCache(queryClient: QueryClient, chat: ChatProps) {
           return fields ? {...message, ...fields} : message
         }),
       ),
+    /** For what the socket tells. The fields that `change` gives are laid over each message. */
+    hear(change: (message: ChatMessage) => Partial<ChatMessage> | undefined) {
+      const changed = (message: ChatMessage) => {
+        const fields = change(message)
+        return fields ? {...message, ...fields} : message
+      }
+      news.add(changed)
+      update(entry => mapMessages(entry, changed))
+    },
   }
 }
 

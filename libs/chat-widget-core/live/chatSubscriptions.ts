@@ -4,7 +4,7 @@ import type {GqlAnswer} from '@vandro/network/gql/gqlTypes'
 import {useAtomValue} from 'jotai'
 import {useCallback} from 'react'
 import {upsertChats} from '../cache/chatsEntry'
-import {mapMessages, receiveMessages} from '../cache/messagesEntry'
+import {receiveMessages} from '../cache/messagesEntry'
 import {messagesCache, useMessagesCache} from '../cache/useMessagesCache'
 import {CHAT_EVENTS, type ChatEventType, LogScopes} from '../events/chatEvents'
 import {eventReporter} from '../events/eventReporter'
@@ -114,8 +114,8 @@ export function useMessageReactionsSubscription({relType, relValue, chatId}: Cha
       const change = data?.messengerMessagesReactions
       if (change?.chatId !== chatId) return
       const reactions = parseMessagesReactions(change.reactions) ?? []
-      cache.patch(change.messageId, message =>
-        isSameMessageReactions(reactions, message.reactions) ? undefined : {reactions},
+      cache.hear(({_id, reactions: shown}) =>
+        _id === change.messageId && !isSameMessageReactions(reactions, shown) ? {reactions} : undefined,
       )
     },
   )
@@ -128,11 +128,11 @@ export function useMessageDeletedRtpEvent(chat: ChatProps) {
   const cache = useMessagesCache(chat)
   useRtpEvent('MSG_CHAT_REMOVED', ({id, isHiddenDeleted}: {id?: RawId; isHiddenDeleted?: boolean | null}) => {
     if (!id) return
-    cache.patch(String(id), message => ({
-      $state: undefined,
-      isDeleted: true,
-      isHiddenDeleted: isHiddenDeleted ?? message.isHiddenDeleted,
-    }))
+    cache.hear(message =>
+      message._id === String(id)
+        ? {$state: undefined, isDeleted: true, isHiddenDeleted: isHiddenDeleted ?? message.isHiddenDeleted}
+        : undefined,
+    )
   })
 }
 
@@ -147,15 +147,13 @@ export function useMessageReadRtpEvent(chat: ChatProps) {
     const usersById = new Map(
       shownMessages.map(({messageId, users}) => [String(messageId), users] as const).reverse(),
     )
-    cache.update(entry =>
-      mapMessages(entry, message => {
-        const readers = usersById
-          .get(message._id)
-          ?.map(({userId, userType, extUserId}) => ({_id: String(userId), extUserType: userType, extUserId}))
-        if (!readers) return message
-        const others = message.whoRead.filter(({_id}) => !readers.some(reader => reader._id === _id))
-        return {...message, whoRead: [...others, ...readers]}
-      }),
-    )
+    cache.hear(({_id: messageId, whoRead}) => {
+      const readers = usersById
+        .get(messageId)
+        ?.map(({userId, userType, extUserId}) => ({_id: String(userId), extUserType: userType, extUserId}))
+      if (!readers) return undefined
+      const others = whoRead.filter(({_id}) => !readers.some(reader => reader._id === _id))
+      return {whoRead: [...others, ...readers]}
+    })
   })
 }

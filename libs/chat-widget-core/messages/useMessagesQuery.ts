@@ -14,7 +14,7 @@ import {
 } from '../cache/messagesEntry'
 import {DEFAULT_QUERY_OPTIONS, queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
-import {useMessagesCache} from '../cache/useMessagesCache'
+import {loadUnderNews, useMessagesCache} from '../cache/useMessagesCache'
 import {useChatClient} from '../client/ChatClientProvider'
 import type {ChatProps, MessengerPage} from '../records/records'
 import {includeSupportFieldsAtom} from '../scope/optionsAtoms'
@@ -78,7 +78,7 @@ function usePageLoader(chat: ChatProps, initialScroll: InitialScroll) {
     const start = query && beingRead.has(query) ? undefined : initialScroll
     const request = pageRequest(kind, atRequest, start)
     if (!request) return
-    const page = await fetchPage(request.params)
+    const page = await loadUnderNews(() => fetchPage(request.params))
     // The cache was emptied for another account.
     if (findQuery() !== query) return
 

@@ -1,6 +1,6 @@
 import '../browserDrivers'
 import {rtp} from '@vandro/network/rtp/rtp'
-import {noop} from '@vandro/utils'
+import {noop, sleep} from '@vandro/utils'
 import {convertEventToLog, eventReporter} from '~/libs/chat-widget-core'
 import {unsentPictures} from '~/libs/chat-widget-core/storage/unsentPictures'
 import {unfailedSends} from '~/libs/chat-widget-core/storage/useWidgetStorage'
@@ -104,6 +104,19 @@ describe('loading', () => {
     })
     await settled()
     expect(texts()).toEqual([...numbers(11, 40), 'живое', 'моё'])
+  })
+
+  test('what happens to messages during the first load shows with them', async () => {
+    const {chats, chat, open, shown} = current()
+    const [doomed] = clientWrites(['лишнее'])
+    const own = chats.specialistWrites(chat, 'моё')
+    await withAnswerHeld(PAGE, open, () => {
+      chats.read(chat, chat.partner, [own])
+      chats.react(own, chat.partner, 'REACTION_TYPE_THUMB_UP')
+      if (doomed) chats.remove(doomed)
+      return sleep(100)
+    })
+    expect(shown().list).toMatchObject([{isDeleted: true}, {whoRead: [{}], reactions: [{}]}])
   })
 
   test('a refetch does not undo what happened after its answer was made', async () => {

@@ -1,7 +1,7 @@
 import type {Account} from '../../contract'
 import type {Person} from './chat'
 
-const HOUR = 60 * 60
+const MINUTE = 60
 
 /** Writes the marketplace's own messages. */
 export const BOT: Person = {id: '1', extUserId: 'zelko', type: 'BOT', name: 'Зелко', isOnline: true}
@@ -12,7 +12,7 @@ export const SUPPORT: Person = {
   type: 'ADMIN',
   name: 'Анна из поддержки',
   gender: 'woman',
-  avatar: '/avatars/woman-3.png',
+  avatar: '/avatars/woman-100.png',
   isOnline: true,
 }
 
@@ -35,7 +35,7 @@ export function newClient(
     id: `2${id}`,
     extUserId: `7${id}`,
     type: 'CLIENT',
-    avatar: number % 4 === 0 ? undefined : `/avatars/${client.gender}-${(number % 12) + 1}.png`,
-    lastOnlineTs: Math.max(updatedAt, now - 5 * HOUR) * 1000,
+    avatar: number % 4 === 0 ? undefined : `/avatars/${client.gender}-${(number % 97) + 1}.png`,
+    lastOnlineTs: Math.max(updatedAt, now - ((number * 37) % (20 * 60)) * MINUTE) * 1000,
   }
 }

@@ -23,7 +23,7 @@ export function wakeClients(world: World) {
     const {account, relValue} = chat.messenger
     const order = world.use(createOrders).byId(relValue)
     if (chat.partner.type !== 'CLIENT' || !order)
-      return 'Спасибо, что написали. Уже разбираюсь, вернусь с ответом в этот чат.'
+      return 'Спасибо, что написали. Передала вопрос коллегам, они свяжутся с вами в течение рабочего дня.'
     const history = world.use(createOrderHistory).of(account.id)
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     const stage = stageOf(history, relValue)

@@ -30,7 +30,9 @@ export const PHOTO_SUBJECTS = [
 export type PhotoSubject = (typeof PHOTO_SUBJECTS)[number]
 
 /** The base name of a picture file: the app adds the size that it wants, such as "-w620.jpg". */
-export const photoName = (subject: PhotoSubject, variant: number) => `/photos/${subject}-${variant}`
+/** Another look at the same thing is taken from nearer. */
+export const photoName = (subject: PhotoSubject, variant: number, look = 0) =>
+  `/photos/${subject}-${variant}${look ? `.${look}` : ''}`
 
 /** Upright and lying photos take turns, as they do when people take them. */
 export const photoSize = (variant: number) =>

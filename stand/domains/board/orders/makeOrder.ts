@@ -94,11 +94,13 @@ function makePrices({unit}: Specialty, {price, secondPrice, ...own}: OrderCase, 
   }
 }
 
+/** All of one thing, but for pages. */
 function makePhotos(subject: PhotoSubject, random: Random, count?: number): Photo[] {
   const first = random.between(1, 40)
   const length = count ?? random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])
+  const arePages = subject === 'notebook' || subject === 'textbooks'
   return Array.from({length}, (_, index) => ({
-    original: photoName(subject, first + index),
+    original: arePages ? photoName(subject, first + index) : photoName(subject, first, index),
     ...photoSize(first + index),
   }))
 }
