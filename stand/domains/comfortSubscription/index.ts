@@ -13,7 +13,7 @@ import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
 import {policyPdf} from './policyPdf'
 import {activeScreen, hasPolicy, isOverdue, offerScreen, STATISTICS, statusText} from './screens'
-import {bestDiscountOf, titleOf, type Variant} from './tariffs'
+import {BID_DISCOUNTS, titleOf, type Variant} from './tariffs'
 
 interface Choice {
   tariffCode?: string
@@ -132,7 +132,7 @@ export const domain: CreateDomain = world => {
           statusText: statusText(subscription),
           statusColor: isOverdue(subscription) ? 'error500' : 'success500',
         }
-      : {discountLabel: bestDiscountOf(grid)}
+      : {discountLabel: `−${BID_DISCOUNTS.max} %`}
     const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
     const isStandard = subscription?.variant.code === 'zelko_standard'
     return {

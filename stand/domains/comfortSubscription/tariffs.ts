@@ -57,11 +57,6 @@ export const GRID_WITH_STANDARD: Variant[] = [...USUAL_GRID, STANDARD_MONTH]
 const discountOf = ({price, formerPrice}: Variant) =>
   formerPrice ? Math.round(100 - (100 * price) / formerPrice) : 0
 
-export function bestDiscountOf(grid: Variant[]) {
-  const best = Math.max(...grid.map(discountOf))
-  return best > 0 ? `−${best} %` : undefined
-}
-
 export const PERIOD_LIST = {
   title: 'На какой срок подключить?',
   description: 'Подписка продлевается сама. Отключить продление можно в любой момент.',
