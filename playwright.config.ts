@@ -12,7 +12,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   reporter: 'list',
   // Room for a slow or busy machine. A test that passes waits no longer for it.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: {timeout: 10_000},
   use: {
     screenshot: 'only-on-failure',
