@@ -7,6 +7,7 @@ const order = {
   places: ['client'],
   location: {district: {name: 'Алтуфьево'}, address: 'улица Лескова, 88'},
   price: {prefix: 'от', amount: 1500, unit: '₽'},
+  description: 'Старый кран прикипел.',
 } as Order
 
 /** Gives the client's answers to a specialist who has got the order. */
@@ -36,12 +37,21 @@ test.each([
   ['Сколько вы готовы заплатить?', 'Как в заказе: от 1\u00a0500 ₽.'],
   ['Могу в среду к 9:00 за 2000 руб.', 'Да, и время, и цена подходят.'],
   ['Удобно ли вам обсудить заказ по телефону?', /^Лучше здесь, в чате/],
-  ['Здравствуйте! Когда вам удобно?', /^Здравствуйте! Мне удобно завтра/],
+  ['Здравствуйте! Когда вам удобно?', 'Здравствуйте! Подстроюсь под вас. Предложите день и время.'],
   ['Добрый вечер!', 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
   ['Когда сломалось?', /^Всё важное/],
   ['Я подъехал. Какая квартира?', 'Хорошо, жду вас. Квартира 70, этаж 2, домофон работает.'],
 ])('a client answers what was asked: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
+})
+
+test.each([
+  ['Могу приехать сегодня в 9 вечера.', 'Лучше как в заказе: завтра, с 10:00 до 14:00.'],
+  ['Могу завтра в 18:00', 'Лучше как в заказе: завтра, с 10:00 до 14:00.'],
+  ['Завтра в 11 утра устроит?', 'Да, это время подходит.'],
+])('a client whose order names a day has time on no other: %s', (proposal, answer) => {
+  const schedule = {day: Date.now() / 1000 + 24 * 60 * 60, text: 'с 10:00 до 14:00'}
+  expect(answerOf(proposal, {order: {...order, schedule}, isHired: false, said: []})).toBe(answer)
 })
 
 test('a flat is told only to who has got the order', () => {

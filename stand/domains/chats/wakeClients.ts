@@ -11,6 +11,9 @@ const READS_AFTER_MS = 1200
 const TYPES_AFTER_MS = 2000
 const ANSWERS_AFTER_MS = 4500
 
+const HANDED_ON =
+  'Спасибо, что написали. Передала вопрос коллегам, они свяжутся с вами в течение рабочего дня.'
+
 /** The client agrees to any, and the commission is reckoned from it. */
 const sumIn = (text: string) => Number(/(\d[\d\s]*)(?:₽|руб)/i.exec(text)?.[1]?.replace(/\s/g, ''))
 
@@ -23,7 +26,7 @@ export function wakeClients(world: World) {
     const {account, relValue} = chat.messenger
     const order = world.use(createOrders).byId(relValue)
     if (chat.partner.type !== 'CLIENT' || !order)
-      return 'Спасибо, что написали. Передала вопрос коллегам, они свяжутся с вами в течение рабочего дня.'
+      return chat.messages.some(({text}) => text === HANDED_ON) ? 'Добавила это к вашему вопросу.' : HANDED_ON
     const history = world.use(createOrderHistory).of(account.id)
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     const stage = stageOf(history, relValue)
