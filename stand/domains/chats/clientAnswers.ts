@@ -1,62 +1,16 @@
 import type {Order} from '../board/order'
-import {isToBeDiscussed} from '../board/orders/schedules'
-import {scheduleText} from '../board/scheduleText'
+import {ASKS_FOR_TIME, hasTime, isTime, type Said, timeOf} from './meetingTime'
 
 interface Talk {
   order: Order
   /** Whether this specialist has got the order. */
   isHired: boolean
   /** Before the message that is answered, oldest first. */
-  said: {isByClient: boolean; text: string; at: number}[]
+  said: Said[]
 }
 
-const DAY =
-  /(?:послезавтра|завтра|сегодня|во? (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
-const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
-const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
 const SUM = /\d\s*(?:₽|р(?!\p{L})|руб|тыс)|(?<!\p{L})за \d{3,}/iu
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
-const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:когда (?:вам|мне|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|удобно|договорились на|договаривались)/iu
-
-const isTime = (text: string) => !ASKS_FOR_TIME.test(text) && (DAY.test(text) || HOUR.test(text))
-
-function timeOf({order, said}: Talk) {
-  const agreed = said.findLast(({isByClient, text}) => !isByClient && isTime(text) && hasTime(order, text))
-  // "Tomorrow" is another day by the next morning.
-  if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
-    return 'Как договорились, всё в силе.'
-  const time = agreed && (DAY.exec(agreed.text) ?? HOUR.exec(agreed.text))?.[0].toLowerCase()
-  if (time) return `Как договорились: ${time}.`
-  const text = scheduleText(order.schedule, Date.now() / 1000) ?? DAY.exec(order.description)?.[0]
-  return !text || isToBeDiscussed(text)
-    ? 'Подстроюсь под вас. Предложите день и время.'
-    : `Как в заказе: ${text}.`
-}
-
-/** Hours of the day between which the client has time. */
-function hoursOf(schedule: string): [from: number, to: number] {
-  const [, from, to] = /(?:(?:с|после) (\d+):\d\d)?(?:.*(?:до|к) (\d+):\d\d)?/.exec(schedule) ?? []
-  return [Number(from ?? 0), Number(to ?? (schedule.includes('первой половине') ? 13 : 24))]
-}
-
-/** Where the order names a day, the client has time on no other. */
-function hasTime({schedule}: Order, proposal: string) {
-  if (!schedule?.day) return true
-  const at = new Date(schedule.day * 1000)
-  const [day = ''] = scheduleText(schedule, Date.now() / 1000)?.split(',') ?? []
-  const isOtherDay =
-    DAY.test(proposal) &&
-    ![day, WEEKDAYS[at.getDay()], at.toLocaleDateString('ru', {day: 'numeric', month: 'long'})].some(name =>
-      new RegExp(`(?<!\\p{L})${name}`, 'iu').test(proposal),
-    )
-  const [, digits, part] =
-    /(?<!\p{L})(?:в|к|после) (\d{1,2})(?::\d\d)?(?: (дня|вечера))?/iu.exec(proposal) ?? []
-  const hour = Number(digits) + (part && Number(digits) < 12 ? 12 : 0)
-  const [from, to] = hoursOf(schedule.text)
-  return !isOtherDay && !(hour < from || hour > to)
-}
-
 /** The same flat for whoever comes, and told only to who has got the order. */
 export function doorOf({order: {id, places}, isHired}: Pick<Talk, 'order' | 'isHired'>) {
   if (!places.includes('client'))
@@ -83,7 +37,7 @@ type Topic = [words: RegExp, answer: (talk: Talk) => string]
 /** The first that fits a question answers it. */
 const QUESTIONS: Topic[] = [
   [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
-  [ASKS_FOR_TIME, timeOf],
+  [ASKS_FOR_TIME, ({order, said}) => timeOf(order, said)],
   [/налич|перевод|оплат|карт(?:ой|у)/i, () => 'Как вам удобнее: наличными или переводом.'],
   [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
   [/этаж|квартир|подъезд|домофон/i, doorOf],
@@ -108,10 +62,12 @@ const firstNew = (answers: string[], {said}: Talk) =>
 /** Answers whatever may have been asked. */
 function notKnownTo(talk: Talk) {
   const {specialty, places} = talk.order
-  const meeting = specialty.booking === 'lessons' ? 'на первом занятии' : 'при встрече'
+  const isLesson = specialty.booking === 'lessons'
+  const meeting = isLesson ? 'на первом занятии' : 'при встрече'
+  const isSeenThere = places.includes('client') && !isLesson
   return firstNew(
     [
-      `Всё важное написано в заказе, остальное лучше ${places.includes('client') && specialty.booking !== 'lessons' ? 'посмотреть на месте' : `обсудить ${meeting}`}.`,
+      `Всё важное написано в заказе, остальное лучше ${isSeenThere ? 'посмотреть на месте' : `обсудить ${meeting}`}.`,
       `Давайте решим это ${meeting}.`,
       'Сейчас точно не скажу.',
     ],
@@ -125,8 +81,7 @@ function notKnownTo(talk: Talk) {
  */
 export function answerOf(text: string, talk: Talk) {
   function answerSentence(sentence: string) {
-    if (isTime(sentence) && !hasTime(talk.order, sentence))
-      return `Лучше ${timeOf({...talk, said: []}).toLowerCase()}`
+    if (isTime(sentence) && !hasTime(talk.order, sentence)) return `Лучше ${timeOf(talk.order).toLowerCase()}`
     if (isTime(sentence)) return SUM.test(text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
     const isQuestion = sentence.endsWith('?')

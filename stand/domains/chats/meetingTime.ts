@@ -1,0 +1,57 @@
+import type {Order} from '../board/order'
+import {isToBeDiscussed} from '../board/orders/schedules'
+import {scheduleText} from '../board/scheduleText'
+
+// How a client of an order talks about when to meet.
+
+export interface Said {
+  isByClient: boolean
+  text: string
+  at: number
+}
+
+const DAY =
+  /(?:послезавтра|завтра|сегодня|во? (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
+const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
+const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
+export const ASKS_FOR_TIME =
+  /(?<!\p{L})(?:когда (?:вам|мне|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|удобно|договорились на|договаривались)/iu
+
+export const isTime = (text: string) => !ASKS_FOR_TIME.test(text) && (DAY.test(text) || HOUR.test(text))
+
+/** What the two have agreed on, or else what the order says. */
+export function timeOf(order: Order, said: Said[] = []) {
+  const agreed = said.findLast(({isByClient, text}) => !isByClient && isTime(text) && hasTime(order, text))
+  // "Tomorrow" is another day by the next morning.
+  if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
+    return 'Как договорились, всё в силе.'
+  const time = agreed && (DAY.exec(agreed.text) ?? HOUR.exec(agreed.text))?.[0].toLowerCase()
+  if (time) return `Как договорились: ${time}.`
+  const text = scheduleText(order.schedule, Date.now() / 1000) ?? DAY.exec(order.description)?.[0]
+  return !text || isToBeDiscussed(text)
+    ? 'Подстроюсь под вас. Предложите день и время.'
+    : `Как в заказе: ${text}.`
+}
+
+/** Hours of the day between which the client has time. */
+function hoursOf(schedule: string): [from: number, to: number] {
+  const [, from, to] = /(?:(?:с|после) (\d+):\d\d)?(?:.*(?:до|к) (\d+):\d\d)?/.exec(schedule) ?? []
+  return [Number(from ?? 0), Number(to ?? (schedule.includes('первой половине') ? 13 : 24))]
+}
+
+/** Where the order names a day, the client has time on no other. */
+export function hasTime({schedule}: Order, proposal: string) {
+  if (!schedule?.day) return true
+  const at = new Date(schedule.day * 1000)
+  const [day = ''] = scheduleText(schedule, Date.now() / 1000)?.split(',') ?? []
+  const isOtherDay =
+    DAY.test(proposal) &&
+    ![day, WEEKDAYS[at.getDay()], at.toLocaleDateString('ru', {day: 'numeric', month: 'long'})].some(name =>
+      new RegExp(`(?<!\\p{L})${name}`, 'iu').test(proposal),
+    )
+  const [, digits, part] =
+    /(?<!\p{L})(?:в|к|после) (\d{1,2})(?::\d\d)?(?: (дня|вечера))?/iu.exec(proposal) ?? []
+  const hour = Number(digits) + (part && Number(digits) < 12 ? 12 : 0)
+  const [from, to] = hoursOf(schedule.text)
+  return !isOtherDay && !(hour < from || hour > to)
+}
