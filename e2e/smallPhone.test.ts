@@ -48,6 +48,24 @@ test('the bid’s button stands close above the keyboard, and the choice of unit
   await expect.poll(() => roomBelow(app.page.getByText('за усл.', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
 })
 
+test('a code can be asked for and a lost phone told of above the keyboard', async ({app, page}) => {
+  await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/profile_info'}})
+  await app.expectRoute('profileInfoScreen')
+  await app.phone(phone => phone.app.navigation.goTo('ProfileSuspendAndDeleteFlowScreen'))
+  for (const choice of ['Удалить навсегда', 'Дорогие отклики']) {
+    await page.getByText(choice).tap()
+    await page.getByTestId('confirm_button').last().tap()
+  }
+  await page.getByText('Удалить анкету').last().tap()
+  await page.getByTestId('sms_pin_input').tap()
+  await app.phone((phone, height) => phone.keyboard(height), KEYBOARD)
+
+  const lastOfStep = page.getByText('Потерял доступ к этому телефону')
+  await lastOfStep.hover()
+  await page.mouse.wheel(0, SCREEN.height)
+  await expect.poll(() => roomBelow(lastOfStep)).toBeGreaterThan(KEYBOARD)
+})
+
 test('under a high status bar the way back from the map stays free above its open list', async ({
   app,
   page,

@@ -59,4 +59,4 @@ function ContinueButton({isLoading, onPress}: {isLoading?: boolean; onPress(): v
   )
 }
 
-const styles = StyleSheet.create({bottom: {position: 'absolute', left: 0, right: 0, bottom: 0, padding: 16}})
+const styles = StyleSheet.create({bottom: {padding: 16}})

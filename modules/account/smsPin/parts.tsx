@@ -1,7 +1,15 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import type {PropsWithChildren} from 'react'
 import {Pressable, ScrollView, StyleSheet, View} from 'react-native'
-import {CustomActivityIndicator, Input, type InputProps, Text, Typography} from '~/shared/ui/uikit-rke'
+import {useEndAboveBar} from '~/shared/ui/uikit/layout'
+import {
+  CustomActivityIndicator,
+  Input,
+  type InputProps,
+  KeyboardAvoidingView,
+  Text,
+  Typography,
+} from '~/shared/ui/uikit-rke'
 import {DEFAULT_BORDER_RADIUS} from '~/shared/ui/uikit-rke/styles/constants'
 import {Tokens} from '~/shared/ui/uikit-rke/tokens/Tokens'
 import {SmsPinAnalytics, type SmsPinPage} from './SmsPinAnalytics'
@@ -10,15 +18,13 @@ import {SmsPinAnalytics, type SmsPinPage} from './SmsPinAnalytics'
 
 export function StepColumn({title, text, children}: PropsWithChildren<{title?: string; text: string}>) {
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      contentContainerStyle={styles.column}
-    >
-      {!!title && <Text style={styles.title}>{title}</Text>}
-      <Text style={styles.text}>{text}</Text>
-      {children}
-    </ScrollView>
+    <KeyboardAvoidingView behavior="padding">
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={useEndAboveBar(styles.column)}>
+        {!!title && <Text style={styles.title}>{title}</Text>}
+        <Text style={styles.text}>{text}</Text>
+        {children}
+      </ScrollView>
+    </KeyboardAvoidingView>
   )
 }
 
@@ -59,8 +65,7 @@ export function LostAccessLink({page}: {page: SmsPinPage}) {
 }
 
 const styles = StyleSheet.create({
-  // The end stays clear of a button at the bottom.
-  column: {gap: 16, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 88},
+  column: {gap: 16, paddingHorizontal: 16, paddingTop: 24, paddingBottom: 16},
   title: Typography.title.l.bold,
   text: {...Typography.body.l.regular, color: Tokens.color.g500},
   field: {gap: 8},
