@@ -1,5 +1,6 @@
 import type {Locator} from '@playwright/test'
 import {BidForm} from './BidForm'
+import {Chat} from './Chat'
 import {middleOf} from './gestures'
 import {OrderCard} from './OrderCard'
 import {expect, test} from './test'
@@ -64,6 +65,25 @@ test('a code can be asked for and a lost phone told of above the keyboard', asyn
   await lastOfStep.hover()
   await page.mouse.wheel(0, SCREEN.height)
   await expect.poll(() => roomBelow(lastOfStep)).toBeGreaterThan(KEYBOARD)
+})
+
+test('lifting the finger chooses nothing from a menu that has closed the keyboard', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  chat.clientWrites({text: 'Когда вам удобно?', isRead: true})
+  const reply = chat.server.specialistWrites(chat.record, {text: 'Завтра'})
+  await chat.open()
+  await chat.input.tap()
+  // So high that the reactions come to lie where the message was.
+  const keyboard = 220
+  await app.phone((phone, height) => phone.keyboard(height), keyboard)
+  await expect.poll(() => roomBelow(chat.row(reply))).toBeGreaterThan(keyboard)
+  await chat.choose(chat.row(reply), 'Ответить')
+  await expect(page.getByText(/^В ответ /)).toBeVisible()
+  expect(reply.reactions).toHaveLength(0)
 })
 
 test('under a high status bar the way back from the map stays free above its open list', async ({

@@ -49,6 +49,8 @@ export const HoldItem = memo(function HoldItem({
       Gesture.LongPress()
         // An Android phone's list gets no finger that a long press has taken: until the menu opens, it may still scroll.
         .minDuration(LONG_PRESS_MIN_DURATION_MS + SCALE_DOWN.duration)
+        // The menu closes the keyboard, and the bubble moves away from the finger. It is still held until that lifts.
+        .shouldCancelWhenOutside(false)
         .onBegin(() => {
           // An animation to where the item is already would end at once, but for a delay.
           const hold = withTiming(1, AT_ONCE, isHeld => {
