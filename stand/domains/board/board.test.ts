@@ -29,7 +29,9 @@ test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones
   const repeated = reached.splice(reached.lastIndexOf(reached[9] ?? ''), 1)
   expect(repeated).toEqual([reached[9]])
   expect(reached).toHaveLength(new Set(reached).size)
-  expect(reached.filter(id => atStart.includes(id)).sort()).toEqual(atStart.sort())
+  // An order gives way when a new one asks for the same.
+  const isThere = (id: string) => board.orders.all().some(order => order.id === id)
+  expect(reached).toEqual(expect.arrayContaining(atStart.filter(isThere)))
 })
 
 test('a board offers what its specialist does, where they do it', async () => {
@@ -101,11 +103,11 @@ test('an order that comes right after an answer is newer than it', async () => {
 test('new orders come by themselves after a while', () => {
   jest.useFakeTimers()
   const {orders} = openBoard()
-  const atStart = orders.all().length
+  const [newest] = orders.all()
   jest.advanceTimersByTime(3 * 60_000)
-  expect(orders.all()).toHaveLength(atStart)
+  expect(orders.all()[0]).toBe(newest)
   jest.advanceTimersByTime(8 * 60_000)
-  expect(orders.all()).toHaveLength(atStart + 2)
+  expect(orders.all()[2]).toBe(newest)
 })
 
 test.each([

@@ -52,6 +52,9 @@ export function createOrders(world: World) {
     lastTime = Math.max(at, lastTime + 1)
     const order = withRegular(nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime}))
     lastAsked.set(order.title, ordersById.size)
+    // The same words twice on one board would look made up.
+    const earlier = orders.findIndex(({title}) => title === order.title)
+    if (earlier >= 0) orders.splice(earlier, 1)
     orders.unshift(order)
     ordersById.set(order.id, order)
     return order

@@ -9,7 +9,8 @@ interface Talk {
   said: Said[]
 }
 
-const SUM = /\d\s*(?:₽|р(?!\p{L})|руб|тыс)|(?<!\p{L})за \d{3,}/iu
+const SUM = /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?<!\p{L})за (\d{3,})/iu
+const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 /** The same flat for whoever comes, and told only to who has got the order. */
 export function doorOf({order: {id, places}, isHired}: Pick<Talk, 'order' | 'isHired'>) {
@@ -29,6 +30,13 @@ const priceOf = ({order: {price}}: Talk) =>
   price
     ? `Как в заказе: ${[price.prefix, price.amount.toLocaleString('ru'), price.unit].filter(Boolean).join(' ')}.`
     : 'Назовите, пожалуйста, вашу цену.'
+
+/** The price that a specialist names, if the client agrees to it. */
+export function agreedSum({price}: Order, text: string) {
+  const [, ...digits] = SUM.exec(text) ?? []
+  const sum = Number(digits.find(Boolean)?.replace(/\s/g, '') ?? 0)
+  return price && sum > price.amount * MOST_OVER_PRICE ? 0 : sum
+}
 
 const YES = 'Да, хорошо.'
 
@@ -82,7 +90,9 @@ function notKnownTo(talk: Talk) {
 export function answerOf(text: string, talk: Talk) {
   function answerSentence(sentence: string) {
     if (isTime(sentence) && !hasTime(talk.order, sentence)) return `Лучше ${timeOf(talk.order).toLowerCase()}`
-    if (isTime(sentence)) return SUM.test(text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
+    if (SUM.test(sentence) && !agreedSum(talk.order, sentence)) return `Это дорого. ${priceOf(talk)}`
+    if (isTime(sentence))
+      return agreedSum(talk.order, text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
     const isQuestion = sentence.endsWith('?')
     const topic = (isQuestion ? QUESTIONS : STATEMENTS).find(([words]) => words.test(sentence))

@@ -4,7 +4,7 @@ import {createOrders} from '../board/createOrders'
 import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
 import {createProfiles} from '../profile/createProfiles'
 import type {Chat, Message} from './chat'
-import {answerOf, doorOf} from './clientAnswers'
+import {agreedSum, answerOf, doorOf} from './clientAnswers'
 import {createChats} from './createChats'
 
 const READS_AFTER_MS = 1200
@@ -13,9 +13,6 @@ const ANSWERS_AFTER_MS = 4500
 
 const HANDED_ON =
   'Спасибо, что написали. Передала вопрос коллегам, они свяжутся с вами в течение рабочего дня.'
-
-/** The client agrees to any, and the commission is reckoned from it. */
-const sumIn = (text: string) => Number(/(\d[\d\s]*)(?:₽|руб)/i.exec(text)?.[1]?.replace(/\s/g, ''))
 
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
 export function wakeClients(world: World) {
@@ -33,7 +30,8 @@ export function wakeClients(world: World) {
     if (stage === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
     if (stage === 'done') return 'Спасибо за работу!'
     const text = asked.map(message => message.text).join('\n')
-    const sum = sumIn(text)
+    const sum = agreedSum(order, text)
+    // The commission is reckoned from it.
     if (sum && history.onCommission.has(relValue)) history.onCommission.set(relValue, sum)
     if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото, выглядит отлично!'
     const said = chat.messages

@@ -12,7 +12,7 @@ import {createMe} from '../profile/createMe'
 import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
 import {policyPdf} from './policyPdf'
-import {activeScreen, hasPolicy, isOverdue, offerScreen, STATISTICS, statusText} from './screens'
+import {activeScreen, hasPolicy, isOverdue, offerScreen, statisticsOf, statusText} from './screens'
 import {BID_DISCOUNTS, titleOf, type Variant} from './tariffs'
 
 interface Choice {
@@ -52,9 +52,13 @@ export const domain: CreateDomain = world => {
       color: '#6f4bf2',
       background: 'STARS',
     }
-    const balance = world.use(createLedger).balance(caller.account.id)
+    const ledger = world.use(createLedger)
+    const {id} = caller.account
     const screens = subscription
-      ? {activeScreen: activeScreen(grid, subscription, site, balance), statistics: STATISTICS}
+      ? {
+          activeScreen: activeScreen(grid, subscription, site, ledger.balance(id)),
+          statistics: statisticsOf(subscription, ledger.entries(id)),
+        }
       : {screen: offerScreen(grid, site)}
     return {isActive: !!subscription, canBuy: true, entryPoint, ...screens}
   }

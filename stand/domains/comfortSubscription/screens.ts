@@ -4,13 +4,16 @@ import type {
   ComfortOfferScreen,
   ComfortStatistics,
 } from '@vandro/network/schema.generated'
+import sumBy from 'lodash/sumBy'
 import {moneyText} from '~/entities/payment/money'
 import {appLink} from '../../appLink'
-import {dayOf} from '../../dates'
+import {DAY, dayOf} from '../../dates'
+import type {Entry} from '../../ledger/entry'
 import {offerPicture} from '../subscriptions/offerTexts'
-import type {Subscription} from './createComfortStates'
+import {lengthOf, type Subscription} from './createComfortStates'
 import {
   BASIC_MONTH,
+  BID_DISCOUNTS,
   CLOSE,
   features,
   PERIOD_LIST,
@@ -94,7 +97,7 @@ export function activeScreen(
       items: [
         isStandard
           ? {icon: 'ZAP', title: 'Заказы без конкуренции', value: 'по вашему графику'}
-          : {icon: 'PERCENT', title: 'Скидка на отклики', value: variant.code === 'max' ? '40 %' : '20 %'},
+          : {icon: 'PERCENT', title: 'Скидка на отклики', value: `${BID_DISCOUNTS[variant.code]} %`},
         {
           icon: 'SHIELD',
           title: 'Страховка работ',
@@ -201,17 +204,49 @@ function notices(subscription: Subscription, balance: number): ComfortNotificati
   ]
 }
 
-export const STATISTICS: ComfortStatistics = {
-  title: 'Статистика премиума',
-  description: 'За последние 30 дней',
-  statisticsGroups: [
-    {
-      title: 'Анкета',
-      items: [
-        {title: 'Показы в каталоге', icon: 'EYE', value: '1 240'},
-        {title: 'Клиенты написали сами', icon: 'MESSAGE_TEXT', value: '6'},
-      ],
-    },
-    {title: 'Отклики', items: [{title: 'Сэкономлено на скидке', icon: 'PIGGY_BANK', value: '860 ₽'}]},
-  ],
+const SHOWN_A_DAY = 41
+const DAYS_PER_LETTER = 5
+
+/** Of the time that is paid for. */
+export function statisticsOf(
+  {variant, paidUntil}: Subscription,
+  entries: readonly Entry[],
+): ComfortStatistics {
+  const since = Math.max(paidUntil - lengthOf(variant), Date.now() - 30 * DAY)
+  const days = (Date.now() - since) / DAY
+  const spent = sumBy(entries, ({kind, at, money, bonus}) =>
+    kind === 'bid' && at >= since ? -money - bonus : 0,
+  )
+  const discount = BID_DISCOUNTS[variant.code]
+  return {
+    title: 'Статистика премиума',
+    description: 'За последние 30 дней',
+    statisticsGroups: [
+      {
+        title: 'Анкета',
+        items: [
+          {
+            title: 'Показы в каталоге',
+            icon: 'EYE',
+            value: Math.floor(days * SHOWN_A_DAY).toLocaleString('ru'),
+          },
+          {
+            title: 'Клиенты написали сами',
+            icon: 'MESSAGE_TEXT',
+            value: `${Math.floor(days / DAYS_PER_LETTER)}`,
+          },
+        ],
+      },
+      {
+        title: 'Отклики',
+        items: [
+          {
+            title: 'Сэкономлено на скидке',
+            icon: 'PIGGY_BANK',
+            value: moneyText(Math.round((spent * discount) / (100 - discount))),
+          },
+        ],
+      },
+    ],
+  }
 }

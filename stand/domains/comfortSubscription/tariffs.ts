@@ -12,6 +12,7 @@ const TARIFFS = {
     gives: [
       ['PERCENT', `Отклики на ${BID_DISCOUNTS.basic} % дешевле`],
       ['SHIELD', 'Страховка работ до 300 000 ₽'],
+      ['ROCKET', 'Анкета выше в каталоге'],
     ],
   },
   max: {

@@ -40,8 +40,8 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
   if ((isFirstOrder || kindOf(order) === 'leadGeneration') && !hasChosen(history, order.id)) {
     const comfort = {
       id: 'comfort_subscription_banner',
-      title: 'Вернём деньги за отклик',
-      description: 'Если клиент не ответит — с подпиской «Комфорт»',
+      title: 'Отклики дешевле',
+      description: 'С подпиской «Комфорт»',
     }
     return {...client, isVerified: false, title: 'Новый клиент', banners: [comfort]}
   }

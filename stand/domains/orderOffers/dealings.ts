@@ -2,6 +2,7 @@ import type {Account} from '../../contract'
 import type {World} from '../../world'
 import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import type {Booking} from '../board/orders/Specialty'
 import {moveDeal, openOrderChats, showDeal} from '../messenger/orderChats'
 import {createProfiles} from '../profile/createProfiles'
 import {createOffers, type Offer, priceOf, startOf} from './createOffers'
@@ -42,14 +43,33 @@ export function acceptOffer(world: World, account: Account, offer: Offer) {
   if (offer.orderId) moveDeal(world, account, offer.orderId, 'inWork', news)
 }
 
+const WORK_PRAISE = [
+  'Всё сделано хорошо и вовремя. Спасибо!',
+  'Договорились быстро, результатом довольны. Рекомендую.',
+  'Аккуратная работа, и цена та, о которой говорили.',
+  'Обращаемся не последний раз. Спасибо!',
+  'На все вопросы сразу есть ответ, после работы чисто.',
+]
+const PRAISE: Record<Booking, string[]> = {
+  visit: WORK_PRAISE,
+  project: WORK_PRAISE,
+  lessons: [
+    'Понятные объяснения, занимаемся дальше.',
+    'Уже после первых занятий стало легче. Спасибо!',
+    'Всё по делу, и скучно не бывает. Рекомендую.',
+    'Нашли подход, и оценки это показывают.',
+  ],
+}
+
 /** The client takes the work over, which pays the offer out, and reviews the specialist. */
 export function acceptWork(world: World, account: Account, orderId: string) {
   const order = world.use(createOrders).byId(orderId)
   if (!order) return
   const offer = world.use(createOffers).onOrder(account.id, orderId)
   if (offer) offer.stage = 'done'
-  const review = {mark: 5, text: 'Всё сделано хорошо и вовремя. Спасибо!', at: Date.now()}
   const {reviews} = world.use(createProfiles).of(account)
+  const praise = PRAISE[order.specialty.booking]
+  const review = {mark: 5, text: praise[reviews.length % praise.length] ?? '', at: Date.now()}
   reviews.unshift({...review, orderId, client: order.client.name, subject: order.title})
   showDeal(world, account, orderId, 'Клиент принял работу и оставил отзыв: 5 из 5. Он уже в вашей анкете.')
 }
