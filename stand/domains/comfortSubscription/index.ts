@@ -11,8 +11,7 @@ import {createSavedMethods} from '../payments/createSavedMethods'
 import {createMe} from '../profile/createMe'
 import {offerPicture} from '../subscriptions/offerTexts'
 import {createComfortStates, lengthOf, newSubscription, type Subscription} from './createComfortStates'
-import {policyPdf} from './policyPdf'
-import {activeScreen, hasPolicy, isOverdue, offerScreen, statisticsOf, statusText} from './screens'
+import {activeScreen, isOverdue, offerScreen, policyOf, statisticsOf, statusText} from './screens'
 import {BID_DISCOUNTS, titleOf, type Variant} from './tariffs'
 
 interface Choice {
@@ -123,7 +122,7 @@ export const domain: CreateDomain = world => {
           return activeScreen
         },
         insurancePolicy: ({code}: {code?: string}) =>
-          hasPolicy(code) ? policyPdf(`${code} ${caller.account.id}`) : null,
+          policyOf(code, caller.account, states.of(caller.account.id).subscription),
       }
     },
   })

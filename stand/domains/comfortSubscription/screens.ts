@@ -7,10 +7,12 @@ import type {
 import sumBy from 'lodash/sumBy'
 import {moneyText} from '~/entities/payment/money'
 import {appLink} from '../../appLink'
+import type {Account} from '../../contract'
 import {DAY, dayOf} from '../../dates'
 import type {Entry} from '../../ledger/entry'
 import {offerPicture} from '../subscriptions/offerTexts'
 import {lengthOf, type Subscription} from './createComfortStates'
+import {drawPdf} from './drawPdf'
 import {
   BASIC_MONTH,
   BID_DISCOUNTS,
@@ -51,6 +53,30 @@ export function statusText(subscription: Subscription) {
 /** Without its renewals. One that is overdue ends today. */
 const lastDayOf = ({paidUntil}: Subscription) => dayOf(Math.max(paidUntil, Date.now()))
 
+const INSURED_SUMS: Partial<Record<Variant['code'], number>> = {max: 1_000_000}
+
+/** What stands in each, for whoever has the subscription. */
+const DOCUMENTS: Record<string, (account: Account, subscription: Subscription) => string[]> = {
+  policy: ({id, name}, {variant, paidUntil}) => [
+    `Номер: ${id}-${variant.code.toUpperCase()}`,
+    `Застрахованы работы специалиста: ${name}`,
+    `Страховая сумма: ${moneyText(INSURED_SUMS[variant.code] ?? 300_000)}`,
+    `Действует до ${dayOf(paidUntil)}`,
+  ],
+  rules: () => [
+    'Страховой случай — ущерб имуществу клиента во время работ по заказу с Зелко.',
+    'О нём нужно сообщить в поддержку в течение трёх дней и приложить фотографии.',
+    'Не возмещаются ущерб, нанесённый намеренно, и работы без заказа.',
+  ],
+}
+
+export async function policyOf(code: string | undefined, account: Account, subscription?: Subscription) {
+  const policy = POLICIES.find(one => one.code === code)
+  if (!policy || !subscription) return null
+  const lines = DOCUMENTS[policy.code]?.(account, subscription) ?? []
+  return drawPdf(`Zelko ${policy.code} ${account.id}`, policy.title, lines)
+}
+
 const POLICIES = [
   {
     code: 'policy',
@@ -67,8 +93,6 @@ const POLICIES = [
     subtitle: 'Правила',
   },
 ]
-
-export const hasPolicy = (code?: string) => POLICIES.some(policy => policy.code === code)
 
 export function activeScreen(
   grid: Variant[],
