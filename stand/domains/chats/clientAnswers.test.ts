@@ -8,6 +8,8 @@ const order = {
   location: {district: {name: 'Алтуфьево'}, address: 'улица Лескова, 88'},
   price: {prefix: 'от', amount: 1500, unit: '₽'},
   description: 'Старый кран прикипел.',
+  client: {name: 'Вера'},
+  photos: [] as unknown,
 } as Order
 
 /** Gives the client's answers to a specialist who has got the order. */

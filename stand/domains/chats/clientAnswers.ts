@@ -1,5 +1,5 @@
 import type {Order} from '../board/order'
-import {ASKS_FOR_TIME, hasTime, isTime, type Said, timeOf} from './meetingTime'
+import {asksForTime, hasTime, isTime, type Said, timeOf} from './meetingTime'
 
 interface Talk {
   order: Order
@@ -9,7 +9,7 @@ interface Talk {
   said: Said[]
 }
 
-const SUM = /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?<!\p{L})за (\d{3,})/iu
+const SUM = /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})за|цена|стоимость|ставка) (\d{3,})/iu
 const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 /** The same flat for whoever comes, and told only to who has got the order. */
@@ -45,22 +45,33 @@ type Topic = [words: RegExp, answer: (talk: Talk) => string]
 /** The first that fits a question answers it. */
 const QUESTIONS: Topic[] = [
   [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
-  [ASKS_FOR_TIME, ({order, said}) => timeOf(order, said)],
+  [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
+  [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
+  [/всё (?:работает|в порядке|нормально|понравилось)/i, () => 'Да, спасибо!'],
+  [/отзыв/i, () => 'Да, обязательно.'],
   [/налич|перевод|оплат|карт(?:ой|у)/i, () => 'Как вам удобнее: наличными или переводом.'],
   [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
   [/этаж|квартир|подъезд|домофон/i, doorOf],
   [/парков/i, () => 'Во дворе обычно есть места.'],
   [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
+  [/дома(?!\p{L})|встретит/iu, () => 'Да, дома кто-нибудь будет.'],
+  [/фото|сним(?:ок|ки)/i, ({order}) => (order.photos.length ? 'Все фото есть в заказе.' : 'Фото пока нет.')],
+  [/инструмент|материал|купил/i, () => 'Возьмите, пожалуйста, своё. Если чего-то не хватит, докупим.'],
+  [/сколько раз|как часто/i, ({order}) => timeOf(order)],
+  [/минут|zoom|skype|зум|скайп|телемост/i, () => 'Как вам привычнее.'],
   [/(?:подойд[её]т|подходит|устро\p{L}+|договорились|хорошо|ладно|согласны|не против)\s*\?/iu, () => YES],
 ]
 
 const STATEMENTS: Topic[] = [
   [/подробн|расскаж/i, talk => notKnownTo(talk)],
+  [/пришлите|скиньте|отправьте/i, () => 'Сейчас под рукой нет, покажу при встрече.'],
   [/опазд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
   [/подъехал|приехал|подъезжаю|выезжаю|выехал/i, () => 'Хорошо, жду вас.'],
   [/не (?:смогу|получится|приеду)/i, () => 'Жаль. Напишите, если планы изменятся.'],
   [/спасибо|благодар/i, () => 'И вам спасибо!'],
 ]
+
+const FAREWELL = /(?<!\p{L})до (?:встречи|свидания|завтра)\P{L}*$|всего доброго|хорошего (?:дня|вечера)/iu
 
 const firstNew = (answers: string[], {said}: Talk) =>
   answers.find(answer => !said.some(({text}) => text.includes(answer))) ??
@@ -73,11 +84,12 @@ function notKnownTo(talk: Talk) {
   const isLesson = specialty.booking === 'lessons'
   const meeting = isLesson ? 'на первом занятии' : 'при встрече'
   const isSeenThere = places.includes('client') && !isLesson
+  const rest = isSeenThere ? 'посмотреть на месте' : `обсудить ${meeting}`
   return firstNew(
     [
-      `Всё важное написано в заказе, остальное лучше ${isSeenThere ? 'посмотреть на месте' : `обсудить ${meeting}`}.`,
-      `Давайте решим это ${meeting}.`,
-      'Сейчас точно не скажу.',
+      `Всё важное написано в заказе, остальное лучше ${rest}.`,
+      `Это тоже лучше ${rest}.`,
+      isLesson ? 'Расскажу на занятии.' : 'Сейчас точно не скажу.',
     ],
     talk,
   )
@@ -89,12 +101,15 @@ function notKnownTo(talk: Talk) {
  */
 export function answerOf(text: string, talk: Talk) {
   function answerSentence(sentence: string) {
+    if (FAREWELL.test(sentence)) return 'До встречи!'
     if (isTime(sentence) && !hasTime(talk.order, sentence)) return `Лучше ${timeOf(talk.order).toLowerCase()}`
     if (SUM.test(sentence) && !agreedSum(talk.order, sentence)) return `Это дорого. ${priceOf(talk)}`
     if (isTime(sentence))
       return agreedSum(talk.order, text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
     const isQuestion = sentence.endsWith('?')
+    if (isQuestion && asksForTime(sentence) && !/телефон|звон/i.test(sentence))
+      return timeOf(talk.order, talk.said)
     const topic = (isQuestion ? QUESTIONS : STATEMENTS).find(([words]) => words.test(sentence))
     return topic?.[1](talk) ?? (isQuestion ? notKnownTo(talk) : undefined)
   }

@@ -11,13 +11,19 @@ export interface Said {
 }
 
 const DAY =
-  /(?:послезавтра|завтра|сегодня|во? (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
+  /(?:послезавтра|завтра|сегодня|(?:во?|на) (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье)|по (?:понедельникам|вторникам|средам|четвергам|пятницам|субботам|воскресеньям))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
 const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
 const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
-export const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:когда (?:вам|мне|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|удобно|договорились на|договаривались)/iu
+const ASKS_FOR_TIME =
+  /(?<!\p{L})(?:когда (?:вам|мне|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|договорились на|договаривались)/iu
 
-export const isTime = (text: string) => !ASKS_FOR_TIME.test(text) && (DAY.test(text) || HOUR.test(text))
+const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
+
+/** "Is ten convenient?" proposes a time, "What is convenient?" asks for it. */
+export const asksForTime = (text: string) =>
+  ASKS_FOR_TIME.test(text) || (/удобно/i.test(text) && !namesTime(text))
+
+export const isTime = (text: string) => namesTime(text) && !asksForTime(text)
 
 /** What the two have agreed on, or else what the order says. */
 export function timeOf(order: Order, said: Said[] = []) {
