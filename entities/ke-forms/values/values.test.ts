@@ -67,7 +67,7 @@ test('the highest ending counts as a number, wherever it stands', () => {
   expect(getHighestValueIndex([])).toBe(0)
 })
 
-test("the first error is found under its copy's name; a toast's is felt, but not scrolled to", () => {
+test("the first error is found under its copy's name; a toast's counts, but there is nothing to scroll to", () => {
   const toast = {type: 'Notice', variant: 'AUTO', error: 'Ошибка'}
   const group = {type: 'CopyGroup', id: 'jobs', elements: [copy(input('x')), copy(input('x', 'Ошибка'))]}
   expect(findElementWithErrorId([toast, group, input('later', 'Ошибка')])).toBe('jobs.1.x')

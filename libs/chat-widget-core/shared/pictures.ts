@@ -24,6 +24,7 @@ const REACTIONS: Record<ReactionType, {picture: string; emoji: string}> = {
 
 export const MESSAGE_REACTIONS_LIST = Object.keys(REACTIONS) as ReactionType[]
 
+/** The pictures of all reactions. */
 export const getMessageReactions = (density: '' | '2x' | '3x' = '') =>
   mapValues(REACTIONS, ({picture, emoji}) => ({
     uri: getChatImageCdnUrl('emoji', `emoji${picture}${density}.png`),

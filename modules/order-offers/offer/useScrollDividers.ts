@@ -4,7 +4,10 @@ import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native'
 
 const DEBOUNCE_MS = 100
 
-/** Tells at which edges of a scroll area more content lies. Both are off until it has been scrolled. */
+/**
+ * Tells at which edges of a scroll area more content lies, for a header and a footer that draw their own lines. Both are
+ * off until it has been scrolled.
+ */
 export function useScrollDividers({threshold = 10} = {}) {
   const [showTopDivider, setTop] = useState(false)
   const [showBottomDivider, setBottom] = useState(false)

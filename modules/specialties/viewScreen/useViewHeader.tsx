@@ -38,6 +38,7 @@ export function useViewHeader(hasSpecialties: boolean) {
     lastTyped.current = ''
     clearSearch()
   })
+  // The first drawing counts as a cancel too: the reports begin each visit with one.
   useEffect(() => {
     if (isSearchActive) SpecialtiesAnalytics.SearchOpen()
     else reportCancel()

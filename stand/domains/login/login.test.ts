@@ -1,5 +1,5 @@
 import {type Stand, startStand} from '../../startStand'
-import {ask, SignIn} from './SignIn'
+import {ask, SignIn} from './testing/SignIn'
 
 let stand: Stand
 beforeAll(async () => {

@@ -24,7 +24,7 @@ const ACCESS = {
   },
 }
 
-/** Photos for an upload. Neither fails: a cancel or a failure gives no photo. */
+/** Takes or picks photos for an upload, and lets them be cropped if asked. A cancel or a failure gives no photo. */
 export const ImageCrop = {
   async launchCamera(options?: PhotoOptions): Promise<PickedPhoto | undefined> {
     try {

@@ -24,6 +24,7 @@ export const hasDynamicIsland = () => iphone?.hasDynamicIsland ?? false
 
 export const hasDisplayCutout = () => hasNotch() || hasDynamicIsland()
 
+/** To the end of the status bar or, where something must begin under it, to that of the camera's cutout. */
 export function getTopInset(toCutoutEnd = false) {
   if (!iphone) return statusBar.height() ?? 0
   return toCutoutEnd ? iphone.cutoutEnd : iphone.inset
