@@ -24,7 +24,7 @@ import {webViewRoutes} from './routes/webView'
 import {Stack} from './Stack'
 import {TabsNavigator} from './tabs/TabsNavigator'
 
-// Left open, a screen over a portal's window would slide in as that window's kind does.
+// Without a `presentation` of its own, a screen over a portal's window would slide in as a modal one.
 const screenOptions = {
   ...defaultNavigationOptions,
   ...KEEP_COVERED_SCREENS,

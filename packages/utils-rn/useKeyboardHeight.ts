@@ -1,18 +1,17 @@
 import {useEffect, useState} from 'react'
 import {keyboard} from '~/platform/keyboard'
+import type {KeyboardEventName} from '~/platform/keyboard/contract'
 import {IS_IOS} from './platformFlags'
+
+const MOVES: KeyboardEventName[] = IS_IOS ? ['willShow', 'willHide'] : ['didShow', 'didHide']
 
 /** 0 while the keyboard is hidden. */
 export function useKeyboardHeight() {
   const [height, setHeight] = useState(0)
   useEffect(() => {
-    const subscriptions = [
-      keyboard.subscribe(IS_IOS ? 'willShow' : 'didShow', move => setHeight(move.height)),
-      keyboard.subscribe('willHide', () => setHeight(0)),
-      keyboard.subscribe('didHide', () => setHeight(0)),
-    ]
+    const stops = MOVES.map(event => keyboard.subscribe(event, move => setHeight(move.height)))
     return () => {
-      for (const unsubscribe of subscriptions) unsubscribe()
+      for (const stop of stops) stop()
     }
   }, [])
   return height

@@ -22,6 +22,8 @@ test('a push on iOS carries its payload', () => {
   expect(presentedPush(notification)).toEqual({identifier: '0:1', tag: 'order-5'})
 })
 
-test('a notification that no push has brought has neither', () => {
-  expect(presentedPush(fakeNotification(null))).toEqual({identifier: '0:1'})
+test('a notification that no push has brought has neither, whatever its data', () => {
+  const notification = fakeNotification({type: 'timeInterval'}, data)
+  expect(pushNotification(notification).request.trigger).toBeNull()
+  expect(presentedPush(notification)).toEqual({identifier: '0:1'})
 })

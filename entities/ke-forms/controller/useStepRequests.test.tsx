@@ -3,13 +3,17 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createManageablePromise, sleep} from '@vandro/utils'
 import {showToast} from '~/shared/ui/uikit'
 import {KEFormsService} from '../protocol/KEFormsService'
-import {createStepState} from '../state/createStepState'
+import {createStepState, type StepState} from '../state/createStepState'
 import type {useOpenForm} from './useOpenForm'
 import {useStepRequests} from './useStepRequests'
 
 jest.mock('~/shared/ui/uikit', () => ({showToast: jest.fn()}))
 
 const submit = jest.spyOn(KEFormsService, 'submit').mockResolvedValue(null)
+
+const form = {name: {type: 'REVIEW', refId: '1'}, isOver: () => false, noteSubmit: jest.fn()}
+const drawForm = (step: StepState) =>
+  renderHook(() => useStepRequests(form as unknown as ReturnType<typeof useOpenForm>, step))
 
 test.each([
   ['is told that it was not sent', () => {}, 1],
@@ -19,10 +23,7 @@ test.each([
   const upload = createManageablePromise<void>()
   const step = createStepState()
   step.waitFor(upload.promise)
-  const form = {name: {type: 'REVIEW', refId: '1'}, isOver: () => false, noteSubmit: jest.fn()}
-  const {result, unmount} = renderHook(() =>
-    useStepRequests(form as unknown as ReturnType<typeof useOpenForm>, step),
-  )
+  const {result, unmount} = drawForm(step)
 
   act(() => void result.current.submit())
   unmount()
@@ -33,4 +34,20 @@ test.each([
 
   expect(submit).not.toHaveBeenCalled()
   expect(showToast).toHaveBeenCalledTimes(toasts)
+})
+
+test('the way back is closed while a form is being sent, as its buttons are', async () => {
+  const get = jest.spyOn(KEFormsService, 'get').mockResolvedValue(null)
+  const upload = createManageablePromise<void>()
+  const step = createStepState()
+  step.waitFor(upload.promise)
+  const {result} = drawForm(step)
+
+  act(() => void result.current.submit())
+  act(() => result.current.changeStep('before'))
+  expect(get).not.toHaveBeenCalled()
+
+  await act(async () => upload.res())
+  await act(() => sleep(10))
+  expect(submit).toHaveBeenCalled()
 })

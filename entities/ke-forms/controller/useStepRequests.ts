@@ -12,14 +12,14 @@ import type {useOpenForm} from './useOpenForm'
 /** The two requests that lead to another step. Only the newest one writes, and only to the form that has asked. */
 export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof useOpenForm>, step: StepState) {
   const {type, refId} = name
-  const [loads] = useState(createAttempts)
+  const [attempts] = useState(createAttempts)
   // The ref guards against a second tap before the next drawing.
   const running = useRef({submits: 0, stepChanges: 0})
   const [drawn, setDrawn] = useState(running.current)
   const [unsentStep, setUnsentStep] = useState<StepState>()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the answers that are under way belong to the form before.
-  useLayoutEffect(() => loads.end, [loads, type, refId])
+  useLayoutEffect(() => attempts.end, [attempts, type, refId])
 
   function count(kind: keyof typeof drawn, change: number) {
     running.current = {...running.current, [kind]: running.current[kind] + change}
@@ -27,7 +27,7 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
   }
 
   async function run(kind: keyof typeof drawn, request: (attempt: Attempt) => Promise<void>) {
-    const attempt = loads.begin()
+    const attempt = attempts.begin()
     count(kind, 1)
     try {
       await request(attempt)
@@ -55,7 +55,7 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
       setUnsentStep(undefined)
       await run('submits', async attempt => {
         if (step.isWaiting()) await tiedTo(watchAccount(), step.settle)()
-        if (!attempt.isCurrent()) throw new Error('The form was closed before it could be sent')
+        if (!attempt.isCurrent()) throw new Error('The step was left before it could be sent')
         if (!step.canBeSent()) return
         const elements = step.fields.read()
         // The form may have been closed, and opened again, while it was being sent.
@@ -75,6 +75,8 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
     },
 
     changeStep(stepId: string) {
+      // The buttons are disabled by then, but Android's own back button isn't.
+      if (running.current.submits > 0) return
       void run('stepChanges', async attempt => {
         const answer = await KEFormsService.get({type, stepId, refId})
         if (attempt.isCurrent() && !isOver()) putAnswer(name, answer?.keForm)

@@ -5,7 +5,7 @@ import {getInitialNotificationId} from '../clicks/clickListener'
 import {keepAwayPushes} from '../device/deviceToken'
 import {reportUnreadablePush} from '../NotificationsAnalytics'
 import {parseNotification} from '../payload/parseNotification'
-import {debugLog} from '../pushLog'
+import {debugLog, warnOf} from '../pushLog'
 import {handleInappPush} from './handleInappPush'
 import {handleSilentPush} from './handleSilentPush'
 
@@ -14,7 +14,7 @@ const BACKGROUND_NOTIFICATION_TASK = 'zelko-ke-rn-bg-notification-task'
 /** Must run while the script loads: the phone may have started it for nothing but a push. */
 export function receivePushes() {
   pushes.keepQuietWhileOpen()
-  pushes.startTask(BACKGROUND_NOTIFICATION_TASK, onTask).catch(error => debugLog('Background-Task', error))
+  pushes.startTask(BACKGROUND_NOTIFICATION_TASK, onTask).catch(warnOf('Не получилось начать приём пушей'))
 }
 
 async function onTask({data, error}: PushTaskEvent) {

@@ -13,28 +13,25 @@ export interface VirtualChatHandlers {
   onSendMessage?(text?: string, files?: ChatFiles): Promise<ChatWidgetSendMessageMutation | undefined>
 }
 
-export const isVirtualChatAtom = registerScopedAtom(atom(false))
-const _virtualDataAtom = registerScopedAtom(atom<VirtualChatData | null>(null))
-const _virtualHandlersAtom = registerScopedAtom(atom<VirtualChatHandlers | undefined>(undefined))
+export const virtualDataAtom = registerScopedAtom(atom<VirtualChatData | null>(null))
+export const isVirtualChatAtom = registerScopedAtom(atom(get => get(virtualDataAtom) !== null))
+const handlersAtom = registerScopedAtom(atom<VirtualChatHandlers | undefined>(undefined))
 
-export const virtualDataAtom = registerScopedAtom(
-  atom(get => (get(isVirtualChatAtom) ? get(_virtualDataAtom) : null)),
-)
-
+/** Without a handler a message stays on the screen as one that is being sent. */
 const neverSettles: NonNullable<VirtualChatHandlers['onSendMessage']> = () => new Promise(() => {})
 
 export const onVirtualChatSendMessageAtom = registerScopedAtom(
-  atom(get => get(_virtualHandlersAtom)?.onSendMessage ?? neverSettles),
+  atom(get => get(handlersAtom)?.onSendMessage ?? neverSettles),
 )
 
 const setVirtualChatAtom = registerScopedAtom(
   atom(null, (_get, set, data: VirtualChatData | null, handlers?: VirtualChatHandlers) => {
-    set(isVirtualChatAtom, Boolean(data))
-    set(_virtualDataAtom, data)
-    set(_virtualHandlersAtom, data ? handlers : undefined)
+    set(virtualDataAtom, data)
+    set(handlersAtom, handlers)
   }),
 )
 
+// No screen reaches this: all chats of the app are the server's.
 export const useVirtualChat = () => ({
   isVirtualChat: useAtomValue(isVirtualChatAtom),
   setVirtualChat: useSetAtom(setVirtualChatAtom),

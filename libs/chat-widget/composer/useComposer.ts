@@ -4,6 +4,7 @@ import {
   type ChatProps,
   type ChatUser,
   CONFIRM_CANCEL_EDIT_MESSAGE,
+  CONFIRM_UNABLE_EDIT_MESSAGE,
   chatMemory,
   type EditMessageVariables,
   type EnrichedMessage,
@@ -35,9 +36,6 @@ export interface ComposerProps {
   setFocus(focus: FocusState): void
   cancelFocus(): void
 }
-
-const TOO_LATE_TO_EDIT =
-  'Невозможно отредактировать сообщение, пожалуйста, скопируйте текст и отправьте новое.'
 
 /** The system may end an app that is not in front without telling it. */
 function useBeforeUnload(save: () => void) {
@@ -143,7 +141,7 @@ export function useComposer({
   const [submit] = useWriteOnce(async () => {
     if (!currentUser || !hasContent) return
     if (edited && !isRecentMessage(edited.dateEdited ?? edited.dateCreated))
-      return void showToast(TOO_LATE_TO_EDIT)
+      return void showToast(CONFIRM_UNABLE_EDIT_MESSAGE)
 
     // At once: what is typed while the photos are measured belongs to the next message.
     if (!edited) {

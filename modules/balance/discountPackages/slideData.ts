@@ -8,7 +8,7 @@ export type ScreenName = (typeof ScreenName)[keyof typeof ScreenName]
 
 const text = (value?: string | null) => value || undefined
 
-const packagesOf = ({me}: Answer) => (me && 'profile' in me ? me.profile?.discountPackages : undefined)
+const packagesOf = ({me}: Answer) => me?.profile?.discountPackages
 
 export function mapDiscountPackagesOnBoardingScreenData(answer: Answer) {
   const slide = packagesOf(answer)?.onBoarding
@@ -64,6 +64,7 @@ export function preselectedPrice({mainScreenData}: Slides) {
   return packages.length > 1 ? (packages[Math.floor(packages.length / 2)]?.price ?? undefined) : undefined
 }
 
+/** Unlike `prettyNumber` it also parts the thousands of four digits. No package costs a million. */
 export function formatPrice(price: number, currency: string) {
   const thousands = Math.floor(price / 1000)
   const digits = price < 1000 ? price : thousands + THINSP + String(price - thousands * 1000).padStart(3, '0')

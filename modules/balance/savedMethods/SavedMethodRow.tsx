@@ -1,3 +1,4 @@
+import compact from 'lodash/compact'
 import {Image, View} from 'react-native'
 import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24Trash} from '~/shared/ui/uikit/icons'
@@ -21,7 +22,7 @@ export function SavedMethodRow({
         <Typography font="BodyL">{methodName(method)}</Typography>
         {method.__typename === 'SavedBankCard' && (
           <Typography font="BodyM" color={method.isExpired ? 'errorText' : 'textSecondary'}>
-            {`${method.cardExpiryDt ?? ''}${method.isExpired ? ' • Карта просрочена' : ''}`}
+            {compact([method.cardExpiryDt, method.isExpired && 'Карта просрочена']).join(' • ')}
           </Typography>
         )}
       </View>

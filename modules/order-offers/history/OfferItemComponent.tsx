@@ -1,4 +1,3 @@
-import {upperSnakeCaseToCamelCase} from '@vandro/utils'
 import {View} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -23,7 +22,7 @@ export function OfferItemComponent({
 }: Props) {
   const styles = useStyleSheet(styleSheet)
   const colorNamed = useColorNamed()
-  const colorOf = (name?: string | null) => colorNamed(name ? upperSnakeCaseToCamelCase(name) : 'g500')
+  const colorOf = (name?: string | null) => colorNamed(name || 'G500')
   const PaymentIcon = PAYMENT_ICONS.get(paymentInfo?.icon)
   const parts = description?.map(
     (part: {text?: string | null; symbol?: string | null}) => part.text ?? part.symbol,

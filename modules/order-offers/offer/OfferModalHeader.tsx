@@ -1,4 +1,3 @@
-import {uiKitColorEnumToAvailableColorName} from '@vandro/ke-common/kit/kitNames'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
@@ -17,7 +16,7 @@ interface Props extends Pick<OfferDescription, 'statusBlock' | 'title'> {
 
 export function OfferModalHeader({statusBlock, title, showDivider = false, compact = false}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const color = useColorNamed()(uiKitColorEnumToAvailableColorName(statusBlock?.color || 'SUCCESS_500'))
+  const color = useColorNamed()(statusBlock?.color || 'SUCCESS_500')
   const [naturalHeight, setNaturalHeight] = useState(0)
   const scale = useSharedValue(1)
   useEffect(() => scale.set(withTiming(compact ? COMPACT_SCALE : 1, SCALING)), [compact, scale])

@@ -1,5 +1,4 @@
 import {useMount} from '@vandro/hooks'
-import {uiKitColorEnumToAvailableColorName} from '@vandro/ke-common/kit/kitNames'
 import {getCDNUrl, upperSnakeCaseToCamelCase} from '@vandro/utils'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useRef, useState} from 'react'
@@ -141,7 +140,7 @@ function InfoBlock({
 }) {
   const styles = useStyleSheet(styleSheet)
   const {colors} = useTheme()
-  const backgroundColor = useColorNamed()(uiKitColorEnumToAvailableColorName(iconBackground))
+  const backgroundColor = useColorNamed()(iconBackground)
   return (
     <View style={styles.row}>
       {!!icon && (

@@ -39,7 +39,8 @@ function PhotoSelection({onSubmit, initialSelectedPhotosIds = [], limit}: PhotoS
       return
     }
     onSubmit(selectedIds)
-    // Not through `rkeNavigation`: behind the opener's own step in its queue, it would close the album just opened.
+    // Not through `rkeNavigation`, whose steps wait in a queue: `onSubmit` may have just put the new album there, and
+    // the step back would close that.
     close()
   }
 

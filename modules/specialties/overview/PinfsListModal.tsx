@@ -1,14 +1,14 @@
 import {Pressable, StyleSheet, View} from 'react-native'
+import type {OverviewItem} from '~/entities/specialties'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, Typography} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
-import type {OverviewRow} from './SettingBlock'
 
 export const PINFS_LIST_MODAL = 'PinfsListModal'
 
 declare module '@vandro/rke-navigation/routeParams' {
   interface PortalPayloads {
-    PinfsListModal: {title: string; details: OverviewRow[]; onSelectPinf(code: string): void}
+    PinfsListModal: {title: string; details: OverviewItem[]; onSelectPinf(code: string): void}
   }
 }
 
@@ -28,7 +28,7 @@ function PinfsList({title, details, onSelectPinf, close}: SheetContentProps<type
       }
     >
       {details.map(({id, title: name, priceInfo}) => (
-        <Pressable key={id} role="button" style={styles.row} onPress={() => onSelectPinf(String(id))}>
+        <Pressable key={id} role="button" style={styles.row} onPress={() => onSelectPinf(id)}>
           <View style={styles.texts}>
             <Typography font="BodyM">{name}</Typography>
             {!!priceInfo && (

@@ -1,4 +1,5 @@
 import {screen} from '@testing-library/react'
+import {SpecialtiesBlockCode} from '~/entities/specialties'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {SettingBlock} from './SettingBlock'
 
@@ -6,9 +7,12 @@ test.each([
   [5, false],
   [6, true],
 ])('of %i rows five are shown, with the way to the rest: %s', (length, hasMore) => {
-  const details = Array.from({length}, (_, id) => ({id, title: `Услуга ${id}`}))
+  const details = Array.from({length}, (_, index) => ({id: `${index}`, title: `Услуга ${index}`}))
   renderInKit(
-    <SettingBlock block={{code: 'specialties', title: 'Цены', details}} onPressHeaderButton={() => {}} />,
+    <SettingBlock
+      block={{code: SpecialtiesBlockCode.SPECIALTIES, title: 'Цены', details}}
+      onPressHeaderButton={() => {}}
+    />,
   )
   expect(screen.getAllByText(/^Услуга/)).toHaveLength(5)
   expect(screen.queryByText('Смотреть все') !== null).toBe(hasMore)

@@ -3,10 +3,12 @@ import type {
   KeSearchEntityInput,
   QueryKeSearchBoardItemsArgs,
 } from '@vandro/network/schema.generated'
+import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
 import {createSavedFilters} from '../filters/createSavedFilters'
 import {matchesFilter} from '../filters/matchesFilter'
 import {liesInCell} from '../map/cells'
+import {sampleDealOf} from '../messenger/sampleDeals'
 import {createOrderHistory, isOnOffer} from './createOrderHistory'
 import {createOrders} from './createOrders'
 import {createSuitability} from './createSuitability'
@@ -23,7 +25,12 @@ export type BoardSearch = Pick<
 export const isTextSearch = ({searchQuery, searchEntities}: BoardSearch) =>
   Boolean(searchQuery?.trim() || searchEntities?.length)
 
-/** The orders that a search finds for one specialist, the newest first. Words search the whole marketplace. */
+const {marina} = SAMPLE_ACCOUNTS
+
+/**
+ * The orders that a search finds for one specialist, the newest first. Words search the whole marketplace, but for the
+ * orders that have long been Marina's.
+ */
 export function findOrders(world: World, accountId: string, search: BoardSearch): Order[] {
   const filter = search.useSavedFilter ? world.use(createSavedFilters).of(accountId) : search.filter
   const history = world.use(createOrderHistory).of(accountId)
@@ -37,6 +44,7 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
   return meant.filter(
     order =>
       isOnOffer(history, order.id) &&
+      (accountId === marina.id || !sampleDealOf(marina.id, order.id)) &&
       matchesFilter(order, filter) &&
       (!search.clusterId || (isSomewhere(order) && liesInCell(order.location, search.clusterId))) &&
       (!search.coordinates || (isSomewhere(order) && isInside(order, search.coordinates))),

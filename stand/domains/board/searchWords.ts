@@ -26,11 +26,10 @@ const wordsOf = (text: string) =>
 
 const meaningfulWords = (text: string) => wordsOf(text).filter(word => !WITHOUT_MEANING.has(word))
 
-/** Forms share their beginning: "математика" and "математике". A short word begins many others: "класс", "классика". */
+/** Forms share their beginning: "математика" and "математике". A short word begins many others: "кот", "который". */
 function isFormOf(wanted: string, word: string) {
   if (/^\d+$/.test(wanted)) return word === wanted
-  if (wanted.length < 6 && word.length > wanted.length + 2) return false
-  if (wanted.length < 4) return word.startsWith(wanted)
+  if (wanted.length < 4) return word.startsWith(wanted) && word.length <= wanted.length + 2
   return word.startsWith(wanted.slice(0, Math.max(4, Math.ceil(wanted.length * 0.7))))
 }
 

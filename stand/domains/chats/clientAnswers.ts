@@ -1,5 +1,5 @@
 import type {Order} from '../board/order'
-import {asksForTime, hasTime, isTime, type Said, timeOf} from './meetingTime'
+import {asksForTime, hasTime, isTime, type Said, timeIn, timeOf} from './meetingTime'
 
 interface Talk {
   order: Order
@@ -9,7 +9,8 @@ interface Talk {
   said: Said[]
 }
 
-const SUM = /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})за|цена|стоимость|ставка) (\d{3,})/iu
+const SUM =
+  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})за|цена|стоимость|ставка) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 /** The same flat for whoever comes, and told only to who has got the order. */
@@ -26,10 +27,13 @@ function placeOf(talk: Talk) {
   return talk.order.places.includes('client') ? `${district.name}, ${address}. ${doorOf(talk)}` : doorOf(talk)
 }
 
-const priceOf = ({order: {price}}: Talk) =>
-  price
-    ? `Как в заказе: ${[price.prefix, price.amount.toLocaleString('ru'), price.unit].filter(Boolean).join(' ')}.`
-    : 'Назовите, пожалуйста, вашу цену.'
+function priceOf({order, said}: Pick<Talk, 'order' | 'said'>) {
+  const {price} = order
+  const agreed = said.flatMap(({isByClient, text}) => (!isByClient && agreedSum(order, text)) || []).at(-1)
+  if (agreed) return `Как договорились: ${agreed.toLocaleString('ru')} ₽.`
+  if (!price) return 'Назовите, пожалуйста, вашу цену.'
+  return `Как в заказе: ${[price.prefix, price.amount.toLocaleString('ru'), price.unit].filter(Boolean).join(' ')}.`
+}
 
 /** The price that a specialist names, if the client agrees to it. */
 export function agreedSum({price}: Order, text: string) {
@@ -102,8 +106,10 @@ function notKnownTo(talk: Talk) {
 export function answerOf(text: string, talk: Talk) {
   function answerSentence(sentence: string) {
     if (FAREWELL.test(sentence)) return 'До встречи!'
+    if (isTime(sentence) && sentence.includes(' или ')) return `Давайте ${timeIn(sentence)}.`
     if (isTime(sentence) && !hasTime(talk.order, sentence)) return `Лучше ${timeOf(talk.order).toLowerCase()}`
-    if (SUM.test(sentence) && !agreedSum(talk.order, sentence)) return `Это дорого. ${priceOf(talk)}`
+    if (SUM.test(sentence) && !agreedSum(talk.order, sentence))
+      return `Это дорого. ${priceOf({...talk, said: []})}`
     if (isTime(sentence))
       return agreedSum(talk.order, text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'

@@ -23,6 +23,9 @@ const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
 export const asksForTime = (text: string) =>
   ASKS_FOR_TIME.test(text) || (/удобно/i.test(text) && !namesTime(text))
 
+/** The first that is named. */
+export const timeIn = (text: string) => (DAY.exec(text) ?? HOUR.exec(text))?.[0].toLowerCase()
+
 export const isTime = (text: string) => namesTime(text) && !asksForTime(text)
 
 /** What the two have agreed on, or else what the order says. */
@@ -31,7 +34,7 @@ export function timeOf(order: Order, said: Said[] = []) {
   // "Tomorrow" is another day by the next morning.
   if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
     return 'Как договорились, всё в силе.'
-  const time = agreed && (DAY.exec(agreed.text) ?? HOUR.exec(agreed.text))?.[0].toLowerCase()
+  const time = agreed && timeIn(agreed.text)
   if (time) return `Как договорились: ${time}.`
   const text = scheduleText(order.schedule, Date.now() / 1000) ?? DAY.exec(order.description)?.[0]
   return !text || isToBeDiscussed(text)

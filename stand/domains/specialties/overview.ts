@@ -91,7 +91,7 @@ export function createOverviews(world: World) {
     const {id} = caller.account
     const overview = {title: 'Услуги и цены', notifications: noticesOf(id, isInEditor)}
     if (!isInEditor)
-      return {...overview, details: [specialtiesBlock(id), discountBlock(id), conditionsBlock(id)]}
+      return {...overview, details: [specialtiesBlock(id), conditionsBlock(id), discountBlock(id)]}
     return {
       ...overview,
       disableNativeEditor: chosen.of(id).disableNativeEditor,

@@ -1,3 +1,4 @@
+import compact from 'lodash/compact'
 import {StyleSheet, View} from 'react-native'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
 import {Icon16DislikeSolid, Icon16LikeSolid} from '~/shared/ui/uikit/icons'
@@ -25,7 +26,7 @@ export function Review({element: {positive, tags, caption, name, date}}: Element
           </Typography>
         )}
         <Typography font="BodyS" color="g400">
-          {name} • {date}
+          {compact([name, date]).join(' • ')}
         </Typography>
       </View>
     </View>
