@@ -1,4 +1,9 @@
 import type {Locator} from '@playwright/test'
+import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrders} from '~/stand/domains/board/createOrders'
+import {createChats} from '~/stand/domains/chats/createChats'
+import type {Stand} from '~/stand/startStand'
+import type {App} from './App'
 import {BidForm} from './BidForm'
 import {Chat} from './Chat'
 import {middleOf} from './gestures'
@@ -48,6 +53,52 @@ test('the bid’s button stands close above the keyboard, and the choice of unit
   await expect.poll(() => roomBelow(form.button)).toBeLessThan(KEYBOARD)
   await expect.poll(() => roomBelow(app.page.getByText('за усл.', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
 })
+
+const LOW_SHEETS = {
+  'what a newcomer reads after a bid': {
+    last: 'Понятно',
+    async open(app: App, stand: Stand) {
+      const chats = stand.use(createChats)
+      const {polina} = SAMPLE_ACCOUNTS
+      const orders = stand.use(createOrders).all()
+      const orderId = String(orders.find(({id}) => !chats.orderChat(polina, id))?.id)
+      chats.openOrderChat(polina, orderId)
+      await app.open({as: 'polina'})
+      await app.expectRoute('OrdersBoard')
+      await app.phone(
+        (phone, orderId) => phone.app.navigation.goTo('chat', {orderId, needOpenModalInChat: true}),
+        orderId,
+      )
+    },
+  },
+  'the rules of the game': {
+    last: 'Подробные условия',
+    async open(app: App) {
+      await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/game25'}})
+      await app.page.getByText('Попробовать').tap()
+      await app.page.getByTestId('game25_help').tap()
+    },
+  },
+}
+
+for (const [name, {open, last}] of Object.entries(LOW_SHEETS)) {
+  test(`with larger letters, the end of a sheet comes out above the system bar: ${name}`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await app.open()
+    await app.phone(phone => phone.textSize(1.3))
+    await open(app, stand)
+    const end = page.getByText(last).last()
+    await expect(end).toBeVisible()
+    await expect(async () => {
+      await page.mouse.move(SCREEN.width / 2, SCREEN.height / 2)
+      await page.mouse.wheel(0, SCREEN.height)
+      expect(await roomBelow(end)).toBeGreaterThan(SYSTEM_BAR)
+    }).toPass({timeout: 10_000})
+  })
+}
 
 test('a code can be asked for and a lost phone told of above the keyboard', async ({app, page}) => {
   await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/profile_info'}})

@@ -2,11 +2,13 @@ import {type PropsWithChildren, useRef} from 'react'
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
+  BottomSheetScrollView,
   BottomSheetWrapper,
   createStyleSheet,
   useBottomSheetDynamicSnapPoints,
   useStyleSheet,
 } from '~/shared/ui/uikit'
+import {useSheetRoom} from '~/shared/ui/uikit/insets/useSheetRoom'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 
@@ -17,24 +19,28 @@ export interface GameSheetProps {
 
 const SNAP_POINTS = ['CONTENT_HEIGHT']
 
-/** Opens as soon as it is drawn, as high as its content. Without children it shows a spinner. */
+/** Opens as soon as it is drawn, as high as its content or the screen. Without children it shows a spinner. */
 export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>) {
   const styles = useStyleSheet(styleSheet)
   const sheet = useRef<BottomSheetRef>(null)
+  const {roomAbove} = useSheetRoom()
   const measured = useBottomSheetDynamicSnapPoints(SNAP_POINTS)
   return (
     // The back button would else leave the screen beneath, and with it a running game.
     <AboveScreens onBack={() => sheet.current?.close()}>
       <BottomSheetWrapper
         ref={sheet}
+        topInset={roomAbove}
         snapPoints={measured.animatedSnapPoints}
         handleHeight={measured.animatedHandleHeight}
         contentHeight={measured.animatedContentHeight}
         onClosed={onClose}
       >
-        <BottomFrame testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
-          {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
-        </BottomFrame>
+        <BottomSheetScrollView>
+          <BottomFrame testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
+            {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
+          </BottomFrame>
+        </BottomSheetScrollView>
       </BottomSheetWrapper>
     </AboveScreens>
   )

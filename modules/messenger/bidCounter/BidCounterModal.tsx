@@ -8,6 +8,7 @@ import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
+  BottomSheetScrollView,
   BottomSheetWrapper,
   createStyleSheet,
   TOKENS,
@@ -52,10 +53,13 @@ export function BidCounterModal() {
         onClosed={() => setIsClosed(true)}
       >
         <View style={styles.content}>
-          <BidCounter {...allowance.counter} style={styles.counter} />
-          {blocks.map(block => (
-            <TextBlock key={block.text} {...block} />
-          ))}
+          <BottomSheetScrollView contentContainerStyle={styles.column}>
+            <BidCounter {...allowance.counter} style={styles.counter} />
+            {blocks.map(block => (
+              <TextBlock key={block.text} {...block} />
+            ))}
+            {buttons.length === 0 && <BottomFrame />}
+          </BottomSheetScrollView>
           {buttons.length > 0 && (
             <BottomFrame style={styles.buttons}>
               {buttons.map(button => (
@@ -110,12 +114,13 @@ function TextBlock({title, text, backgroundColor, icon}: NonNullable<Allowance['
 
 const styleSheet = createStyleSheet(({theme: {spaces, radii}}) => ({
   content: {flex: 1, gap: spaces[2], paddingHorizontal: spaces[4]},
+  column: {gap: spaces[2]},
   counter: {paddingVertical: spaces[2]},
   block: {flexDirection: 'row', gap: spaces[3], padding: spaces[4], borderRadius: radii.m},
   picture: {width: 32, height: 32, alignItems: 'center', justifyContent: 'center'},
   texts: {flex: 1, justifyContent: 'center', gap: spaces[1]},
   title: {...OlderFonts.body.m.bold, color: Tokens.color.blackAlpha84},
   text: {...OlderFonts.body.m.regular, color: Tokens.color.blackAlpha84},
-  buttons: {marginTop: 'auto', gap: spaces[2], paddingBottom: IS_ANDROID ? spaces[4] : 0},
+  buttons: {gap: spaces[2], paddingBottom: IS_ANDROID ? spaces[4] : 0},
   blackLabel: {color: 'black'},
 }))
