@@ -1,5 +1,6 @@
+import maxBy from 'lodash/maxBy'
 import type {Order} from '../board/order'
-import {asksForTime, hasTime, isTime, type Said, timeIn, timeOf} from './meetingTime'
+import {asksForTime, hasTime, isTime, type Said, sentencesOf, timeIn, timeOf} from './meetingTime'
 
 interface Talk {
   order: Order
@@ -13,6 +14,8 @@ const SUM =
   /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})за|цена|стоимость|ставка) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
+const isAtHome = ({order}: Pick<Talk, 'order'>) => order.places.includes('client')
+
 /** The same flat for whoever comes, and told only to who has got the order. */
 export function doorOf({order: {id, places}, isHired}: Pick<Talk, 'order' | 'isHired'>) {
   if (!places.includes('client'))
@@ -47,24 +50,50 @@ const YES = 'Да, хорошо.'
 type Topic = [words: RegExp, answer: (talk: Talk) => string]
 
 /** The first that fits a question answers it. */
-const QUESTIONS: Topic[] = [
+const ABOUT_THE_DEAL: Topic[] = [
   [/телефон|звон/i, () => 'Лучше здесь, в чате: днём я на работе и не всегда могу говорить.'],
   [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
+  [
+    /что (?:случилось|нужно|надо)|в чём (?:дело|проблема|задача)/i,
+    ({order}) => sentencesOf(order.description)[0] ?? order.title,
+  ],
   [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [/всё (?:работает|в порядке|нормально|понравилось)/i, () => 'Да, спасибо!'],
   [/отзыв/i, () => 'Да, обязательно.'],
   [/налич|перевод|оплат|карт(?:ой|у)/i, () => 'Как вам удобнее: наличными или переводом.'],
   [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
+  [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
   [/этаж|квартир|подъезд|домофон/i, doorOf],
   [/парков/i, () => 'Во дворе обычно есть места.'],
-  [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
+  [/у меня|онлайн|дистанц|очно/i, talk => (isAtHome(talk) ? 'Лучше у нас дома.' : doorOf(talk))],
   [/дома(?!\p{L})|встретит/iu, () => 'Да, дома кто-нибудь будет.'],
+]
+
+/** Of a pupil whose class the order names. */
+function ageOf({title, description}: Order) {
+  const [, grade] = /(\d+) класс/.exec(`${title} ${description}`) ?? []
+  return grade && `${Number(grade) + 6} лет.`
+}
+
+/** Of this the order itself may tell more. */
+const ABOUT_THE_WORK: Topic[] = [
   [/фото|сним(?:ок|ки)/i, ({order}) => (order.photos.length ? 'Все фото есть в заказе.' : 'Фото пока нет.')],
   [/инструмент|материал|купил/i, () => 'Возьмите, пожалуйста, своё. Если чего-то не хватит, докупим.'],
   [/сколько раз|как часто/i, ({order}) => timeOf(order)],
+  [/сколько (?:ему |ей )?лет/i, talk => ageOf(talk.order) ?? notKnownTo(talk)],
   [/минут|zoom|skype|зум|скайп|телемост/i, () => 'Как вам привычнее.'],
-  [/(?:подойд[её]т|подходит|устро\p{L}+|договорились|хорошо|ладно|согласны|не против)\s*\?/iu, () => YES],
+  [/(?:подойд[её]т|подходит|устр\p{L}+|договорились|хорошо|ладно|согласны|не против)\s*\?/iu, () => YES],
 ]
+
+/** The sentence of the order that has most words of the question, if any. */
+function wordsOfOrder({order, said}: Talk, question: string) {
+  const stems = question.toLowerCase().match(/(?<!\p{L})\p{L}{5}/gu) ?? []
+  const countIn = (sentence: string) =>
+    stems.filter(stem => new RegExp(`(?<!\\p{L})${stem}`, 'iu').test(sentence)).length
+  const isNew = (sentence: string) => !said.some(({text}) => text.includes(sentence))
+  const best = maxBy(sentencesOf(order.description).filter(isNew), countIn)
+  return best && countIn(best) > 0 ? best : undefined
+}
 
 const STATEMENTS: Topic[] = [
   [/подробн|расскаж/i, talk => notKnownTo(talk)],
@@ -77,26 +106,34 @@ const STATEMENTS: Topic[] = [
 
 const FAREWELL = /(?<!\p{L})до (?:встречи|свидания|завтра)\P{L}*$|всего доброго|хорошего (?:дня|вечера)/iu
 
-const firstNew = (answers: string[], {said}: Talk) =>
-  answers.find(answer => !said.some(({text}) => text.includes(answer))) ??
-  answers[said.length % answers.length] ??
-  ''
+/** Each client begins with another. */
+function firstNew(answers: string[], {order, said}: Talk) {
+  const start = Number(order.id) % answers.length
+  const inOrder = [...answers.slice(start), ...answers.slice(0, start)]
+  return (
+    inOrder.find(answer => !said.some(({text}) => text.includes(answer))) ??
+    inOrder[said.length % answers.length] ??
+    ''
+  )
+}
+
+const SEEN_THERE = [
+  'Всё важное написано в заказе, остальное лучше посмотреть на месте.',
+  'Я в этом не разбираюсь, посмотрите, пожалуйста, сами.',
+  'Точно не скажу, на месте будет видно.',
+  'Затрудняюсь ответить. Давайте решим это на месте.',
+]
+const talkedOver = (where: string) => [
+  `Всё важное написано в заказе, остальное лучше обсудить ${where}.`,
+  `Расскажу ${where}, так быстрее.`,
+  `Это удобнее обсудить ${where}.`,
+  `Давайте начнём с этого ${where}.`,
+]
 
 /** Answers whatever may have been asked. */
 function notKnownTo(talk: Talk) {
-  const {specialty, places} = talk.order
-  const isLesson = specialty.booking === 'lessons'
-  const meeting = isLesson ? 'на первом занятии' : 'при встрече'
-  const isSeenThere = places.includes('client') && !isLesson
-  const rest = isSeenThere ? 'посмотреть на месте' : `обсудить ${meeting}`
-  return firstNew(
-    [
-      `Всё важное написано в заказе, остальное лучше ${rest}.`,
-      `Это тоже лучше ${rest}.`,
-      isLesson ? 'Расскажу на занятии.' : 'Сейчас точно не скажу.',
-    ],
-    talk,
-  )
+  if (talk.order.specialty.booking === 'lessons') return firstNew(talkedOver('на первом занятии'), talk)
+  return firstNew(isAtHome(talk) ? SEEN_THERE : talkedOver('при встрече'), talk)
 }
 
 /**
@@ -113,15 +150,21 @@ export function answerOf(text: string, talk: Talk) {
     if (isTime(sentence))
       return agreedSum(talk.order, text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
-    const isQuestion = sentence.endsWith('?')
+    const isQuestion =
+      sentence.endsWith('?') || /(?:под)?скажите|напишите|уточните|напомните|сообщите/i.test(sentence)
     if (isQuestion && asksForTime(sentence) && !/телефон|звон/i.test(sentence))
       return timeOf(talk.order, talk.said)
-    const topic = (isQuestion ? QUESTIONS : STATEMENTS).find(([words]) => words.test(sentence))
-    return topic?.[1](talk) ?? (isQuestion ? notKnownTo(talk) : undefined)
+    const answerFrom = (topics: Topic[]) => topics.find(([words]) => words.test(sentence))?.[1](talk)
+    if (!isQuestion) return answerFrom(STATEMENTS)
+    return (
+      answerFrom(ABOUT_THE_DEAL) ??
+      wordsOfOrder(talk, sentence) ??
+      answerFrom(ABOUT_THE_WORK) ??
+      notKnownTo(talk)
+    )
   }
 
-  const sentences = text.trim().split(/(?<=[.!?\n])\s+/)
-  const answers = [...new Set(sentences.map(answerSentence))].filter(answer => answer !== undefined)
+  const answers = [...new Set(sentencesOf(text).map(answerSentence))].filter(answer => answer !== undefined)
   // "Tomorrow at ten. Is that all right?"
   const telling = answers.length > 1 ? answers.filter(answer => answer !== YES) : answers
 

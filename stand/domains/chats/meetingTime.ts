@@ -26,15 +26,22 @@ export const asksForTime = (text: string) =>
 /** The first that is named. */
 export const timeIn = (text: string) => (DAY.exec(text) ?? HOUR.exec(text))?.[0].toLowerCase()
 
-export const isTime = (text: string) => namesTime(text) && !asksForTime(text)
+export const isTime = (sentence: string) =>
+  namesTime(sentence) && !asksForTime(sentence) && !/не (?:могу|смогу|получ)/i.test(sentence)
+
+export const sentencesOf = (text: string) => text.trim().split(/(?<=[.!?\n])\s+/)
 
 /** What the two have agreed on, or else what the order says. */
 export function timeOf(order: Order, said: Said[] = []) {
-  const agreed = said.findLast(({isByClient, text}) => !isByClient && isTime(text) && hasTime(order, text))
+  const agreed = said
+    .flatMap(({isByClient, text, at}) =>
+      isByClient ? [] : sentencesOf(text).map(sentence => ({sentence, at})),
+    )
+    .findLast(({sentence}) => isTime(sentence) && hasTime(order, sentence))
   // "Tomorrow" is another day by the next morning.
   if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
     return 'Как договорились, всё в силе.'
-  const time = agreed && timeIn(agreed.text)
+  const time = agreed && timeIn(agreed.sentence)
   if (time) return `Как договорились: ${time}.`
   const text = scheduleText(order.schedule, Date.now() / 1000) ?? DAY.exec(order.description)?.[0]
   return !text || isToBeDiscussed(text)
