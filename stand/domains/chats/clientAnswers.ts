@@ -1,5 +1,6 @@
 import maxBy from 'lodash/maxBy'
 import type {Order} from '../board/order'
+import {badgesOf} from '../board/orders/marks'
 import {asksForTime, hasTime, isTime, type Said, sentencesOf, timeIn, timeOf} from './meetingTime'
 
 interface Talk {
@@ -11,7 +12,7 @@ interface Talk {
 }
 
 const SUM =
-  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})за|цена|стоимость|ставка) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
+  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|цена|стоимость|ставка) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 const isAtHome = ({order}: Pick<Talk, 'order'>) => order.places.includes('client')
@@ -46,6 +47,7 @@ export function agreedSum({price}: Order, text: string) {
 }
 
 const YES = 'Да, хорошо.'
+const PITY = 'Жаль. Напишите, если планы изменятся.'
 
 type Topic = [words: RegExp, answer: (talk: Talk) => string]
 
@@ -60,7 +62,13 @@ const ABOUT_THE_DEAL: Topic[] = [
   [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [/всё (?:работает|в порядке|нормально|понравилось)/i, () => 'Да, спасибо!'],
   [/отзыв/i, () => 'Да, обязательно.'],
-  [/налич|перевод|оплат|карт(?:ой|у)/i, () => 'Как вам удобнее: наличными или переводом.'],
+  [
+    /налич|перевод|оплат|карт(?:ой|у)/i,
+    ({order}) =>
+      badgesOf(order).some(({label}) => /карт/i.test(label))
+        ? 'Картой, как в заказе.'
+        : 'Как вам удобнее: наличными или переводом.',
+  ],
   [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
   [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
   [/этаж|квартир|подъезд|домофон/i, doorOf],
@@ -100,7 +108,7 @@ const STATEMENTS: Topic[] = [
   [/пришлите|скиньте|отправьте/i, () => 'Сейчас под рукой нет, покажу при встрече.'],
   [/опазд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
   [/подъехал|приехал|подъезжаю|выезжаю|выехал/i, () => 'Хорошо, жду вас.'],
-  [/не (?:смогу|получится|приеду)/i, () => 'Жаль. Напишите, если планы изменятся.'],
+  [/не (?:смогу|получится|приеду)/i, () => PITY],
   [/спасибо|благодар/i, () => 'И вам спасибо!'],
 ]
 
@@ -165,8 +173,8 @@ export function answerOf(text: string, talk: Talk) {
   }
 
   const answers = [...new Set(sentencesOf(text).map(answerSentence))].filter(answer => answer !== undefined)
-  // "Tomorrow at ten. Is that all right?"
-  const telling = answers.length > 1 ? answers.filter(answer => answer !== YES) : answers
+  // "I can't tomorrow. On Friday at ten, is that all right?"
+  const telling = answers.length > 1 ? answers.filter(answer => answer !== YES && answer !== PITY) : answers
 
   const isFirstGreeting = GREETING.test(text) && !talk.said.some(({isByClient}) => isByClient)
   if (telling.length) return `${isFirstGreeting ? 'Здравствуйте! ' : ''}${telling.slice(0, 3).join(' ')}`
