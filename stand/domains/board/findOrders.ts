@@ -46,8 +46,8 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
       isOnOffer(history, order.id) &&
       (accountId === marina.id || !sampleDealOf(marina.id, order.id)) &&
       matchesFilter(order, filter) &&
-      (!search.clusterId || (isSomewhere(order) && liesInCell(order.location, search.clusterId))) &&
-      (!search.coordinates || (isSomewhere(order) && isInside(order, search.coordinates))),
+      (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
+      (!search.coordinates || isInside(order, search.coordinates)),
   )
 }
 
@@ -61,9 +61,6 @@ function ordersFor(text: string, entities: KeSearchEntityInput[], all: readonly 
   )
   return bestMatches(suiting, words.join(' '))
 }
-
-/** A remote lesson has no place on a map. */
-export const isSomewhere = ({places}: Order) => places.some(place => place !== 'remote')
 
 export const isInside = (
   {location: {lat, lon}}: Order,

@@ -8,7 +8,7 @@ import type {
 import minBy from 'lodash/minBy'
 import type {CreateDomain} from '../../contract'
 import {createOrderHistory} from '../board/createOrderHistory'
-import {findOrders, isSomewhere} from '../board/findOrders'
+import {findOrders} from '../board/findOrders'
 import {LATITUDE_SHARE} from './cells'
 import {placemarksOf} from './placemarks'
 import {CITY_CENTRE, cityPlan} from './plan'
@@ -27,7 +27,7 @@ export const domain: CreateDomain = world => ({
     keSearchMapPlacemarks({coordinates, ...search}: QueryKeSearchMapPlacemarksArgs, {account}) {
       const area = coordinates ?? {searchArea: areaAround(CITY_CENTRE, CITY_RADIUS), zoom: 10}
       const {opened} = world.use(createOrderHistory).of(account.id)
-      return placemarksOf(findOrders(world, account.id, search).filter(isSomewhere), area, opened)
+      return placemarksOf(findOrders(world, account.id, search), area, opened)
     },
 
     keSearchMapBBoxCoordinates: ({zoomToDoubleR}: QueryKeSearchMapBBoxCoordinatesArgs) =>
@@ -36,7 +36,7 @@ export const domain: CreateDomain = world => ({
     keFindNearestOrders({coordinates, ...search}: QueryKeFindNearestOrdersArgs, {account}) {
       const from = coordinates ?? CITY_CENTRE
       const orders = findOrders(world, account.id, {...search, filter: {}, useSavedFilter: true})
-      const nearest = minBy(orders.filter(isSomewhere), ({location: {lat, lon}}) =>
+      const nearest = minBy(orders, ({location: {lat, lon}}) =>
         Math.hypot(lat - from.lat, (lon - from.lon) * LATITUDE_SHARE),
       )
       return nearest ? areaAround(nearest.location, DISTRICT_RADIUS) : null
