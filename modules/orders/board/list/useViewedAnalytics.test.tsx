@@ -24,6 +24,7 @@ const PAGE = fakePage([
   {id: 'survey', type: 'SURVEY', surveyKey: 'ORDERS_QUALITY'},
   {id: 'premium', type: 'PREMIUM_BLOCK'},
   {id: 'carousel', type: 'CAROUSEL', snippets: [fakeSnippet('2')]},
+  {id: 'lower', type: 'CAROUSEL', snippets: [fakeSnippet('3')]},
 ])
 
 const atoms = getDefaultStore()
@@ -43,7 +44,11 @@ function mountList(rowHeight = 100) {
     viewabilityConfig: result.current.viewabilityConfig,
     scrollIn: () =>
       act(() => result.current.onViewableItemsChanged({viewableItems: tokens, changed: tokens})),
-    scrollOut: () => act(() => result.current.onViewableItemsChanged({viewableItems: [], changed: tokens})),
+    /** The upper rows, or all. */
+    scrollOut(count = tokens.length) {
+      const changed = tokens.slice(0, count).map(token => ({...token, isViewable: false}))
+      act(() => result.current.onViewableItemsChanged({viewableItems: tokens.slice(count), changed}))
+    },
   }
 }
 
@@ -81,14 +86,17 @@ test('a divider and a survey are reported once in a session, a premium block eac
 
 test('orders and carousels learn that they are in sight, and later rows must stay half a second', () => {
   const list = mountList()
-  const isCarouselInSight = () => atoms.get(createCarouselByIdAtom('carousel'))?.inViewport
+  const carouselsInSight = () =>
+    ['carousel', 'lower'].filter(id => atoms.get(createCarouselByIdAtom(id))?.inViewport)
   list.scrollIn()
   expect(atoms.get(byIdAtom)[1]?.isSnippetViewed).toBe(true)
-  expect(isCarouselInSight()).toBe(true)
+  expect(carouselsInSight()).toEqual(['carousel', 'lower'])
   expect(list.viewabilityConfig.minimumViewTime).toBe(500)
 
+  list.scrollOut(5)
+  expect(carouselsInSight()).toEqual(['lower'])
   list.scrollOut()
-  expect(isCarouselInSight()).toBe(false)
+  expect(carouselsInSight()).toEqual([])
 })
 
 test.each([

@@ -57,7 +57,7 @@ export function useViewedAnalytics(listRef: RefObject<List | null>) {
       // The list takes a row that draws nothing, such as a paused survey, for a fully visible one.
       const drawn = viewableItems.filter(({index}) => listRef.current?.getLayout(index ?? -1)?.height)
       for (const {item} of drawn) if (item) reportViewedRow(item)
-      noteCarousel(changed, viewableItems)
+      noteCarousels(changed)
     },
     [viewabilityConfig, listRef],
   )
@@ -65,10 +65,8 @@ export function useViewedAnalytics(listRef: RefObject<List | null>) {
   return {viewabilityConfig, onViewableItemsChanged}
 }
 
-const isCarousel = ({item}: Token) => item?.type === OrdersBoardListViewType.carousel
-
-function noteCarousel(changed: Token[], viewable: Token[]) {
-  const carouselId = changed.find(isCarousel)?.item?.key
-  if (carouselId)
-    getDefaultStore().set(setCarouselInViewportAtom, {carouselId, state: viewable.some(isCarousel)})
+function noteCarousels(changed: Token[]) {
+  for (const {item, isViewable} of changed)
+    if (item?.type === OrdersBoardListViewType.carousel)
+      getDefaultStore().set(setCarouselInViewportAtom, {carouselId: item.key, state: isViewable})
 }
