@@ -24,6 +24,7 @@ async function openOutside(uri: string) {
     await openLink(uri)
     return true
   } catch (error) {
+    // The web view can still show a page, but hardly an address of another kind.
     if (!uri.startsWith('http')) {
       logger.error(
         {msgData: maskLinkData({error})},

@@ -8,12 +8,12 @@ type OrderEventParams = EventParams & {order_id: string | number | undefined}
 const orderEvent = event<OrderEventParams>
 
 /** What is known of the way to the order wins over the sender's own fields. */
-function addNavigationSource(data: EventParams, event: string) {
+function addNavigationSource(data: EventParams, name: string) {
   const orderId = data.order_id
   if (!orderId) {
     const {zayavka_text: _comment, order_important_info_comment: _answer, ...logged} = data
     logger.error(
-      {tags: [DomainEnum.KE_ORDER], msgData: {orderId, event, data: logged}},
+      {tags: [DomainEnum.KE_ORDER], msgData: {orderId, event: name, data: logged}},
       `${LogTags.Order} Order id is nullable when attempting to send an analytics event.`,
     )
   }
@@ -52,6 +52,7 @@ const orderEvents = eventTable(
   {complete: addNavigationSource},
 )
 
+/** Of an order in another order's card: they say so themselves, however either was reached before. */
 const crossSellEvents = eventTable({
   OrderCrossSellClick: orderEvent('BoardOrderClick'),
   OrderCrossSellView: orderEvent('BoardOrderView'),

@@ -19,6 +19,7 @@ export const queryKeys = {
   mutation: (name: string, address: ChatProps) => [...mutations(address), name],
   messageChange: (messageIds: string[]) => [CHAT_WIDGET_QUERY_KEY_PREFIX, 'messageChange', messageIds],
   typing: (chatId: string) => [CHAT_WIDGET_QUERY_KEY_PREFIX, chatId, 'typing'],
+  /** For what needs only the chat's id, and not the container that it is in. */
   mutation_next: (name: string, chatId: string) => [CHAT_WIDGET_QUERY_KEY_PREFIX, name, chatId],
 }
 

@@ -66,6 +66,7 @@ export function calculateTransformValue({
   const needed = messageHeight + MENU_TOP_SPACING + menuHeight + MENU_BOTTOM_SPACING
   const spare = room - REACTIONS_EXPANDED_HEIGHT - messageY - needed
   if (spare < 0) return spare
+  // By the last test a short bubble that stands only a little too high keeps its place.
   const isHiddenAbove =
     messageY < safeAreaTop && safeAreaTop + needed < room && messageHeight - messageY > safeAreaTop
   return isHiddenAbove ? safeAreaTop - messageY : 0

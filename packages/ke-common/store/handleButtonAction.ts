@@ -38,6 +38,7 @@ export const handleButtonAction =
         else dispatch(setKeForm(form))
         return
       }
+      // The screen of the specialties shows this help itself.
       case MODAL_ACTIONS.OPEN_SERVICE_CHECKBOX_HELP:
         return
       default:

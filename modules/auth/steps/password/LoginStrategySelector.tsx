@@ -23,7 +23,7 @@ export function LoginStrategySelector({startStrategy, isLoading, errors}: Strate
       initialState: {implementer: {passwordCredentials: {login, password}, siteId: String(getSiteId())}},
     })
 
-  const typedAsIs = {
+  const inputProps = {
     disabled: isLoading,
     autoCapitalize: 'none',
     autoCorrect: false,
@@ -33,9 +33,9 @@ export function LoginStrategySelector({startStrategy, isLoading, errors}: Strate
     <>
       <StepContent>
         <Title text="Вход по логину и паролю" />
-        <Input {...typedAsIs} placeholder="Логин" value={login} onChangeText={setLogin} />
+        <Input {...inputProps} placeholder="Логин" value={login} onChangeText={setLogin} />
         <Input
-          {...typedAsIs}
+          {...inputProps}
           placeholder="Пароль"
           value={password}
           onChangeText={setPassword}
