@@ -56,7 +56,6 @@ export function PortaledMessageWithMenu({message, rect, isActive, itemScale, onC
     safeAreaTop: safeArea.top,
     safeAreaBottom: safeArea.bottom,
     windowHeight: window.height,
-    windowWidth: window.width,
     messageY: rect.y,
     messageHeight: rect.height,
     menuHeight: calculateMenuHeight(items),

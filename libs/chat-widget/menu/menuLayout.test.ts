@@ -17,7 +17,6 @@ const PHONE = {
   safeAreaTop: 40,
   safeAreaBottom: 20,
   windowHeight: 900,
-  windowWidth: 400,
   messageHeight: 100,
   menuHeight: 100,
 }
@@ -27,7 +26,8 @@ test.each([
   ['is one point too low', {messageY: 517}, -1],
   ['is hidden under the top inset', {messageY: -30}, 70],
   ['is hidden there, and too high for its menu', {messageY: -30, messageHeight: 700}, -54],
-  ['lies on a turned phone', {messageY: 516, windowHeight: 400, windowWidth: 900}, 0],
+  ['is hidden there, and leaves its menu less room', {messageY: -30, messageHeight: 626}, 20],
+  ['lies in a window that is wider than high', {messageY: 100, windowHeight: 400}, -84],
 ])('a bubble that %s', (_case, place, shift) => {
   expect(calculateTransformValue({...PHONE, ...place})).toBe(shift)
 })

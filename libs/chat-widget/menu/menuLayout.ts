@@ -46,7 +46,6 @@ interface Fit {
   safeAreaTop: number
   safeAreaBottom: number
   windowHeight: number
-  windowWidth: number
   messageY: number
   messageHeight: number
   menuHeight: number
@@ -57,17 +56,13 @@ export function calculateTransformValue({
   safeAreaTop,
   safeAreaBottom,
   windowHeight,
-  windowWidth,
   messageY,
   messageHeight,
   menuHeight,
 }: Fit) {
-  const room = Math.max(windowHeight, windowWidth) - safeAreaBottom
-  const needed = messageHeight + MENU_TOP_SPACING + menuHeight + MENU_BOTTOM_SPACING
-  const spare = room - REACTIONS_EXPANDED_HEIGHT - messageY - needed
-  if (spare < 0) return spare
-  // By the last test a short bubble that stands only a little too high keeps its place.
-  const isHiddenAbove =
-    messageY < safeAreaTop && safeAreaTop + needed < room && messageHeight - messageY > safeAreaTop
-  return isHiddenAbove ? safeAreaTop - messageY : 0
+  const menuBottom =
+    messageY + messageHeight + MENU_TOP_SPACING + menuHeight + MENU_BOTTOM_SPACING + REACTIONS_EXPANDED_HEIGHT
+  const roomBelow = windowHeight - safeAreaBottom - menuBottom
+  const hiddenAbove = Math.max(0, safeAreaTop - messageY)
+  return Math.min(hiddenAbove, roomBelow)
 }
