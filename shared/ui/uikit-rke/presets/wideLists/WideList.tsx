@@ -18,6 +18,6 @@ export function WideList({children}: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  line: {padding: 4, marginHorizontal: -INDENTS.NEW_PADDING},
+  line: {paddingVertical: 4, marginHorizontal: -INDENTS.NEW_PADDING},
   content: {paddingHorizontal: INDENTS.NEW_PADDING},
 })
