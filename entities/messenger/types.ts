@@ -110,7 +110,7 @@ export type ServerChat = {_id: string} & ChatState &
     messageCountByType: Sent<{type: string; value: number}>[]
     lastMessage: MessengerMessage
     users: ChatUser[]
-    /** The specialist as a member of the chat. */
+    /** The specialist as a member of the chat. Until the server has sent one, its `id` and roles are null. */
     currentUser: ChatUser & Sent<{id: null; role: null; chatRole: null}>
   }>
 

@@ -10,7 +10,7 @@ export function PeriodSaleBadge({label}: {label: string}) {
 }
 
 /** The price before a discount. */
-export const FormerPrice = (props: TypographyProps) => (
+export const FormerPrice = (props: Pick<TypographyProps, 'font' | 'children'>) => (
   <Typography color="g400" {...props} style={styles.former} />
 )
 
