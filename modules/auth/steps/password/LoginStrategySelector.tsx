@@ -1,21 +1,18 @@
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import type {StrategySelectorProps} from '~/libs/auth-widget'
-import {Button, createStyleSheet, Input, showToast, useStyleSheet} from '~/shared/ui/uikit'
+import {Button, createStyleSheet, Input, useStyleSheet} from '~/shared/ui/uikit'
 import {ButtonsContainer} from '../../layout/ButtonsContainer'
 import {StepContent} from '../../layout/StepContent'
 import {Title} from '../../layout/Title'
 import {getSiteId} from '../phone/prepareInitialState'
-import {joinMessages} from '../useErrorManager'
+import {useErrorManager} from '../useErrorManager'
 
 export function LoginStrategySelector({startStrategy, isLoading, errors}: StrategySelectorProps) {
   const styles = useStyleSheet(styleSheet)
   const [login, setLogin] = useState('')
   const [password, setPassword] = useState('')
 
-  useEffect(() => {
-    if (errors.length > 0)
-      showToast(joinMessages(errors), {design: 'danger', permanent: false, duration: 3000})
-  }, [errors])
+  useErrorManager(errors)
 
   const start = () =>
     startStrategy({
