@@ -11,6 +11,7 @@ const orderEvent = event<OrderEventParams>
 function addNavigationSource(data: EventParams, name: string) {
   const orderId = data.order_id
   if (!orderId) {
+    // What the specialist has written stays out of the log.
     const {zayavka_text: _comment, order_important_info_comment: _answer, ...logged} = data
     logger.error(
       {tags: [DomainEnum.KE_ORDER], msgData: {orderId, event: name, data: logged}},

@@ -13,6 +13,7 @@ interface Templates {
   /** Null until a load has succeeded. */
   bidTemplateData: BidTemplateData | null
   isLoadingBidTemplates: boolean
+  /** No screen reads it. */
   isBidTemplateSaving: boolean
 }
 
