@@ -13,7 +13,7 @@ import {ADD_TAG, DEVICE_UPDATE} from './documents'
 
 const tags = [DomainEnum.KE_TECH]
 
-/** What the push sender is being told of the phone. Whoever comes and goes tells it no second time meanwhile. */
+/** The update that is on its way. Leaving the app and coming back meanwhile doesn't send an equal one after it. */
 let updateUnderWay: string | undefined
 
 /** Tells the push sender whose phone this is and whether it lets notifications through. Never fails. */

@@ -84,7 +84,7 @@ function List<Item extends AutoSuggestItem>({
   )
 }
 
-// Typing draws the input again, and leaves the list alone until other suggestions come.
+// While its properties keep their identity, typing draws only the input again.
 export const SuggestionList = memo(List) as typeof List
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
