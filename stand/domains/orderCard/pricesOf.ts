@@ -33,5 +33,5 @@ export function pricesOf(world: World, order: Order, account: Account): string[]
   const own = ownPriceOf(world, order, account)
   if (own && isWon(world.use(createOrderHistory).of(account.id), order.id)) return [own]
   const named = [order.price, order.secondPrice].flatMap(price => (price ? textOf(price) : []))
-  return own ? [`Ваша цена: ${own}`, ...named] : named
+  return own ? [`Ваша цена: ${own}`, ...named.filter(price => price !== own)] : named
 }
