@@ -12,7 +12,7 @@ interface Talk {
 }
 
 const SUM =
-  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|цена|стоимость|ставка) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
+  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|цена|стоимость|ставка|стоит|выйдет|беру|возьму) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 const isAtHome = ({order}: Pick<Talk, 'order'>) => order.places.includes('client')
@@ -70,9 +70,10 @@ const ABOUT_THE_DEAL: Topic[] = [
         : 'Как вам удобнее: наличными или переводом.',
   ],
   [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
-  [/адрес|(?<!\p{L})(?:где вы|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
+  [/адрес|(?<!\p{L})(?:где (?:вы|проход\p{L}+|заним\p{L}+)|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
   [/этаж|(?:какая|номер) квартир|квартира\?|подъезд|домофон/i, doorOf],
   [/парков/i, () => 'Во дворе обычно есть места.'],
+  [/лифт/i, () => 'Да, лифт есть.'],
   [/у меня|онлайн|дистанц|очно/i, talk => (isAtHome(talk) ? 'Лучше у нас дома.' : doorOf(talk))],
   [/дома(?!\p{L})|встретит/iu, () => 'Да, дома кто-нибудь будет.'],
 ]
@@ -159,7 +160,7 @@ export function answerOf(text: string, talk: Talk) {
       return agreedSum(talk.order, text) ? 'Да, и время, и цена подходят.' : 'Да, это время подходит.'
     if (SUM.test(sentence)) return isTime(text) ? undefined : 'По цене подходит.'
     const isQuestion =
-      sentence.endsWith('?') || /(?:под)?скажите|напишите|уточните|напомните|сообщите/i.test(sentence)
+      sentence.includes('?') || /(?:под)?скажите|напишите|уточните|напомните|сообщите/i.test(sentence)
     if (isQuestion && asksForTime(sentence) && !/телефон|звон/i.test(sentence))
       return timeOf(talk.order, talk.said)
     const answerFrom = (topics: Topic[]) => topics.find(([words]) => words.test(sentence))?.[1](talk)
@@ -174,7 +175,9 @@ export function answerOf(text: string, talk: Talk) {
 
   const answers = [...new Set(sentencesOf(text).map(answerSentence))].filter(answer => answer !== undefined)
   // "I can't tomorrow. On Friday at ten, is that all right?"
-  const telling = answers.length > 1 ? answers.filter(answer => answer !== YES && answer !== PITY) : answers
+  const isTold = (answer: string) =>
+    answer === YES || answer === PITY || answers.some(other => other.endsWith(` ${answer.toLowerCase()}`))
+  const telling = answers.length > 1 ? answers.filter(answer => !isTold(answer)) : answers
 
   const isFirstGreeting = GREETING.test(text) && !talk.said.some(({isByClient}) => isByClient)
   if (telling.length) return `${isFirstGreeting ? 'Здравствуйте! ' : ''}${telling.slice(0, 3).join(' ')}`
