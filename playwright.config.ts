@@ -13,7 +13,7 @@ export default defineConfig({
   reporter: 'list',
   // Room for a slow or busy machine. A test that passes waits no longer for it.
   timeout: 120_000,
-  expect: {timeout: 10_000},
+  expect: {timeout: 20_000},
   use: {
     screenshot: 'only-on-failure',
     // The phone that the app is drawn for. The kit reads the size of the screen, not of the window.

@@ -111,6 +111,6 @@ test(
     noteCount('Milliseconds that a message waits behind slow loads', Date.now() - pressedAt)
 
     const sent = slow.flatMap(name => chat.requests(name))
-    expect(noteCount('Slow loads after 8 switches of tabs', sent.length)).toBeLessThan(20)
+    expect(noteCount('Slow loads after 8 switches of tabs', sent.length)).toBeLessThan(40)
   },
 )

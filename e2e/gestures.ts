@@ -1,4 +1,4 @@
-import type {Locator, Page} from '@playwright/test'
+import {expect, type Locator, type Page} from '@playwright/test'
 
 export interface Point {
   x: number
@@ -77,8 +77,8 @@ export async function middleOf(element: Locator): Promise<Point> {
   return {x: box.x + box.width / 2, y: box.y + box.height / 2}
 }
 
-/** Each height at which the element's top is drawn while something happens, in slow motion: no busy machine misses it. */
-export async function topsWhile(element: Locator, happens: () => Promise<unknown>) {
+/** The element moves through heights in between while something happens. In slow motion no busy machine misses them. */
+export async function expectGlide(element: Locator, happens: () => Promise<unknown>) {
   const devTools = await element.page().context().newCDPSession(element.page())
   await devTools.send('Animation.enable')
   await devTools.send('Animation.setPlaybackRate', {playbackRate: 0.1})
@@ -92,7 +92,8 @@ export async function topsWhile(element: Locator, happens: () => Promise<unknown
     return seen
   })
   await happens()
+  // More than where it was and where it is now.
+  await expect.poll(() => tops.evaluate(seen => seen.size)).toBeGreaterThan(2)
   await devTools.send('Animation.setPlaybackRate', {playbackRate: 1})
   await devTools.detach()
-  return tops.evaluate(seen => [...seen])
 }

@@ -5,7 +5,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {Board} from './Board'
 import {Form} from './Form'
-import {drag, middleOf, topsWhile} from './gestures'
+import {drag, expectGlide, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {pressAgain} from './writes'
@@ -50,12 +50,11 @@ test('a short drag springs back; a long one hides the order for good, and the ne
     .nth(1)
     .getAttribute('data-testid')
   const next = app.page.getByTestId(String(nextId))
-  const tops = await topsWhile(next, async () => {
+  await expectGlide(next, async () => {
     await swipe()
     await expect(snackbar).toContainText('Заказ скрыт')
     await expect.poll(async () => (await next.boundingBox())?.y).toBe(place?.y)
   })
-  expect(tops.length).toBeGreaterThan(2)
   await expect(card).not.toBeAttached()
   await expect
     .poll(() => hideEvents(stand), {timeout: 15_000})

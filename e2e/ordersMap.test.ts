@@ -6,7 +6,7 @@ import {liesInCell} from '~/stand/domains/map/cells'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BOARD_PAGE, Board} from './Board'
-import {drag, middleOf, topsWhile} from './gestures'
+import {drag, expectGlide, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
@@ -196,11 +196,10 @@ test('the orders below a refused one glide into its place', async ({app, page, s
   const {y} = await middleOf(rows(page).first())
   const next = list(page).getByTestId(String(await rows(page).nth(1).getAttribute('data-testid')))
 
-  const tops = await topsWhile(next, async () => {
+  await expectGlide(next, async () => {
     await board.swipeAway(rows(page).first())
     await expect.poll(async () => (await next.boundingBox())?.y).toBeLessThan(y)
   })
-  expect(tops.length).toBeGreaterThan(2)
 })
 
 test('an order refused on the map has left the board too, although the map was moved at once', async ({
