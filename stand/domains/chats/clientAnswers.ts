@@ -1,4 +1,5 @@
 import maxBy from 'lodash/maxBy'
+import upperFirst from 'lodash/upperFirst'
 import type {Order} from '../board/order'
 import {badgesOf} from '../board/orders/marks'
 import {asksForTime, hasTime, isTime, type Said, sentencesOf, timeIn, timeOf} from './meetingTime'
@@ -23,7 +24,8 @@ export function doorOf({order: {id, places}, isHired}: Pick<Talk, 'order' | 'isH
     return places.includes('remote') ? 'Занимаемся дистанционно.' : 'Приеду к вам.'
   if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
   const flat = 1 + (Number(id) % 96)
-  return `Квартира ${flat}, этаж ${1 + Math.floor(((flat - 1) % 32) / 4)}, домофон работает.`
+  const [entrance, floor] = [1 + Math.floor((flat - 1) / 32), 1 + Math.floor(((flat - 1) % 32) / 4)]
+  return `Подъезд ${entrance}, этаж ${floor}, квартира ${flat}. Домофон работает.`
 }
 
 function placeOf(talk: Talk) {
@@ -69,7 +71,7 @@ const ABOUT_THE_DEAL: Topic[] = [
         ? 'Картой, как в заказе.'
         : 'Как вам удобнее: наличными или переводом.',
   ],
-  [/цен[аыу]|стои|заплат|бюджет|сумм/i, priceOf],
+  [/цен[аыу]|сколько.* стои|стоимост|заплат|бюджет|сумм/i, priceOf],
   [/адрес|(?<!\p{L})(?:где (?:вы|проход\p{L}+|заним\p{L}+)|куда|метро|район|вас найти)(?!\p{L})/iu, placeOf],
   [/этаж|(?:какая|номер) квартир|квартира\?|подъезд|домофон/i, doorOf],
   [/парков/i, () => 'Во дворе обычно есть места.'],
@@ -104,10 +106,17 @@ function wordsOfOrder({order, said}: Talk, question: string) {
   return best && countIn(best) > 0 ? best : undefined
 }
 
+/** "На кухне" for "Раковина на кухне или в ванной?". */
+function firstChoiceIn(question: string) {
+  const [, choice] = /((?:на|во?|у|из|под) \p{L}+|\p{L}+(?:ая|[ыио]й|ое|[ыи]е)) или /iu.exec(question) ?? []
+  return choice && `${upperFirst(choice)}.`
+}
+
 const STATEMENTS: Topic[] = [
   [/подробн|расскаж/i, talk => notKnownTo(talk)],
   [/пришлите|скиньте|отправьте/i, () => 'Сейчас под рукой нет, покажу при встрече.'],
   [/опазд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
+  [/на месте|внизу|у подъезда|откройте/i, () => 'Открываю!'],
   [/подъехал|приехал|подъезжаю|выезжаю|выехал/i, () => 'Хорошо, жду вас.'],
   [/не (?:смогу|получится|приеду)/i, () => PITY],
   [/спасибо|благодар/i, () => 'И вам спасибо!'],
@@ -168,6 +177,7 @@ export function answerOf(text: string, talk: Talk) {
     return (
       answerFrom(ABOUT_THE_DEAL) ??
       wordsOfOrder(talk, sentence) ??
+      firstChoiceIn(sentence) ??
       answerFrom(ABOUT_THE_WORK) ??
       notKnownTo(talk)
     )
