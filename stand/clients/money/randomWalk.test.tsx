@@ -23,7 +23,7 @@ import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {usualBidPriceOf} from '../../domains/bids/bidPrices'
-import {createBids} from '../../domains/bids/createBids'
+import {createOrderHistory, isOnOffer} from '../../domains/board/createOrderHistory'
 import {createOrders} from '../../domains/board/createOrders'
 import {seeded} from '../../domains/board/orders/seeded'
 import {kindOf} from '../../domains/orderCard/orderKinds'
@@ -116,7 +116,9 @@ async function walk(seed: number) {
   const orders = world
     .use(createOrders)
     .all()
-    .filter(order => kindOf(order) === 'plain' && !world.use(createBids).find(marina.id, order))
+    .filter(
+      order => kindOf(order) === 'plain' && isOnOffer(world.use(createOrderHistory).of(marina.id), order.id),
+    )
   const specialities = ['12', '15', '18', '21']
   let lastTopUp = LEAST_TOP_UP
 
