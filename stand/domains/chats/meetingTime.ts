@@ -15,7 +15,7 @@ const DAY =
 const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
 const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:когда (?:вам|мне|я|можно|при|нач|за)|во сколько|как\S+ (?:время|день)|по времени|договорились на|договаривались)/iu
+  /(?<!\p{L})(?:когда (?:вам|мне|я|можно|при|нач|за)|во сколько|как\S+ (?:время|времени|день)|по времени|договорились на|договаривались)/iu
 
 const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
 
@@ -23,8 +23,11 @@ const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
 export const asksForTime = (text: string) =>
   ASKS_FOR_TIME.test(text) || (/удобно/i.test(text) && !namesTime(text))
 
-/** The first that is named. */
-export const timeIn = (text: string) => (DAY.exec(text) ?? HOUR.exec(text))?.[0].toLowerCase()
+/** The first that is named. The hour may stand before the day. */
+export function timeIn(text: string) {
+  const [day, hour] = [DAY, HOUR].map(time => time.exec(text)?.[0].toLowerCase())
+  return day && hour && !day.includes(hour) && !/\d/.test(day) ? `${day} ${hour}` : (day ?? hour)
+}
 
 export const isTime = (sentence: string) =>
   namesTime(sentence) && !asksForTime(sentence) && !/не (?:могу|смогу|получ)/i.test(sentence)
@@ -55,12 +58,13 @@ function hoursOf(schedule: string): [from: number, to: number] {
   return [Number(from ?? 0), Number(to ?? (schedule.includes('первой половине') ? 13 : 24))]
 }
 
-/** Where the order names a day, the client has time on no other. */
+/** The client keeps to the day and the hours of the order. */
 export function hasTime({schedule}: Order, proposal: string) {
-  if (!schedule?.day) return true
-  const at = new Date(schedule.day * 1000)
+  if (!schedule) return true
+  const at = new Date((schedule.day ?? 0) * 1000)
   const [day = ''] = scheduleText(schedule, Date.now() / 1000)?.split(',') ?? []
   const isOtherDay =
+    !!schedule.day &&
     DAY.test(proposal) &&
     ![day, WEEKDAYS[at.getDay()], at.toLocaleDateString('ru', {day: 'numeric', month: 'long'})].some(name =>
       new RegExp(`(?<!\\p{L})${name}`, 'iu').test(proposal),

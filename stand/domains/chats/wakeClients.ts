@@ -1,4 +1,5 @@
 import type {World} from '../../world'
+import {createBids} from '../bids/createBids'
 import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
@@ -31,8 +32,12 @@ export function wakeClients(world: World) {
     if (stage === 'done') return 'Спасибо за работу!'
     const text = asked.map(message => message.text).join('\n')
     const sum = agreedSum(order, text)
-    // The commission is reckoned from it.
-    if (sum && history.onCommission.has(relValue)) history.onCommission.set(relValue, sum)
+    // Less would be for something else, such as materials.
+    if (sum && sum >= (order.price?.amount ?? 0) / 2) {
+      if (history.onCommission.has(relValue)) history.onCommission.set(relValue, sum)
+      const bid = world.use(createBids).find(account.id, order)
+      if (bid) Object.assign(bid, {nk_stoim: sum, nk_stoim_min: undefined, nk_stoim_max: undefined})
+    }
     if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото, выглядит отлично!'
     const said = chat.messages
       .filter(message => !asked.includes(message))
