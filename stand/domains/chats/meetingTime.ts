@@ -15,7 +15,7 @@ const DAY =
 const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
 const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:когда (?:вам|мне|я|можно|при|нач|за)|во сколько|как\S+ (?:время|времени|день)|по времени|договорились на|договаривались)/iu
+  /(?<!\p{L})(?:как\S+ дни|когда (?:вам|мне|я|можно|при|нач|за)|во сколько|как\S+ (?:время|времени|день)|по времени|договорились на|договаривались)/iu
 
 const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
 
@@ -25,7 +25,9 @@ export const asksForTime = (text: string) =>
 
 /** The first that is named. The hour may stand before the day. */
 export function timeIn(text: string) {
-  const [day, hour] = [DAY, HOUR].map(time => time.exec(text)?.[0].toLowerCase())
+  const [day, hour] = [DAY, HOUR].map(time =>
+    time.exec(text)?.[0].toLowerCase().replace('на вторник', 'во вторник').replace(/^на /, 'в '),
+  )
   return day && hour && !day.includes(hour) && !/\d/.test(day) ? `${day} ${hour}` : (day ?? hour)
 }
 

@@ -135,7 +135,7 @@ export const domain: CreateDomain = world => {
           statusText: statusText(subscription),
           statusColor: isOverdue(subscription) ? 'error500' : 'success500',
         }
-      : {discountLabel: `−${BID_DISCOUNTS.max} %`}
+      : {discountLabel: `до −${BID_DISCOUNTS.max} %`}
     const icon = offerPicture(siteOf(caller), 'badge', 'diamondSolid')
     const isStandard = subscription?.variant.code === 'zelko_standard'
     return {
