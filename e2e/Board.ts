@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
 import {createOrderHistory, isAnswered} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {createSuitability} from '~/stand/domains/board/createSuitability'
+import {isFreeFor} from '~/stand/domains/board/findOrders'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag, letDraw, middleOf} from './gestures'
@@ -25,6 +26,7 @@ export class Board {
       .use(createOrders)
       .all()
       .filter(this.stand.use(createSuitability).of(accountId))
+      .filter(order => isFreeFor(accountId, order))
       .filter(({id}) => !isAnswered(history, id) && !history.isTakenByAnother(id))
   }
 

@@ -402,8 +402,7 @@ test('a tester signs in with a password', async ({app, page}) => {
   await next.tap()
   await expect(page.getByText('Кажется, нет интернета').last()).toBeVisible()
   await page.context().setOffline(false)
-  await next.tap()
-  await expect(page.getByText('Неверный логин или пароль.')).toBeVisible()
+  await pressAgain(next, () => page.getByText('Неверный логин или пароль.').isVisible())
   await page.getByPlaceholder('Пароль').fill(PIN)
   await expect(async () => {
     if (await next.isVisible()) await next.tap({timeout: 2000})

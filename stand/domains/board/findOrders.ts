@@ -27,10 +27,11 @@ export const isTextSearch = ({searchQuery, searchEntities}: BoardSearch) =>
 
 const {marina} = SAMPLE_ACCOUNTS
 
-/**
- * The orders that a search finds for one specialist, the newest first. Words search the whole marketplace, but for the
- * orders that have long been Marina's.
- */
+/** The orders that have long been Marina's are offered to nobody else. */
+export const isFreeFor = (accountId: string, {id}: Order) =>
+  accountId === marina.id || !sampleDealOf(marina.id, id)
+
+/** The orders that a search finds for one specialist, the newest first. Words search the whole marketplace. */
 export function findOrders(world: World, accountId: string, search: BoardSearch): Order[] {
   const filter = search.useSavedFilter ? world.use(createSavedFilters).of(accountId) : search.filter
   const history = world.use(createOrderHistory).of(accountId)
@@ -44,7 +45,7 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
   return meant.filter(
     order =>
       isOnOffer(history, order.id) &&
-      (accountId === marina.id || !sampleDealOf(marina.id, order.id)) &&
+      isFreeFor(accountId, order) &&
       matchesFilter(order, filter) &&
       (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
       (!search.coordinates || isInside(order, search.coordinates)),
