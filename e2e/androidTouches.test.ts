@@ -16,8 +16,6 @@ test('what lies over the board, a map or its buttons gets its touches on Android
   expect.soft(await deadTouches(page)).toEqual([])
 
   await page.getByTestId('open_orders_map_toggle').tap()
-  // Before the first orders are there, the map's own move closes the list again.
-  await expect(page.getByTestId('snippets_count_button')).toContainText(/[1-9]/)
   await page.getByTestId('snippets_count_button').tap()
   await expect(page.getByTestId('orders_list_on_map_view')).toBeInViewport({ratio: 0.8})
   expect.soft(await deadTouches(page)).toEqual([])

@@ -236,6 +236,15 @@ test('without a first area from the server, or from a broken link, the map opens
   expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(9)
 })
 
+test('a list that is opened before the map has found its place stays open', async ({app, page, stand}) => {
+  stand.rules.add({name: 'KeSearchMapBBoxCoordinates', hold: true})
+  await openMap(app)
+  await countButton(page).tap()
+  stand.rules.release()
+  await expect(markers(page).first()).toBeVisible()
+  await expect(list(page)).toBeInViewport({ratio: 0.8})
+})
+
 test("the position button of an order's map leads to the settings once the position was refused for good", async ({
   app,
   page,

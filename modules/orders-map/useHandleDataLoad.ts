@@ -98,7 +98,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     if (!atoms.get(isMapPositionedAtom)) return
     const keepsSheet = isMovedForMarker.current
     isMovedForMarker.current = false
-    if (!keepsSheet) setSheetState(SheetIndex.COLLAPSED)
+    // The first move is the map's own, and a quick finger has opened the list before it.
+    if (!keepsSheet && !isFirstLoad.current) setSheetState(SheetIndex.COLLAPSED)
     mapRef.current?.getVisibleRegion(({topRight, bottomLeft}) =>
       mapRef.current?.getCameraPosition(({zoom}) => {
         area.current = {searchArea: {northEast: topRight, southWest: bottomLeft}, zoom: Math.round(zoom)}
