@@ -1,4 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit'
+import {orderIsOpened} from '@vandro/ke-common/store/appActions'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {alert} from '~/platform/alert'
@@ -17,8 +18,10 @@ test('a failed load is told to whoever waits for the order on its card, and to n
     return show.mock.calls.length
   }
 
-  // After an action in its chat, which has succeeded.
+  // After each of two actions in its chat, which have succeeded.
   expect(await told(loadOrder('7'))).toBe(0)
+  expect(await told(loadOrder('7'))).toBe(0)
+  store.dispatch(orderIsOpened('8', ''))
   expect(await told(loadOrder('8', true))).toBe(1)
   expect(await told(loadOrder('8'))).toBe(1)
   store.dispatch(orderIsClosed('8'))

@@ -40,8 +40,9 @@ export const getOrder =
     const attempt = loadsOf(key).begin()
     const keys = sourceScreen === OrderGetterSourceScreen.BID_SCREEN ? PerfKeysBidForm : PerfKeysOrder
 
-    const isOpen = () => createOrderDetailSelector(key)(getState()) !== undefined
-    const isAwaited = showLoadingState || isOpen()
+    const entry = () => createOrderDetailSelector(key)(getState())
+    // A load without a card leaves an entry too.
+    const isAwaited = showLoadingState || Boolean(entry()?.orderCounter)
 
     $$_startPerf(keys.CompleteLoad)
     dispatch(showLoadingState ? orderIsLoading(orderId, true) : orderIsLoadingSilently(orderId, true))
@@ -63,7 +64,7 @@ export const getOrder =
         `${LogTags.Order} Failed to fetch order.`,
       )
       // Once the card is closed, nobody waits for the order.
-      if (attempt.isCurrent() && isAwaited && isOpen())
+      if (attempt.isCurrent() && isAwaited && entry())
         dispatch(showRetryAlert({error, onPressRetry: () => void dispatch(getOrder(load))}))
     } finally {
       if (attempt.isCurrent()) {
