@@ -7,8 +7,12 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
 import {PROFILE_SUSPENDED_STATUS} from './ProfileRecord'
 import {profileAtom, profileHeadInfoAtom, profileScreenAtom} from './profileAtoms'
+import {ProfileWantsStatuses} from './profileCodes'
 import {fetchProfile, fetchProfileScreen, ProfileHeadInfoService} from './profileRequests'
 import {takeOverProfile} from './storedProfile'
+
+/** The number of the last load that began, and of the loads whose answers the atoms hold. */
+const loads = {begun: 0, inRecord: 0, inScreen: 0}
 
 /** Loads the profile with its head and, unless told otherwise, with what the profile tab draws. Never fails. */
 export const loadProfile =
@@ -34,12 +38,11 @@ export function noteSuspension(isSuspended: boolean) {
   const profile = getDefaultStore().get(profileAtom)
   if (!profile) return
   // What else a restored profile's status says comes with the next load.
-  const status = isSuspended ? {activ: PROFILE_SUSPENDED_STATUS, wants: -2} : undefined
+  const status = isSuspended
+    ? {activ: PROFILE_SUSPENDED_STATUS, wants: ProfileWantsStatuses.CANT_CHANGE}
+    : undefined
   takeOverProfile({...profile, status})
 }
-
-/** The number of the last load that began, and of the loads whose answers the atoms hold. */
-const loads = {begun: 0, inRecord: 0, inScreen: 0}
 
 async function load(withScreen: boolean) {
   const number = ++loads.begun

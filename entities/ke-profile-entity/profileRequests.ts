@@ -30,7 +30,7 @@ async function fetchProfileOnce(): Promise<ProfileRecord> {
 
 export const fetchProfile = () => retry(fetchProfileOnce, retryOnNetworkErrorDefaultConfig)()
 
-/** Ends only with a profile: each failure is shown in an alert, whose one button tries again. */
+/** Ends only with a profile: each failure is shown in an alert, whose one button tries again. No screen reaches it. */
 export const fetchProfileRecursively = (): Promise<ProfileRecord> =>
   fetchProfileOnce().catch(async error => {
     chooseErrorLogLevel(

@@ -6,7 +6,7 @@ export const TO_PREFIX = 'до '
 
 const HOURS_IN_DAY = 24
 
-/** All whole hours of a day, beginning two before `time`, so that it is seen without scrolling. */
+/** All whole hours of a day. They begin two before `time`, so that it is seen without scrolling, but never with 0:00. */
 export function generateTimePickerOptions(prefix: string, time = '') {
   const first = Math.max((Number.parseInt(time, 10) || 0) - 2, 1)
   return Array.from({length: HOURS_IN_DAY}, (_, index) => `${prefix}${(first + index) % HOURS_IN_DAY}:00`)

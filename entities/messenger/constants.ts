@@ -57,6 +57,7 @@ export const CHAT_ACTION_TYPES = {KE_FORM: 'KE_FORM', ICEBREAKER: 'ICEBREAKER'} 
 export const ACTION_ZAYAVKA = 'msngr_r_zayavka'
 export const ACTION_REFUSE_ORDER = 'msngr_r_order_refused'
 export const ACTION_SEARCH_ORDER = 'intercom-ask-order-num'
+/** The server carries it out, even when it has an address to open. */
 export const ACTION_P_P_NAZN = 'msngr_p_p_nazn'
 
 /** Where the phone remembers that a banner of the chats list was closed. */

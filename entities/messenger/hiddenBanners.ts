@@ -5,7 +5,10 @@ import {MESSENGER_BANNER_HIDDEN_STORAGE_KEYS as HIDDEN_KEYS} from './constants'
 
 export type MessengerBannerType = keyof typeof HIDDEN_KEYS
 
-/** Those that were closed since the app's start. The chats list may be open with one that is refused on another screen. */
+/**
+ * Those that were closed since the app's start: by their cross, or by refusing the offer on its own screen, while the
+ * chats list lies beneath it.
+ */
 export const closedMessengerBannersAtom = atom<readonly MessengerBannerType[]>([])
 
 /** For good, on this phone, with all later banners of its type. */

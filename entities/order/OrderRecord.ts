@@ -11,6 +11,7 @@ export interface OrderRecord {
   /** The bid is paid per response and leads to a chat. */
   is_lidgen?: boolean
   is_safe_deal?: boolean
+  /** Goes into the events of a view, as it came. */
   facebook?: unknown
   analyticsData?: {order_limit_type?: string}
   full_view?: OrderFullView

@@ -68,6 +68,8 @@ const questionOf = (sum?: number) => ({
   message: 'Проверьте баланс и банк: если оплатить ещё раз, деньги могут списаться дважды.',
   button: 'Оплатить ещё раз',
 })
+
+/** How long a toast about money stays. */
 export const TIME_TO_READ_MS = 6000
 
 /** Before each look for a payment that has just been made. */

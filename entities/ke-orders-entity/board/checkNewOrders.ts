@@ -12,7 +12,9 @@ import {
 } from './freshOrdersAtoms'
 import {readBoardSearch} from './loadSteps'
 
-/** Counts the orders that have come since the first page. Neither callback runs if another has come meanwhile. */
+/**
+ * Counts the orders that have come since the first page. Neither callback runs if another first page has come meanwhile.
+ */
 export function checkNewOrders(onFound: (count: number) => void, onNone?: () => void) {
   const keSortUp = getDefaultStore().get(firstPageLoadTsAtom)
   if (!keSortUp) return
@@ -33,11 +35,10 @@ export function checkNewOrders(onFound: (count: number) => void, onNone?: () => 
 export function throttledCheckNewOrders({isZelkoStandardActive}: {isZelkoStandardActive?: boolean} = {}) {
   const atoms = getDefaultStore()
   const lastCheck = atoms.get(lastBoardFreshCheckTimeAtom)
-  const interval =
-    isZelkoStandardActive === true ? CHECK_FRESH_ORDERS_STANDARD_INTERVAL : CHECK_FRESH_ORDERS_INTERVAL
+  const interval = isZelkoStandardActive ? CHECK_FRESH_ORDERS_STANDARD_INTERVAL : CHECK_FRESH_ORDERS_INTERVAL
   if (!lastCheck || Date.now() - lastCheck <= interval) return
 
   atoms.set(setLastBoardFreshCheckTimeWithStorageAtom, Date.now())
-  const setCount = (count = 0) => atoms.set(setFreshOrdersCountWithStorageAtom, count)
-  checkNewOrders(setCount, setCount)
+  const setCount = (count: number) => atoms.set(setFreshOrdersCountWithStorageAtom, count)
+  checkNewOrders(setCount, () => setCount(0))
 }

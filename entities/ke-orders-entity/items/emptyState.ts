@@ -18,6 +18,7 @@ export const BoardEmptyStateActionType = {
   SPECIALTIES: 'specialties',
   SUPPORT: 'support',
   OPEN_MAP: 'open_map',
+  /** At twice the radius. */
   OPEN_MAP_2R: 'open_map_2r',
   RESET_SEARCH: 'reset_search',
   ZELKO_STANDARD_EMPTY_WORKING_HOURS: 'set_schedule',

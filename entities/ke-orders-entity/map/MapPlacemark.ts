@@ -2,6 +2,7 @@ import type * as Schema from '@vandro/network/schema.generated'
 import sumBy from 'lodash/sumBy'
 import {isInside, type MapPoint} from './geometry'
 
+/** What a cluster gathers: the orders of a city with its region, or of a square of the map. */
 export const ClusterType = {GITY: 'gity', GEOHASH: 'geohash'} as const
 
 /** One order; its key is the order's id. */

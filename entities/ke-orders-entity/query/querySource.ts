@@ -32,6 +32,7 @@ export function searchQueryItemsToQuerySource(
   items?: readonly SearchQueryItem[] | null,
 ): FulltextQuerySource {
   if (!items?.some(({title}) => title !== '')) return FulltextQuerySource.empty
+  // Analytics count a text of spaces alone among these too.
   if (removeSpacesFromInput(items).every(({type}) => type === SERVICE_FROM_HISTORY)) {
     return FulltextQuerySource.entitiesHistory
   }

@@ -23,6 +23,7 @@ export const filtersList = createReducer<string[]>([], on =>
 export const filtersMap = createReducer<FiltersMap>({}, on =>
   on
     .addCase(gotMeInfo, (filters, {payload}) => {
+      // Entries without an id are counts that have come first.
       if (Object.values(filters).some(({id}) => id !== undefined)) return
       for (const type of payload.rkeMessengerFilterTypes ?? []) {
         filters[type.id] = {badge: filters[type.id]?.badge ?? 0, ...type}

@@ -66,6 +66,7 @@ export function markMessagesAsRead(messenger: Messenger, {containerId, shownMess
   }
 }
 
+/** Leaves the chat's `lastMessage` as it was: the chats list goes on showing the text until its next load. */
 export function markMessageAsDeleted(
   messenger: Messenger,
   {

@@ -17,6 +17,7 @@ export interface BidData {
   bank_card_id?: string
   /** What the pay panel adds. */
   requestParams?: BidRequestParams
+  /** For the events of a bid. No form fills it. */
   facebook?: unknown
 
   // When the bid is sent again after the bank's page

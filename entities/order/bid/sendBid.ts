@@ -145,7 +145,10 @@ const marked = (key: string, start: () => unknown) => () => {
 
 export const showMoneyAfter = (marks: Marks) => marked(Keys[`${marks}ReloadProfile`], showMovedMoney)
 
-/** What follows every bid that the server has placed. Nothing waits for the reloads; that of the profile comes with the end of the payment. */
+/**
+ * What follows every bid that the server has placed. Nothing waits for the reloads; that of the profile comes with the
+ * end of the payment.
+ */
 export function stepsAfterBid(dispatch: AppDispatch, bid: BidData, marks: Marks = 'SendBid') {
   const orderId = String(bid.order_id)
   return [

@@ -37,6 +37,7 @@ export const sendBidWithPayment =
   (dispatch, getState) =>
     measure(Keys.SendBidWithPaymentCompleteLoad, async () => {
       const fromForm = rkeNavigation.fromHere()
+      // Follows the specialist from the form to the board, and could then no longer close the form.
       const fromPage = rkeNavigation.fromHere()
       const account = watchAccount()
       if (!(await hasSession(dispatch))) return

@@ -44,6 +44,7 @@ export const commonOperations = {
   setUnselectedItems: setterOf(atoms.unselectedItems),
   setForcedAutoselectedUnselectedItems: setterOf(atoms.forcedAutoselectedUnselectedItems),
 
+  /** Marks the pending prices as saved from their sheet. No screen reaches it. */
   setSaveSuccess: () =>
     setPricesToSave(prices =>
       Object.fromEntries(
