@@ -60,6 +60,11 @@ export const toPrice = ({prefix, amount, unit}: Price): KeSearchSnippetPrice => 
   suffix: unit,
 })
 
+export function priceText(price: Price) {
+  const {prefix, value, suffix} = toPrice(price)
+  return [prefix, value, suffix].filter(Boolean).join(' ')
+}
+
 function toGeo({places, location}: Order) {
   const {district, address, metersToDistrict} = location
   return {

@@ -1,5 +1,5 @@
 import type {Order} from '../board/order'
-import {answerOf} from './clientAnswers'
+import {type Agreement, answerOf} from './clientAnswers'
 
 const order = {
   id: '84010437',
@@ -7,18 +7,19 @@ const order = {
   places: ['client'],
   location: {district: {name: 'Алтуфьево'}, address: 'улица Лескова, 88'},
   price: {prefix: 'от', amount: 1500, unit: '₽'},
-  description: 'Старый смеситель прикипел. Новый уже купили.',
+  schedule: {text: 'время обсудим'},
   client: {name: 'Вера'},
-  photos: [] as unknown,
 } as Order
 
-/** Gives the client's answers to a specialist who has got the order. */
-function talk(texts: string[], isHired = true) {
-  const said: Parameters<typeof answerOf>[1]['said'] = []
-  return texts.map(text => {
-    const answer = answerOf(text, {order, isHired, said})
-    said.push({isByClient: false, text, at: Date.now()}, {isByClient: true, text: answer, at: Date.now()})
-    return answer
+/** Gives the client's answers to a specialist, each after the text that it quotes. */
+function talk(texts: string[], {isHired = true, ...own}: Partial<Order> & {isHired?: boolean} = {}) {
+  const agreed: Agreement = {}
+  const said: string[] = []
+  return texts.map((text, index) => {
+    const answer = answerOf({id: String(index), text}, {order: {...order, ...own}, isHired, agreed, said})
+    if (answer?.text) said.push(answer.text)
+    const quoted = answer?.replyToId && texts[Number(answer.replyToId)]
+    return quoted ? `${quoted} > ${answer.text}` : answer?.text
   })
 }
 
@@ -29,59 +30,59 @@ test('a client keeps to what was agreed on', () => {
       'Беру 1400 за час',
       'Напомните, во сколько мне приехать?',
       'И сколько это будет стоить?',
+      'Вышло 1700 ₽, хорошо?',
     ]),
   ).toEqual([
     'Да, это время подходит.',
-    'По цене подходит.',
-    'Как договорились: завтра в 11 утра.',
-    'Как договорились: 1\u00a0400 ₽.',
+    'По цене договорились.',
+    'Смогу завтра в 11 утра. Подойдёт? > По времени как договорились.',
+    'По цене как договорились: 1\u00a0400 ₽.',
+    'По цене как договорились: 1\u00a0400 ₽.',
   ])
-})
-
-test('a day that is refused is not the one that was agreed on', () => {
-  const [, time] = talk([
-    'Ой, в понедельник не могу. Давайте во вторник в 19:00.',
-    'Так когда мне приходить?',
-  ])
-  expect(time).toBe('Как договорились: во вторник в 19:00.')
-  expect(talk(['Давайте на вторник', 'Во сколько?'])[1]).toBe('Как договорились: во вторник, в любое время.')
 })
 
 test.each([
-  ['Так раковина на кухне или в ванной?', 'На кухне.'],
-  ['Трубы давно меняли?', 'Я в этом не разбираюсь, посмотрите, пожалуйста, сами.'],
-  ['Смеситель новый купили?', 'Новый уже купили.'],
-  ['Напишите, пожалуйста, адрес.', /^Алтуфьево, улица Лескова, 88/],
+  ['Напишите, пожалуйста, адрес.', /^Алтуфьево, улица Лескова, 88. Подъезд 3/],
   ['А какой этаж? Домофон работает?', 'Подъезд 3, этаж 2, квартира 70. Домофон работает.'],
-  ['Трос у меня 5 метров. Материалы отдельно, 300 рублей, хорошо?', 'По цене подходит.'],
-  ['Сколько вы готовы заплатить?', 'Как в заказе: от 1\u00a0500 ₽.'],
-  ['Могу в среду к 9:00 за 1700 руб.', 'Да, и время, и цена подходят.'],
-  ['Цена будет 5000 рублей, устраивает?', 'Это дорого. Как в заказе: от 1\u00a0500 ₽.'],
-  ['Удобно ли вам обсудить заказ по телефону?', /^Лучше здесь, в чате/],
-  ['Здравствуйте! Когда вам удобно?', 'Здравствуйте! Подстроюсь под вас. Предложите день и время.'],
+  ['Как вас зовут и во сколько мне быть?', 'Подстроюсь под вас. Предложите день и время. Меня зовут Вера.'],
+  ['Сколько вы готовы заплатить?', 'По цене как в заказе: от 1\u00a0500 ₽.'],
+  ['На какой стене стоит старый?', /^Главное есть в заказе/],
+  ['Могу в среду к 9:00 за 1700 руб.', 'Да, это время подходит. По цене договорились.'],
+  ['Цена будет 5000 рублей, устраивает?', 'Это дороже, чем в заказе.'],
+  ['Удобно ли вам обсудить заказ по телефону?', /лучше здесь, в чате/],
   ['Добрый вечер!', 'Здравствуйте! Спасибо, что ответили. Когда вы могли бы начать?'],
-  ['Давайте в 12 дня в среду', 'Да, это время подходит.'],
-  ['Я приболела, можем перенести?', 'Хорошо, давайте перенесём. Предложите день.'],
+  ['Я приболела, не смогу приехать.', 'Жаль. Предложите, пожалуйста, другой день.'],
   ['Могу в среду или в субботу вечером, что лучше?', 'Давайте в среду.'],
-  ['Когда сломалось?', 'Я в этом не разбираюсь, посмотрите, пожалуйста, сами.'],
-  ['Я подъехал. Какая квартира?', 'Хорошо, жду вас. Подъезд 3, этаж 2, квартира 70. Домофон работает.'],
-])('a client answers what was asked: %s', (text, answer) => {
+  ['Когда сломалось?', /^Главное есть в заказе/],
+  ['Сегодня всё разобрали, осталось немного.', 'Понятно.'],
+])('a client answers what was asked, and no more: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
 })
 
+const tomorrow = {day: Date.now() / 1000 + 24 * 60 * 60, text: 'с 10:00 до 14:00'}
+
 test.each([
-  ['Могу приехать сегодня в 9 вечера.', 'Лучше как в заказе: завтра, с 10:00 до 14:00.'],
-  ['Могу завтра в 18:00', 'Лучше как в заказе: завтра, с 10:00 до 14:00.'],
-  ['Завтра в 11 утра устроит?', 'Да, это время подходит.'],
-  ['Сегодня не получится. Завтра в 12:00 можно?', 'Да, это время подходит.'],
-  ['Могу 3 марта утром, подойдёт?', 'Лучше как в заказе: завтра, с 10:00 до 14:00.'],
-])('a client whose order names a day has time on no other: %s', (proposal, answer) => {
-  const schedule = {day: Date.now() / 1000 + 24 * 60 * 60, text: 'с 10:00 до 14:00'}
-  expect(answerOf(proposal, {order: {...order, schedule}, isHired: false, said: []})).toBe(answer)
+  ['Могу приехать сегодня в 9 вечера.', tomorrow, false],
+  ['Могу завтра в 18:00', tomorrow, false],
+  ['Завтра в 11 утра устроит?', tomorrow, true],
+  ['Сегодня не получится. Завтра в 12:00 можно?', tomorrow, true],
+  ['Могу 3 марта утром, подойдёт?', tomorrow, false],
+  ['Давайте в субботу в 11:00', {text: 'по будням после 17:00'}, false],
+  ['Давайте во вторник и в четверг в 7 вечера', {text: 'по будням после 17:00'}, true],
+  ['Могу в четверг', undefined, false],
+])('a client has time when the order says so: %s', (proposal, schedule, suits) => {
+  const description = 'Об отключении воды договорились на среду.'
+  const [answer] = talk([proposal], {schedule, description})
+  expect(answer).toMatch(suits ? /^Да, это время подходит/ : /^Мне не подойдёт\. По времени как в заказе/)
 })
 
 test('a flat is told only to who has got the order', () => {
-  expect(talk(['Какой у вас адрес?'], false)).toEqual([
+  expect(talk(['Какой у вас адрес?'], {isHired: false})).toEqual([
     'Алтуфьево, улица Лескова, 88. Подъезд и квартиру напишу перед встречей.',
   ])
+})
+
+test('a client who has put off the details leaves the next question about them open', () => {
+  const answers = talk(['Трубы давно меняли?', 'А сифон какой?', 'Стена бетонная?', 'Какой у вас адрес?'])
+  expect(answers).toEqual([expect.any(String), 'Это обсудим на месте.', undefined, expect.any(String)])
 })

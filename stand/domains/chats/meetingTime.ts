@@ -1,79 +1,123 @@
+import inRange from 'lodash/inRange'
+import range from 'lodash/range'
 import type {Order} from '../board/order'
 import {isToBeDiscussed} from '../board/orders/schedules'
 import {scheduleText} from '../board/scheduleText'
 
 // How a client of an order talks about when to meet.
 
-export interface Said {
-  isByClient: boolean
-  text: string
-  at: number
+const DAY_MS = 24 * 60 * 60 * 1000
+/** As `Date` counts them. */
+const WEEKDAYS = ['воскресень', 'понедельник', 'вторник', 'сред(?:[уы]|ам)', 'четверг', 'пятниц', 'суббот']
+const MONTHS = range(12).map(month =>
+  new Date(2000, month, 1).toLocaleDateString('ru', {day: 'numeric', month: 'long'}).replace('1 ', ''),
+)
+const NEAR_DAYS = ['сегодня', 'завтра', 'послезавтра']
+
+const DAY = new RegExp(
+  `(?<!\\p{L})(?:${NEAR_DAYS.join('|')}|(?:(?:во?|на|по) )?(?:${WEEKDAYS.join('|')})\\p{L}*|(\\d{1,2}) (${MONTHS.join('|')}))`,
+  'giu',
+)
+const HOUR = /(?<!\p{L})(?:в|к|с|после) (\d{1,2})(?::\d\d| (утра|дня|вечера|час\p{L}*)|(?=[.,?!\s]*$))/giu
+const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'после обеда': 14, вечером: 19}
+
+const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
+
+function dateOf([name, day, month]: RegExpExecArray) {
+  if (month) {
+    const date = new Date(inDays(0).getFullYear(), MONTHS.indexOf(month.toLowerCase()), Number(day))
+    if (date < inDays(-1)) date.setFullYear(date.getFullYear() + 1)
+    return date
+  }
+  const nearDay = NEAR_DAYS.indexOf(name.toLowerCase())
+  if (nearDay >= 0) return inDays(nearDay)
+  return range(7)
+    .map(inDays)
+    .find(date => new RegExp(WEEKDAYS[date.getDay()] ?? '', 'i').test(name))
 }
 
-const DAY =
-  /(?:послезавтра|завтра|сегодня|(?:во?|на) (?:понедельник|вторник|среду|четверг|пятницу|субботу|воскресенье)|по (?:понедельникам|вторникам|средам|четвергам|пятницам|субботам|воскресеньям)|\d{1,2} (?:января|февраля|марта|апреля|мая|июня|июля|августа|сентября|октября|ноября|декабря))(?:,? (?:(?:в|к|после|до|с) \d{1,2}(?::\d\d)?(?: (?:утра|дня|вечера|часов))?|утром|днём|вечером))?/i
-const WEEKDAYS = ['воскресенье', 'понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу']
-const HOUR = /(?<!\p{L})(?:в|к|после) \d{1,2}(?::\d\d| (?:утра|дня|вечера|час))/iu
+function hourOf([, digits, part]: RegExpExecArray) {
+  const hour = Number(digits)
+  return hour < 12 && (part === 'дня' || part === 'вечера' || (part !== 'утра' && hour < 8))
+    ? hour + 12
+    : hour
+}
+
+/** The days and hours that a text names, without those that it rules out. */
+function timesIn(text: string) {
+  const named = text
+    .split(/(?<=[.!?,;\n])\s/)
+    .filter(part => !/не (?:могу|смогу|получ|успе)/i.test(part))
+    .join(' ')
+  return {
+    days: [...named.matchAll(DAY)],
+    hours: [
+      ...[...named.matchAll(HOUR)].map(hourOf),
+      ...Object.entries(PARTS_OF_DAY).flatMap(([part, hour]) => (named.includes(part) ? hour : [])),
+    ],
+  }
+}
+
+const PROPOSES =
+  /могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ дни|когда (?:вам|мне|я|можно|при|нач|за)|во сколько|как\S+ (?:время|времени|день)|по времени|договорились на|договаривались)/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:вам|мне|мы|нам|я|можно|удобно|при|нач|следующ)|во сколько(?! \p{L}+(?:ают|яют|ут|ит)(?!\p{L}))|сколько раз|как часто|договорились на|договаривались)/iu
 
-const namesTime = (text: string) => DAY.test(text) || HOUR.test(text)
+export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)
 
-/** "Is ten convenient?" proposes a time, "What is convenient?" asks for it. */
-export const asksForTime = (text: string) =>
-  ASKS_FOR_TIME.test(text) || (/удобно/i.test(text) && !namesTime(text))
-
-/** The first that is named. The hour may stand before the day. */
-export function timeIn(text: string) {
-  const [day, hour] = [DAY, HOUR].map(time =>
-    time.exec(text)?.[0].toLowerCase().replace('на вторник', 'во вторник').replace(/^на /, 'в '),
-  )
-  return day && hour && !day.includes(hour) && !/\d/.test(day) ? `${day} ${hour}` : (day ?? hour)
+/** "Tomorrow at ten" is a proposal as it stands, "We did fractions today" is none. */
+export function proposesTime(text: string) {
+  const {days, hours} = timesIn(text)
+  if (!days.length && !hours.length) return false
+  const otherWords =
+    text
+      .replace(DAY, '')
+      .replace(HOUR, '')
+      .match(/\p{L}{3,}/gu) ?? []
+  return PROPOSES.test(text) || otherWords.length < 2
 }
 
-export const isTime = (sentence: string) =>
-  namesTime(sentence) && !asksForTime(sentence) && !/не (?:могу|смогу|получ)/i.test(sentence)
+/** Of "on Monday or on Friday?" the first that suits the order. */
+export function chooseDay(order: Order, text: string) {
+  const choices = / или /i.test(text) ? timesIn(text).days.map(([name]) => name.toLowerCase()) : []
+  return choices.length > 1 ? choices.find(name => hasTime(order, name)) : undefined
+}
 
-export const sentencesOf = (text: string) => text.trim().split(/(?<=[.!?\n])\s+/)
-
-/** What the two have agreed on, or else what the order says. */
-export function timeOf(order: Order, said: Said[] = []) {
-  const agreed = said
-    .flatMap(({isByClient, text, at}) =>
-      isByClient ? [] : sentencesOf(text).map(sentence => ({sentence, at})),
-    )
-    .findLast(({sentence}) => isTime(sentence) && hasTime(order, sentence))
-  // "Tomorrow" is another day by the next morning.
-  if (agreed && new Date(agreed.at).toDateString() !== new Date().toDateString())
-    return 'Как договорились, всё в силе.'
-  const time = agreed && timeIn(agreed.sentence)
-  if (time) return `Как договорились: ${time}${/\d|утром|днём|вечером/.test(time) ? '' : ', в любое время'}.`
-  const text = scheduleText(order.schedule, Date.now() / 1000) ?? DAY.exec(order.description)?.[0]
-  return !text || isToBeDiscussed(text)
+/** What the order says of it. */
+export function timeOf({schedule}: Order) {
+  const text = scheduleText(schedule, Date.now() / 1000)
+  if (!text) return 'По времени как в заказе.'
+  return isToBeDiscussed(text)
     ? 'Подстроюсь под вас. Предложите день и время.'
-    : `Как в заказе: ${text}.`
+    : `По времени как в заказе: ${text}.`
 }
 
-/** Hours of the day between which the client has time. */
+function weekdaysOf(schedule: string) {
+  const named = range(7).filter(day => new RegExp(`(?<!\\p{L})${WEEKDAYS[day]}`, 'iu').test(schedule))
+  if (/выходны/i.test(schedule)) return [0, 6]
+  return /будн/i.test(schedule) ? range(1, 6) : named
+}
+
+/** Between which the client has time. */
 function hoursOf(schedule: string): [from: number, to: number] {
-  const [, from, to] = /(?:(?:с|после) (\d+):\d\d)?(?:.*(?:до|к) (\d+):\d\d)?/.exec(schedule) ?? []
-  return [Number(from ?? 0), Number(to ?? (schedule.includes('первой половине') ? 13 : 24))]
+  const [, at] = /, (\d+):\d\d$/.exec(schedule) ?? []
+  if (at) return [Number(at), Number(at)]
+  const [, from = schedule.includes('вечер') ? 17 : 0] = /(?:с|после) (\d+):\d\d/.exec(schedule) ?? []
+  const isBeforeNoon = /в первой половине|до обеда/.test(schedule)
+  const [, to = isBeforeNoon ? 13 : 23] = /(?:до|к) (\d+):\d\d/.exec(schedule) ?? []
+  return [Number(from), Number(to)]
 }
 
-/** The client keeps to the day and the hours of the order. */
-export function hasTime({schedule}: Order, proposal: string) {
-  if (!schedule) return true
-  const at = new Date((schedule.day ?? 0) * 1000)
-  const [day = ''] = scheduleText(schedule, Date.now() / 1000)?.split(',') ?? []
-  const isOtherDay =
-    !!schedule.day &&
-    DAY.test(proposal) &&
-    ![day, WEEKDAYS[at.getDay()], at.toLocaleDateString('ru', {day: 'numeric', month: 'long'})].some(name =>
-      new RegExp(`(?<!\\p{L})${name}`, 'iu').test(proposal),
-    )
-  const [, digits, part] =
-    /(?<!\p{L})(?:в|к|после) (\d{1,2})(?::\d\d)?(?: (дня|вечера))?/iu.exec(proposal) ?? []
-  const hour = Number(digits) + (part && Number(digits) < 12 ? 12 : 0)
-  const [from, to] = hoursOf(schedule.text)
-  return !isOtherDay && !(hour < from || hour > to)
+/** The client keeps to the days and the hours of the order. */
+export function hasTime({schedule, description}: Order, proposal: string) {
+  const text = schedule?.text ?? description
+  const {days, hours} = timesIn(proposal)
+  const weekdays = weekdaysOf(text)
+  const [from, to] = hoursOf(schedule?.text ?? '')
+  const isFree = (date?: Date) => {
+    if (!date) return true
+    if (schedule?.day) return new Date(schedule.day * 1000).toDateString() === date.toDateString()
+    return weekdays.length === 0 || weekdays.includes(date.getDay())
+  }
+  return days.every(day => isFree(dateOf(day))) && hours.every(hour => inRange(hour, from, to + 1))
 }

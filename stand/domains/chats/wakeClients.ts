@@ -2,10 +2,11 @@ import type {World} from '../../world'
 import {createBids} from '../bids/createBids'
 import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import {ownPriceOf} from '../orderCard/pricesOf'
 import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
 import {createProfiles} from '../profile/createProfiles'
 import type {Chat, Message} from './chat'
-import {agreedSum, answerOf, doorOf} from './clientAnswers'
+import {type Agreement, answerOf, doorOf} from './clientAnswers'
 import {createChats} from './createChats'
 
 const READS_AFTER_MS = 1200
@@ -13,12 +14,13 @@ const TYPES_AFTER_MS = 2000
 const ANSWERS_AFTER_MS = 4500
 
 const HANDED_ON =
-  'Спасибо, что написали. Передала вопрос коллегам, они свяжутся с вами в течение рабочего дня.'
+  'Спасибо, что написали. Передала вопрос коллегам, они разберутся и ответят в этом чате.'
 
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
 export function wakeClients(world: World) {
   const chats = world.use(createChats)
   const timers = new Map<Chat, ReturnType<typeof setTimeout>[]>()
+  const agreements = new Map<Chat, Agreement>()
 
   function answerTo(asked: Message[], chat: Chat) {
     const {account, relValue} = chat.messenger
@@ -30,19 +32,26 @@ export function wakeClients(world: World) {
     const stage = stageOf(history, relValue)
     if (stage === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
     if (stage === 'done') return 'Спасибо за работу!'
-    const text = asked.map(message => message.text).join('\n')
-    const sum = agreedSum(order, text)
-    // Less would be for something else, such as materials.
-    if (sum && sum >= (order.price?.amount ?? 0) / 2) {
-      if (history.onCommission.has(relValue)) history.onCommission.set(relValue, sum)
+    if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото!'
+
+    const agreed = agreements.get(chat) ?? {}
+    agreements.set(chat, agreed)
+    const answer = answerOf(
+      {id: asked.at(-1)?.id ?? '', text: asked.map(({text}) => text).join('\n')},
+      {
+        order,
+        agreed,
+        bidPrice: ownPriceOf(world, order, account),
+        isHired: stage === 'inWork',
+        said: chat.messages.filter(({author}) => author === chat.partner).map(({text}) => text),
+      },
+    )
+    if (agreed.sum) {
+      if (history.onCommission.has(relValue)) history.onCommission.set(relValue, agreed.sum)
       const bid = world.use(createBids).find(account.id, order)
-      if (bid) Object.assign(bid, {nk_stoim: sum, nk_stoim_min: undefined, nk_stoim_max: undefined})
+      if (bid) Object.assign(bid, {nk_stoim: agreed.sum, nk_stoim_min: undefined, nk_stoim_max: undefined})
     }
-    if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото, выглядит отлично!'
-    const said = chat.messages
-      .filter(message => !asked.includes(message))
-      .map(message => ({isByClient: message.author === chat.partner, text: message.text, at: message.at}))
-    return answerOf(text, {order, said, isHired: stage === 'inWork'})
+    return answer
   }
 
   /** What the client does about the order by now, besides answering. */
@@ -81,12 +90,13 @@ export function wakeClients(world: World) {
       setTimeout(() => {
         const asked = unanswered(chat)
         if (chat.partner.type === 'CLIENT') dealWith(chat)
+        chats.type(chat, chat.partner, false)
         const isQuestion = asked.some(({text}) => text.includes('?'))
         if (!isQuestion && unanswered(chat).length === 0) return
-        chats.type(chat, chat.partner, false)
         const withPicture = asked.findLast(({pictures}) => pictures.length)
         if (withPicture) chats.react(withPicture, chat.partner, 'REACTION_TYPE_THUMB_UP')
-        chats.clientWrites(chat, answerTo(asked, chat))
+        const answer = answerTo(asked, chat)
+        if (answer) chats.clientWrites(chat, answer)
       }, ANSWERS_AFTER_MS),
     ]
     timers.set(chat, steps)

@@ -3,19 +3,14 @@ import type {World} from '../../world'
 import {createBids} from '../bids/createBids'
 import {priceUnitsOf} from '../bids/priceUnits'
 import {createOrderHistory, isWon} from '../board/createOrderHistory'
-import type {Order, Price} from '../board/order'
-import {toPrice} from '../board/snippet'
+import type {Order} from '../board/order'
+import {priceText} from '../board/snippet'
 import {createOffers, priceOf} from '../orderOffers/createOffers'
 
-function textOf(price: Price) {
-  const {prefix, value, suffix} = toPrice(price)
-  return [prefix, value, suffix].filter(Boolean).join(' ')
-}
-
 /** The price that the specialist has named, last by the terms of the work. */
-function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
+export function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
   const offer = world.use(createOffers).onOrder(account.id, order.id)
-  if (offer) return textOf({amount: priceOf(offer), unit: '₽'})
+  if (offer) return priceText({amount: priceOf(offer), unit: '₽'})
   const {nk_stoim, nk_stoim_min, nk_stoim_max, nk_edizm} = world.use(createBids).find(account.id, order) ?? {}
   const unit = priceUnitsOf(order).find(({id}) => id === nk_edizm)?.text ?? '₽'
   const bounds = [
@@ -24,7 +19,7 @@ function ownPriceOf(world: World, order: Order, account: Account): string | unde
     {prefix: 'до', amount: nk_stoim_max, unit},
   ]
   return (
-    bounds.flatMap(({amount, ...rest}) => (amount ? textOf({amount, ...rest}) : [])).join(' ') || undefined
+    bounds.flatMap(({amount, ...rest}) => (amount ? priceText({amount, ...rest}) : [])).join(' ') || undefined
   )
 }
 
@@ -32,6 +27,6 @@ function ownPriceOf(world: World, order: Order, account: Account): string | unde
 export function pricesOf(world: World, order: Order, account: Account): string[] {
   const own = ownPriceOf(world, order, account)
   if (own && isWon(world.use(createOrderHistory).of(account.id), order.id)) return [own]
-  const named = [order.price, order.secondPrice].flatMap(price => (price ? textOf(price) : []))
+  const named = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))
   return own ? [`Ваша цена: ${own}`, ...named.filter(price => price !== own)] : named
 }
