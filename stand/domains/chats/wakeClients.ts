@@ -13,8 +13,7 @@ const READS_AFTER_MS = 1200
 const TYPES_AFTER_MS = 2000
 const ANSWERS_AFTER_MS = 4500
 
-const HANDED_ON =
-  'Спасибо, что написали. Передала вопрос коллегам, они разберутся и ответят в этом чате.'
+const HANDED_ON = 'Спасибо, что написали. Передала вопрос коллегам, они разберутся и ответят в этом чате.'
 
 /** From now on the other side of a chat reads, types and answers. Several quick messages get one answer. */
 export function wakeClients(world: World) {
