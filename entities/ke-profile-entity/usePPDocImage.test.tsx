@@ -1,10 +1,11 @@
 import {renderHook, waitFor} from '@testing-library/react'
 import {usePPDocImage} from './usePPDocImage'
 
+const mockAnswer = jest.fn(async (method: string, data: object) => ({
+  data: {base64: `${method} ${JSON.stringify(data)}`},
+}))
 jest.mock('@vandro/network/mobileApi/fetchKeApiV2', () => ({
-  fetchKeApiV2: async (method: string, data: object) => ({
-    data: {base64: `${method} ${JSON.stringify(data)}`},
-  }),
+  fetchKeApiV2: (method: string, data: object) => mockAnswer(method, data),
 }))
 
 test.each([
@@ -15,4 +16,10 @@ test.each([
   expect(result.current).toBeNull()
   rerender('2')
   await waitFor(() => expect(result.current).toBe(preview))
+})
+
+test('a picture whose answer gets lost is asked for again', async () => {
+  mockAnswer.mockRejectedValueOnce(new Error('Network request failed'))
+  const {result} = renderHook(() => usePPDocImage('1'))
+  await waitFor(() => expect(result.current).not.toBeNull(), {timeout: 3000})
 })

@@ -1,4 +1,5 @@
 import {useMount} from '@vandro/hooks'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {useState} from 'react'
@@ -13,15 +14,19 @@ export const getPoioPpdocPreview = (poioId: string | number) => requestRecordPre
 export function usePPDocImage(id: string | number, isRecordId = true) {
   const [uri, setUri] = useState<string | null>(null)
 
+  async function load() {
+    const preview = await (isRecordId
+      ? getPoioPpdocPreview(id)
+      : SettingsProfileService.getPpdocPreview(String(id)))
+    return preview?.base64 ?? null
+  }
+
   useMount(() => {
-    const request = isRecordId ? getPoioPpdocPreview(id) : SettingsProfileService.getPpdocPreview(String(id))
-    request.then(
-      preview => setUri(preview?.base64 ?? null),
-      error =>
-        logger.error(
-          {msgData: {error, id}, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_OIO]},
-          `${LogTags.Oio} Error while loading image preview params`,
-        ),
+    loadPatiently(load).then(setUri, error =>
+      logger.error(
+        {msgData: {error, id}, tags: [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_OIO]},
+        `${LogTags.Oio} Error while loading image preview params`,
+      ),
     )
   })
   return uri

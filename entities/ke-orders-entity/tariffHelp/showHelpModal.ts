@@ -1,4 +1,5 @@
 import {createAttempts} from '@vandro/ke-common/account/accountState'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {helpModalAtom, setHelpModalLoadingAtom, setHelpModalObjectAtom} from './helpModalAtoms'
@@ -12,7 +13,7 @@ export const showHelpModal = (type: TariffHelpType, orderId: string) => async ()
   const load = helpLoads.begin()
   atoms.set(helpModalAtom, {isVisible: true, isLoading: true, tariffHelp: null})
   try {
-    const help = await TariffsService.fetchTariffShutter({orderId, type})
+    const help = await loadPatiently(() => TariffsService.fetchTariffShutter({orderId, type}))
     if (load.isCurrent()) atoms.set(setHelpModalObjectAtom, help)
   } catch (error) {
     logger.error({msgData: {error}}, 'showHelpModal error')

@@ -1,5 +1,6 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysClientCard} from '@vandro/analytics/performance'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
@@ -20,7 +21,7 @@ export const loadClientCardData =
     dispatch(setIsLoadingClientCardData(orderId, true))
     try {
       $$_startPerf(PerfKeysClientCard.Request)
-      const answer = await fetchClientInfo(orderId)
+      const answer = await loadPatiently(() => fetchClientInfo(orderId))
       $$_stopPerf(PerfKeysClientCard.Request)
 
       $$_startPerf(PerfKeysClientCard.Dispatch)

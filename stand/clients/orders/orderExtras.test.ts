@@ -43,6 +43,12 @@ test('help that is refused ends the loading and leaves the skeleton', async () =
   expect(atoms.get(helpModalAtom)).toEqual({isVisible: true, isLoading: false, tariffHelp: null})
 })
 
+test('help whose answer gets lost is asked for again', async () => {
+  stand().rules.add({name: HELP, times: 1, status: 502})
+  await showHelpModal('details', orderId())()
+  expect(helpTitle()).toBeDefined()
+})
+
 test('the first seen order is reported at once, the next ones together, and none for another account', async () => {
   for (const id of ['1', '2', '3', '2']) viewedSnippetsTracker.track(id)
   await until(() => sent(VIEWED).length === 1)
