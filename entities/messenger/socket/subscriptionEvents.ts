@@ -4,6 +4,7 @@ import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {ALL_FILTER, MESSENGER_REL_TYPE_ORDER as ORDER, ROLE_PROFILE} from '../constants'
+import {loadMessengersList} from '../loading/loadMessengersList'
 import {applyNews} from '../news'
 import * as actions from '../store/actions'
 import {getMessenger, getOrderMessengersList, getSelectedFilterId} from '../store/selectors'
@@ -47,7 +48,13 @@ const changeAndUnlist =
         .filter(id => listed.includes(id))
 
       if (messengers.length > 0) dispatch(change)
-      if (leaving.length > 0) dispatch(actions.removeMessengers(ORDER, leaving))
+      if (leaving.length === 0) return
+      dispatch(actions.removeMessengers(ORDER, leaving))
+
+      // The page would stay blank: only a load brings further chats, or the note that there are none.
+      const filterId = getSelectedFilterId(getState())
+      if (filterId && getOrderMessengersList(getState()).length === 0)
+        void dispatch(loadMessengersList(ORDER, {filterId, showLoading: true, askRetry: false}))
     })
 
 export const onMessages =

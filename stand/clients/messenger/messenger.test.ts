@@ -10,6 +10,8 @@ import {noop} from '@vandro/utils'
 import isEqual from 'lodash/isEqual'
 import * as messenger from '~/entities/messenger'
 import {initChatMessageHandlers} from '~/entities/messenger/socket/rawMessages'
+import {onOrders} from '~/entities/messenger/socket/subscriptionEvents'
+import {removeMessengers} from '~/entities/messenger/store/actions'
 import {loadIntercom} from '~/modules/support/chat/loadIntercom'
 import {subscribeToSupportChat} from '~/modules/support/chat/subscribeToSupportChat'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
@@ -155,6 +157,15 @@ test.each([
   await store.dispatch(messenger.loadMoreMessengers('ORDER', 'nowhere'))
 
   expect(shown()).toEqual(news)
+})
+
+test('when the last listed chat moves to another filter, the list is loaded anew', async () => {
+  await start()
+  store.dispatch(removeMessengers('ORDER', listed().slice(1)))
+  const [last = ''] = listed()
+  store.dispatch(onOrders([{messengerExtId: last, order: {id: last, rkeFilterId: 'archive'}}]))
+
+  await until(() => listed().length === 20)
 })
 
 test('a slow load of the support chat leaves what was written meanwhile', async () => {
