@@ -340,3 +340,22 @@ test('the banner of an offer that was refused on its own page is gone from the c
   await app.expectRoute('myMessengers')
   await expect(page.getByTestId('chats_banner')).toHaveCount(0)
 })
+
+test('the back button closes what a newcomer reads after a bid, and leaves the chat beneath it open', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createChats).openOrderChat(SAMPLE_ACCOUNTS.polina, PLAIN)
+  await app.open({as: 'polina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId, needOpenModalInChat: true}),
+    PLAIN,
+  )
+  const sheet = page.getByText('Ваши первые отклики')
+  await expect(sheet).toBeInViewport()
+  await app.phone(phone => phone.back())
+  await expect(sheet).toHaveCount(0)
+  await app.expectRoute('chat')
+})

@@ -8,18 +8,17 @@ import {KeyedPortal} from '../ui/uikit/layout/KeyedPortal'
 
 interface Props extends PropsWithChildren {
   /** A press of the back button, while the children can be seen. */
-  onBack?: () => void
+  onBack(): void
 }
 
 /** Draws its children above all screens. While a push or a link has another screen over theirs, they wait unseen. */
 export function AboveScreens({onBack, children}: Props) {
   const isCovered = useIsScreenCovered(true)
-  const takesBack = !!onBack && !isCovered
   const goBack = usePersistCallback(() => {
-    onBack?.()
+    onBack()
     return true
   })
-  useEffect(() => (takesBack ? back.subscribe(goBack) : undefined), [takesBack, goBack])
+  useEffect(() => (isCovered ? undefined : back.subscribe(goBack)), [isCovered, goBack])
 
   return (
     <KeyedPortal>

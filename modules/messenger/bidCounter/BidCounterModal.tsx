@@ -45,7 +45,7 @@ export function BidCounterModal() {
   }
 
   return (
-    <AboveScreens>
+    <AboveScreens onBack={() => sheet.current?.close()}>
       <BottomSheetWrapper
         ref={sheet}
         snapPoints={blocks.length > 1 || buttons.length > 1 ? HIGH : LOW}
