@@ -58,7 +58,7 @@ export function ChosenTmlForm({orderId, chatId, price, chatActions, onBidError}:
         <View style={styles.texts}>
           <Typography font="BodyMSemiBold">Вы можете бесплатно писать в чат.</Typography>
           <Typography font="BodyM">
-            {`Комиссия ${price} спишется, только если выполните заказ. `}
+            {`Комиссия ${price ? `${price} ` : ''}спишется, только если выполните заказ. `}
             <Typography
               font="BodyM"
               style={styles.link}

@@ -28,6 +28,7 @@ export const MessengerCard = memo(function MessengerCard({item, onPressItem}: Pr
   const styles = useStyleSheet(styleSheet)
   const {orderId, subjects, location, unreadStatus, updateDate} = item
   const locator = `messenger_card_view_${orderId}`
+  // The dot also stands where no place follows it.
   const subjectLine = subjects ? `${upperFirst(subjects)} • ${location}` : location
 
   return (

@@ -24,6 +24,10 @@ test.each([
     {message: 'Добрый день', updateDate: '5 мар 2020', unreadStatus: null},
   ],
   [endingIn({...admin, isDeleted: true}), {message: 'Поддержка Ольга: Сообщение удалено'}],
+  [
+    endingIn({author: {userMsngrEnrich: {userType: 'ADMIN', userTypeName: 'Поддержка', name: null}}}),
+    {message: 'Поддержка: Сообщение 5'},
+  ],
   [endingIn({__typename: 'ImageMessage', caption: ''}), {message: 'Фото'}],
   [endingIn({__typename: 'ImageMessage', caption: 'кран'}), {message: 'Фото: кран'}],
   [endingIn(own('PROFILE', 'ADMIN')), {unreadStatus: false}],

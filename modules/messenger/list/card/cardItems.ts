@@ -87,6 +87,7 @@ function cardItemOf(messenger: Messenger, order: MessengerOrder, unreadCount: nu
     isVerified: order.orderClient === undefined || order.orderClient?.isVerifiedPhone,
     updateDate: latest ? convertDateToInformativeString(latest.dateCreated) : '',
     location: [listView?.region, listView?.alloc].filter(Boolean).join(', '),
+    // The list parts several subjects by a bare comma.
     subjects: String(listView?.subjects ?? ''),
     unreadMessagesCount: String(unreadCount),
     message: latest ? previewOf(latest) : '',
@@ -128,8 +129,9 @@ function wasOwnMessageRead({author, whoRead}: MessengerMessage, {type, currentUs
 
 function previewOf(message: MessengerMessage) {
   const author = message.author?.userMsngrEnrich
-  const prefix = author?.userType === ROLE_ADMIN ? `${author.userTypeName} ${author.name}: ` : ''
-  return prefix + bodyOf(message)
+  const body = bodyOf(message)
+  if (author?.userType !== ROLE_ADMIN) return body
+  return `${[author.userTypeName, author.name].filter(Boolean).join(' ')}: ${body}`
 }
 
 function bodyOf({isDeleted, __typename, caption, text}: MessengerMessage) {
