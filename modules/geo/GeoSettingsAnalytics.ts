@@ -41,7 +41,7 @@ const events = eventTable({
 
 const {PREP_ADDRESS, AT_HOME, AT_CLIENT} = PrepGeoSettingsCode
 
-/** The other blocks report nothing of their switch. */
+/** The other blocks report nothing of their switch. So far the profile has no switch for these two. */
 const SWITCH_EVENTS: Partial<
   Record<PrepGeoSettingsCode, Record<'on' | 'off' | 'confirm' | 'cancel', () => void>>
 > = {

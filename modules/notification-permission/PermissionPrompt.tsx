@@ -27,7 +27,6 @@ export function PermissionPrompt({type, onTurnOn, onRemindLater}: Props) {
         </Typography>
       </View>
       <View style={styles.block}>
-        {!!params.subtitle && <Typography font="BodyM">{params.subtitle}</Typography>}
         <NativeButton bold text={params.mainButtonTitle} style={styles.mainButton} onPress={onTurnOn} />
         <NativeButton type="flat" text={params.secondButtonTitle} onPress={onRemindLater} />
       </View>

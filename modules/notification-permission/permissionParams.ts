@@ -2,7 +2,6 @@ export const PERMISSION_TYPES = {GEO: 'GEO', NOTIFICATION: 'NOTIFICATION'} as co
 
 interface PermissionParams {
   title: string
-  subtitle?: string
   image: number
   mainButtonTitle: string
   secondButtonTitle: string

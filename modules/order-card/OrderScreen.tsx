@@ -31,10 +31,9 @@ const OrderScreenBody = lazyComponent(
 export function OrderScreen() {
   const styles = useStyleSheet(styleSheet)
   const {params} = useRkeRoute<'orderDetailsScreen'>()
-  const {orderId} = params
+  const {orderId, boardAnalyticsData: analyticsExtraData} = params
   const goBack = useGoBackIfCurrent()
   const order = useAppSelector(createOrderSelector(orderId))
-  const [analyticsExtraData] = useState(params.boardAnalyticsData)
   const crossSell = useOrderVisit(params, analyticsExtraData)
   const menu = useActionsMenu(orderId, order?.full_view?.additional_actions, analyticsExtraData)
   const [isTitleVisible, setIsTitleVisible] = useState(false)

@@ -24,6 +24,7 @@ const SHADOWS = {
   [ButtonSize.ExtraSmall]: shadow(1),
 }
 
+/** A size of no table is drawn without its look, and logged. */
 function lookUp(table: Partial<Record<ButtonSize, ViewStyle>>, size: ButtonSize, lookup: string) {
   if (!table[size]) {
     logger.warn(

@@ -72,6 +72,7 @@ function YearInput({field, part, placeholder, testID, onFocus}: YearInputProps) 
   const handle = useRef<InputHandle>(null)
   const isWrong = !!errors?.[part]
 
+  // The specialist sees the field that has the focus, and may be typing in it.
   useEffect(() => {
     if (errors?.[part] && !handle.current?.getInputIsFocused()) handle.current?.shake()
   }, [errors, part])

@@ -63,7 +63,7 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
     {reload: reloadRecords, textsOf: refusalOfPicture},
   )
 
-  // Also after a save that has ended behind the question.
+  // Not `isDone`: a deletion still counts when a save has ended behind its question.
   const isDeleted = useRef(false)
   const [deleteRecord, isDeleting] = useWriteOnce(async (): Promise<void> => {
     const {id} = record

@@ -55,6 +55,7 @@ export function OioRecordsList() {
 
   function close() {
     hide()
+    // The moderator may have decided meanwhile. After a save the editor itself reloads.
     void refetch()
   }
 

@@ -16,7 +16,7 @@ export function createShuffledArray() {
   return numbers
 }
 
-/** Five cells fill the window but for its margins. */
+/** Five cells fill the window but for its margins. Their whole width is rounded, not that of each. */
 export const cellSide = (windowWidth: number) => Math.floor(windowWidth - 32 - 20) / range5.length
 
 /** "01:05". The minutes never turn into hours. */

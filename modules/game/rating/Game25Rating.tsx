@@ -64,7 +64,7 @@ function Ratings({ratings, banner, onPrizesPress}: RatingsProps) {
     ),
   )
   const [isScrolled, setIsScrolled] = useState(false)
-  const {topResults, isolatedCurrentResult} = ratings[tab] ?? ratings[0] ?? {}
+  const {topResults, isolatedCurrentResult} = ratings[tab] ?? {}
   const hasTabs = ratings.length > 1
 
   return (

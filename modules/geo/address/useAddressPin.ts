@@ -110,21 +110,21 @@ export function useAddressPin({
     return () => {
       isTyped.current = false
       followCamera.cancel()
-      lookups.begin()
-      searches.begin()
+      lookups.end()
+      searches.end()
       search.current = undefined
       setSearchActive(false)
     }
   }, [isVisible, initialAddress, initialCoords, followCamera, lookups, searches, write])
 
   async function find({location, address}: HintPlace) {
-    const search = searches.begin()
+    const attempt = searches.begin()
     const place = await GeoService.fetchGeoPointByAddress({
       address: `${location} ${address}`,
       logTag: GeoCoderLogTag.GeoSettingsSuggestions,
     })
-    if (!search.isCurrent()) return place
-    lookups.begin()
+    if (!attempt.isCurrent()) return place
+    lookups.end()
     write(place.address)
     moveTo(place, STREET_ZOOM)
     GeoService.saveGeoPointToHistory({...place, typeId: GetPrepHintPlacesMapCodes.GEO_SETTINGS}).then(
@@ -152,7 +152,7 @@ export function useAddressPin({
     onCameraPositionChange({finished}: CameraEvent) {
       if (finished) target.current.isOnItsWay = false
       // The pin has left the point that is being looked up.
-      lookups.begin()
+      lookups.end()
       followCamera()
     },
 

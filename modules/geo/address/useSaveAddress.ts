@@ -4,7 +4,6 @@ import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useEffect, useState} from 'react'
-
 import {alert} from '~/platform/alert'
 import type {MapPoint} from '~/platform/map/contract'
 import {replaceSelectedGeoPlaces} from '../departure/geoPlaceQueries'

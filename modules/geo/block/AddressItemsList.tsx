@@ -58,6 +58,7 @@ export function AddressItemsList({items, code, lastOneTexts, onEdit}: Props) {
 
   function askToDelete(address: AddressItem) {
     GeoSettingsAnalytics.AtHomeDelete({paddr_id: address.id})
+    // The menu stays open behind the question, and is there again after a "no".
     if (lastOneTexts && items.length === 1)
       askToConfirm(lastOneTexts, {onConfirm: () => deleteAddress(address)})
     else deleteAddress(address)

@@ -3,7 +3,6 @@ import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {IS_ANDROID, useIsCrampedByKeyboard} from '@vandro/utils-rn'
 import {useEffect, useRef} from 'react'
 import {View} from 'react-native'
-
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   BottomBar,

@@ -73,6 +73,7 @@ export function useSearchGeoPlaces(term: string, countryId: Code, gityId: Code) 
   }
 }
 
+/** `isFetched` is for the reports: they leave out an editor that opens without suggestions for its places. */
 export function useSimilarGeoPlaces(ids: string[]) {
   const {data, isFetched} = useKeProfileGeoEditorSimilarGeoplacesByIdsQuery(
     {id: ids},

@@ -8,7 +8,7 @@ import {applyMessengersFilter} from '~/entities/messenger'
 import {Button, createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24DoteSolid} from '~/shared/ui/uikit/icons'
 
-/** A dot on this tab would lie beyond the screen's edge. */
+/** When the first dot is on this very tab, it lies beyond the screen's edge, and the strip scrolls to it. */
 const FIRST_HIDDEN_TAB = 3
 
 function getTabs({filtersList, filtersMap}: RootState) {

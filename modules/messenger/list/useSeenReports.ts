@@ -47,6 +47,7 @@ export function useSeenReports(
       const key = keyOfRow(row)
       if (keysInView.current.includes(key) || reportedKeys.current.has(key)) continue
       reportedKeys.current.add(key)
+      // Of either type: the reports count every banner of this list as one of premium.
       if (isBannerRow(row)) PremiumSubscriptionAnalytics.premiumEntryPointShow(FROM_CHATS)
       else reportCard(row, messengersMap[key], reportedFilterId.current)
     }

@@ -92,12 +92,10 @@ export const OrderBlocks = memo(function OrderBlocks({
           <Review param={params.review} />
           <OwnReview orderId={orderId} param={params.ownReview} />
           <ClientInfo orderId={orderId} params={params.client} />
-          {promotion?.banner?.button && (
-            <PromotionBanner
-              banner={promotion}
-              onButtonPress={() => runBannerAction(orderId, promotion.action)}
-            />
-          )}
+          <PromotionBanner
+            banner={promotion}
+            onButtonPress={() => runBannerAction(orderId, promotion?.action)}
+          />
         </View>
       )}
       <OrderSurvey orderId={orderId} />

@@ -45,10 +45,11 @@ interface Props extends CrossSellState, TitleListeners {
 export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModalParams, ...props}: Props) {
   const navigation = useRkeNavigation()
   const entry = useAppSelector(createOrderDetailSelector(orderId))
-  const prepId = useAtomValue(profileIdAtom) ?? ''
+  const prepId = useAtomValue(profileIdAtom)
   const chosenBid = useChatChosenTmlBidAvailableQuery({prepId, orderId})
   const analytics = useMemo(() => ({extraData: analyticsExtraData}), [analyticsExtraData])
 
+  // An answer that is another order isn't drawn on this card.
   const order = entry?.order?.id === orderId ? entry.order : undefined
   const isLoading = Boolean(entry?.orderIsLoading) || props.isCrossSellLoading
   const tariffsBlock = order?.full_view?.tariffs_block

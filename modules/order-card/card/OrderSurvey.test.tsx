@@ -21,6 +21,7 @@ async function drawSurvey() {
     orderSuitabilitySurveyByOrderId: {title: QUESTION, options},
   })
   const card = renderOnCard(<OrderSurvey orderId="7" />, queries)
+  // This answer comes after that to the survey's own question.
   await act(() => StorageService.get('another key'))
   return card
 }

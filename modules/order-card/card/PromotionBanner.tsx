@@ -14,13 +14,13 @@ export function PromotionBanner({
   onButtonPress(): void
 }) {
   const {colors} = useTheme()
-  if (!banner?.banner) return null
-  const {title, button} = banner.banner
+  const {title, button} = banner?.banner ?? {}
+  if (!button) return null
   return (
     <BaseBlock>
       <BaseParamView title={title?.text} leading={<Icon24AbonementSolid color={colors.purple500} />} />
       <Button variant="secondary" size="s" onPress={onButtonPress}>
-        {button?.text}
+        {button.text}
       </Button>
     </BaseBlock>
   )

@@ -70,7 +70,10 @@ export function useContentFitsContainer() {
   }
 }
 
-/** For buttons that lie in the scrolled content: they count as fixed, and `fixed` is 1, while their place is below the screen. */
+/**
+ * For buttons that lie in the scrolled content: they count as fixed, and `fixed` is 1, while their place is below the
+ * screen. No screen reaches this.
+ */
 export function useIsActionsFixed(
   containerHeight: number,
   content: RefObject<View | null>,

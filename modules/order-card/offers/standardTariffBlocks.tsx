@@ -75,6 +75,7 @@ export function ZelkoStandardClientOrderBlock({orderId}: {orderId: string}) {
   )
 }
 
+/** An answer without the widget takes nothing away: one of the widget's sheets may be open. */
 function useLastPresent<Value>(value: Value) {
   const [last, setLast] = useState(value)
   if (value && value !== last) setLast(value)

@@ -9,7 +9,7 @@ import {DefaultParam} from './DefaultParam'
 import {MapPreview} from './MapPreview'
 import {MetroList} from './MetroList'
 
-/** The server's codes of where the work is done. One that names several places shows the first of these. */
+/** By the server's codes of where the work is done. One code may stand for several places, and has one icon. */
 const ICONS_BY_ALLOC_VAL: [values: number[], icon: ComponentType][] = [
   [[3, 5, 7, 9], Icon16Distant],
   [[-1, 0], Icon16Location],

@@ -15,6 +15,7 @@ import {BaseBlock, BaseParamView, ParamLink} from '../card/BaseBlock'
 
 const HIDDEN_LENGTH = 5
 
+/** Of "Телефон 2:" the card shows the word alone. */
 const lettersOf = (text: string) =>
   [...text].filter(sign => sign.toLowerCase() !== sign.toUpperCase()).join('')
 
@@ -47,7 +48,7 @@ export function Phone({orderId, param}: {orderId: string; param?: OrderParam}) {
 export const trackPhoneNumberClick =
   (orderId: string): AppThunk<Promise<void>> =>
   async () => {
-    const prepId = getDefaultStore().get(profileIdAtom) ?? ''
+    const prepId = getDefaultStore().get(profileIdAtom)
     const chat = {relType: 'ORDER', relValue: orderId} as const
     try {
       // As the card's chat button asks: the messengers hold only the chats of the last pages.

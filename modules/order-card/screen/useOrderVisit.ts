@@ -113,11 +113,11 @@ const reloadUnlessLoading =
   }
 
 /** Other orders stand beside an answered order than beside an open one: a bid asks for them anew. */
-function useCrossSell(orderId: string, isLoading: boolean, order?: OrderRecord | null) {
+function useCrossSell(orderId: string, isWanted: boolean, order?: OrderRecord | null) {
   const [loads] = useState(createAttempts)
   const [state, setState] = useState<CrossSellState>({
     crossSellData: {orders: []},
-    isCrossSellLoading: isLoading,
+    isCrossSellLoading: isWanted,
   })
 
   async function load() {
@@ -129,7 +129,7 @@ function useCrossSell(orderId: string, isLoading: boolean, order?: OrderRecord |
   const isAnswered = order && Boolean(order.full_view?.last_zayavka)
   const wasAnswered = usePrevious(isAnswered)
   const followAnswer = useEffectEvent(() => {
-    if (!isLoading || !isAnswered || wasAnswered !== false) return
+    if (!isWanted || !isAnswered || wasAnswered !== false) return
     setState(held => ({...held, crossSellData: {orders: []}}))
     void load()
   })

@@ -10,7 +10,7 @@ export type BalanceHistory = NonNullable<OrderOffers['balanceHistory']>
 
 /** The held money, the offers and the payout methods: one answer for the balance tab, the history and its sheets. */
 export function useOffersHistory() {
-  const id = useAtomValue(profileIdAtom) ?? ''
+  const id = useAtomValue(profileIdAtom)
   return useOrderOffersHistoryQuery({id}, {enabled: !!id, select: orderOffersOf})
 }
 

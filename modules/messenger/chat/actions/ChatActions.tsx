@@ -22,6 +22,7 @@ export function ChatActions({
   const styles = useStyleSheet(styleSheet)
   const chat = useMemo(() => ({chatId, relType, relValue}), [chatId, relType, relValue])
   const [{data: actions, refetch}] = useChatActions(chat)
+  // For its report: a chat that is open without a session dispatches `needAuth`.
   useEffect(() => void hasSession(dispatch), [dispatch])
 
   if (!actions?.length) return null

@@ -74,6 +74,7 @@ export const runChatAction =
     }
     if (actionId === ACTION_REFUSE_ORDER) return refuseOrder(chat, actionId, host)
     if (actionId === ACTION_SEARCH_ORDER) return dispatch(setSearchOrderSheetVisible(true))
+    // Only the server can give the order to the specialist, whatever page the action names.
     if (url && actionId !== ACTION_P_P_NAZN) {
       return openLink(url).catch(error =>
         chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось открыть url'),

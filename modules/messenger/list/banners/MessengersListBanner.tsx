@@ -54,7 +54,7 @@ function AutoSelectionEntryPointChats({hide, ...texts}: MessengerBanner) {
   useEffect(() => void CommonAnalytics.Shown({...WIDGET, widget_state: 'Промо'}), [])
 
   function open() {
-    CommonAnalytics.Interacted({...WIDGET})
+    CommonAnalytics.Interacted({...WIDGET, interaction_type: 'click'})
     rkeNavigation.goTo(NAVIGATION.AutoSelection)
   }
   function close() {
