@@ -15,6 +15,7 @@ import {orderIsLoading, toggleOrderNoImportantInfoModal} from '../details/orderD
 import type {OrderActionButton} from '../OrderRecord'
 import {createInfoSlideSelector} from './bidSelectors'
 import {orderApi} from './orderApi'
+import {bidNow} from './traceOfBid'
 
 const tags = [DomainEnum.KE_ORDER_BID]
 
@@ -35,7 +36,10 @@ export const takeAction =
     try {
       if (!(await hasSession(dispatch))) return
       dispatch(orderIsLoading(orderId, true))
-      await orderApi.takeOrder(orderId)
+      await orderApi.takeOrder(orderId).catch(async error => {
+        // Perhaps only the answer was lost, and the order would be refused to whoever has it already.
+        if (!(await bidNow(orderId).catch(noop))) throw error
+      })
       void dispatch(loadOrder(orderId))
       void reloadOrderView(orderId)
     } catch (error) {

@@ -9,6 +9,9 @@ export const subjectOf = (orderId: string) => `order ${orderId}`
 /** The last bid for an order that was sent since the sign-in, by whatever road. */
 export const lastBid = (orderId: string) => lastPayment(subjectOf(orderId))
 
+/** What the server shows of the specialist's answer to the order. */
+export const bidNow = async (orderId: string) => (await orderApi.getOrder(orderId)).full_view?.last_zayavka
+
 const QUESTION = {
   title: 'Прошлый отклик мог уйти',
   message: 'Проверьте заказ и баланс: если отправить ещё раз, отклик может уйти и оплатиться дважды.',
@@ -40,5 +43,3 @@ export const traceOfBid =
     onPaid,
     showMoney,
   })
-
-const bidNow = async (orderId: string) => (await orderApi.getOrder(orderId)).full_view?.last_zayavka
