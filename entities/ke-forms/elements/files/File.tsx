@@ -46,7 +46,7 @@ export function File({element}: ElementProps<'File'>) {
     {
       label: 'Загрузить из галереи',
       Icon: Icon24Upload,
-      pick: () => ImageCrop.launchImageLibrary({purpose, limit: maxFiles - files.countUploaded()}),
+      pick: () => ImageCrop.launchImageLibrary({purpose, limit: maxFiles - files.entries.length}),
     },
     {
       label: 'Сделать фото',

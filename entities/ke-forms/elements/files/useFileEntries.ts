@@ -76,7 +76,6 @@ export function useFileEntries(element: KEFormBaseElement) {
   return {
     entries,
     error,
-    countUploaded: () => idsOf(latest.current).length,
     retry: upload,
     remove: (key: string) => change(latest.current.filter(entry => entry.key !== key)),
     add(file: PickedFile) {

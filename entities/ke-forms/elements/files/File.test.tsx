@@ -1,0 +1,35 @@
+import {act, fireEvent, screen} from '@testing-library/react'
+import type {PickedPhoto} from '~/platform/photoPicker/contract'
+import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
+import {ElementList} from '../../body/formContext'
+import {KeFormProvider} from '../../body/KeFormProvider'
+import type {FormController} from '../../controller/useForms'
+import type {KEFormBaseElement} from '../../protocol/elementRecords'
+import {KEFormsService} from '../../protocol/KEFormsService'
+import {createStepState} from '../../state/createStepState'
+import {ImageCrop} from './ImageCrop'
+
+test('the gallery offers only the places that are left, also while earlier photos are being uploaded', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(KEFormsService, 'saveFile').mockReturnValue(new Promise(() => {}))
+  const gallery = jest
+    .spyOn(ImageCrop, 'launchImageLibrary')
+    .mockResolvedValueOnce([{uri: 'file://1'}, {uri: 'file://2'}] as PickedPhoto[])
+    .mockResolvedValue([])
+  const form = {step: createStepState()} as FormController
+
+  renderInKit(
+    <KeFormProvider formsHookResponse={form}>
+      <ElementList elements={[{id: 'works', type: 'File', maxFiles: 3} as KEFormBaseElement]} />
+    </KeFormProvider>,
+  )
+  async function pick() {
+    fireEvent.click(screen.getByText('Фото'))
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+    fireEvent.click(screen.getByText('Загрузить из галереи'))
+    await act(() => jest.advanceTimersByTimeAsync(1000))
+  }
+  await pick()
+  await pick()
+  expect(gallery.mock.calls.map(([options]) => options?.limit)).toEqual([3, 1])
+})
