@@ -23,6 +23,7 @@ export enum GeoCoderLogTag {
   GeoSettingsMap = 'GeoSettingsMap',
 }
 
+/** The list of hint places that is meant, as its `typeId`. */
 export enum GetPrepHintPlacesMapCodes {
   GEO_SETTINGS = 2,
 }

@@ -33,6 +33,7 @@ export function Page({uri, needAuth, postData, onAppLink}: Props) {
   }
 
   if (address.status === 'loading') return <CustomActivityIndicator />
+  // The screen's header stays, and with it the way back.
   if (address.status === 'failed') return null
   return (
     <View style={GlobalStyles.flex1}>

@@ -18,6 +18,6 @@ test.each([
   ['/go?to=%2Fcabinet%3Fke%255Ftkn%3Dtheirs%26s%3D50%25', '/go?'],
   ['/cabinet#ke_tkn=theirs', '/cabinet#'],
   ['/help?back=/a?b=%20', '/help?back=/a?b=%20'],
-])("somebody else's session is taken out of %s", (path, own) => {
+])("without anybody's session, %s is %s", (path, own) => {
   expect(withoutSession(`https://zelko.example${path}`)).toBe(`https://zelko.example${own}`)
 })

@@ -2,7 +2,7 @@ const WEB_TOKEN_KEY = 'ke_tkn'
 const OTHERS_SESSION = new RegExp(`${WEB_TOKEN_KEY}|authToken`, 'i')
 const MOST_TIMES_ENCODED = 5
 
-/** Of what is only Latin anyway, and each code by itself: a lone "%" must not hide the rest. */
+/** Reads the codes of Latin letters, each by itself: `decodeURIComponent` gives up the whole text for a lone "%". */
 function decoded(text: string) {
   const letterOf = (_: string, code: string) => String.fromCharCode(Number.parseInt(code, 16))
   for (let times = 0; times < MOST_TIMES_ENCODED; times++) text = text.replace(/%([0-7][\da-f])/gi, letterOf)

@@ -32,6 +32,7 @@ export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}
   }
 
   const params = {orderId, fromPage: link.deepLinkOrigin, ...offerModalOf(link)}
+  // An invitation opens over the board, for whoever has used the app before.
   if (storedProfile && link.fromWhichScreen === OrderNavigationSource.FROM_INBOX_DEEPLINK) {
     goTo(NAVIGATION.OrdersList, {})
     goTo(NAVIGATION.OrderDetails, {...params, deepLinkKind: DeepLinkKind.VEER})

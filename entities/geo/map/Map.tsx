@@ -36,6 +36,7 @@ export interface MapProps extends Pick<MapViewProps, 'style' | 'onLayout' | 'tes
   onFirstRender?(): void
 }
 
+/** The screen around the map is drawn first: the map's own view is heavy. */
 const APPEARING_DELAY = 50
 
 const floatsNotEq = (a: number, b?: number) => a.toFixed(7) !== b?.toFixed(7)

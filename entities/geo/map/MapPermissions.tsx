@@ -85,9 +85,11 @@ export function MapPermissions({
     const status = await checkGeoPermission()
     if (status === 'granted') onCurrentLocationRequest()
     else if (status === 'blocked') show('settings')
-    else if (status !== 'denied') return
-    else if (IS_ANDROID || behaviour === CheckPermissionsBehaviour.DEFAULT) await requestAndGetLocation()
-    else show('asking')
+    else if (status === 'denied') {
+      // An iPhone asks only once, so the reason comes first, unless it was told when the map appeared.
+      if (IS_ANDROID || behaviour === CheckPermissionsBehaviour.DEFAULT) await requestAndGetLocation()
+      else show('asking')
+    }
   }
 
   useMount(() => {

@@ -64,7 +64,7 @@ const RENDERERS: Partial<Record<string, Renderer>> = {
   TimePicker,
   Toggle,
   Wrapper,
-  // Only their groups and the address map draw the first three; nothing draws the last.
+  // Their groups draw the first two, the address map the third, and nothing the last.
   CheckItem: null,
   CheckImageItem: null,
   HiddenInput: null,

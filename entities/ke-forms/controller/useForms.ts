@@ -60,6 +60,7 @@ export function useForms(
       case 'RELOAD':
       case 'REGISTRATION_START':
       case 'REGISTRATION_SUCCESS':
+        // Known, but nothing for this app to do.
         return
       default:
         logger.warn({msgData: {actionId: action.id}, tags: FORMS_TAGS}, `${LogTags.KeForms} Unknown action`)

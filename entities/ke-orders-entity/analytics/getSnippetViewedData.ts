@@ -5,6 +5,7 @@ import {getSnippetPriceString} from '../items/snippetPrice'
 const DESCRIPTION_LINES = 3
 const WIDE_LETTERS = 'wmшщымюжфд'
 
+/** In points, as the row's font draws it on average. */
 const widthOf = (character: string) => (WIDE_LETTERS.includes(character) || isUpperCase(character) ? 10 : 8.5)
 
 /** The shortest beginning of the text that is wider than the limit, or all of it. */

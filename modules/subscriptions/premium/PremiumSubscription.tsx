@@ -46,6 +46,7 @@ export function PremiumSubscription({duration, onChooseDuration, reload, openInf
             </Typography>
           </HeadBlock>
         ) : (
+          // The column's gap beneath it keeps the first card off the header.
           <View />
         )}
         <PremiumSubscriptionSpecialities />

@@ -57,6 +57,7 @@ export function PremiumSubscriptionPay({priceData, isPriceLoading, duration, rel
 
   function onResponce(answer: SubscriptionBuyResult) {
     const {success, title, description} = answer
+    // A purchase without words: the page that loads anew shows it.
     if (!title || !description) return reset()
     PremiumSubscriptionAnalytics.premiumPurchaseClick({
       ...formParams,

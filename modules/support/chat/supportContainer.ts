@@ -12,7 +12,7 @@ import {createIntercomContainerDocument as GQL_INIT_INTERCOM} from './supportCha
 export const getSupportChatRelValue = (state: RootState): string | undefined =>
   Object.keys(getSupportMessengersMap(state))[0]
 
-/** As long as a screen repeats any other load. */
+/** The sum of the pauses after which `loadPatiently` repeats a lost request. */
 const SOCKET_WAIT_MS = 7000
 
 /** The socket tries to open by itself. Fails as a request without a network does. */

@@ -30,7 +30,7 @@ function PriceEditModalComponent({
   )
 
   function confirm() {
-    if (!canConfirmPrice(text, reason, initialPrice)) return setShowsErrors(true)
+    if (!canConfirmPrice(newPrice, reason, initialPrice)) return setShowsErrors(true)
     CommonAnalytics.Interacted({
       ...WIDGET,
       interaction_type: 'confirm',

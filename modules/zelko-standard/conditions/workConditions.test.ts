@@ -2,6 +2,7 @@ import {
   canConfirmPrice,
   canSend,
   readConditions,
+  readPrice,
   shorter,
   tappedSlotOf,
   toVariables,
@@ -50,7 +51,7 @@ test.each([
   ['', 'Бесплатно', false],
   ['1,2,3', 'Опечатка', false],
 ])('in place of 5000, the price "%s" with the reason "%s" is taken: %s', (text, reason, expected) => {
-  expect(canConfirmPrice(text, reason, 5000)).toBe(expected)
+  expect(canConfirmPrice(readPrice(text), reason, 5000)).toBe(expected)
 })
 
 test('a tap selects its own slot, before or after the selected one, and clears that one', () => {

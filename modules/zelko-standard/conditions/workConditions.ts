@@ -1,13 +1,6 @@
 import {MINUTE_IN_HOUR} from '@vandro/utils'
 import isEqual from 'lodash/isEqual'
-import {
-  fromDateToDDMM,
-  fromDateToYYYYMMDD,
-  fromDDMMtoDate,
-  numberToPrice,
-  stringToNumber,
-  twoDigits,
-} from '../formats'
+import {fromDateToDDMM, fromDateToYYYYMMDD, fromDDMMtoDate, stringToNumber, twoDigits} from '../formats'
 
 export interface WorkConditions {
   date: Date
@@ -89,9 +82,6 @@ export function tappedSlotOf(run: readonly string[], selected: string | undefine
 /** A text that is no number counts as 0. */
 export const readPrice = (text: string) => stringToNumber(text) || 0
 
-/** A changed price needs an amount and a reason. A focused field shows the same price without its grouping. */
-export function canConfirmPrice(text: string, reason: string, initialPrice: number) {
-  if (text === numberToPrice(initialPrice)) return true
-  const price = readPrice(text)
-  return price !== 0 && (price === initialPrice || reason !== '')
-}
+/** A changed price needs an amount and a reason. */
+export const canConfirmPrice = (price: number, reason: string, initialPrice: number) =>
+  price === initialPrice || (price !== 0 && reason !== '')

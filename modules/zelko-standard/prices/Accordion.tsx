@@ -29,7 +29,7 @@ interface Props extends PropsWithChildren {
   onExpandEnd?(isOpen: boolean, finished: boolean): void
 }
 
-/** A section of a price table that opens and closes. */
+/** A section of a price table. Unlike that of the older kit it can begin open, and be kept closed. */
 export function Accordion({
   animationDuration = 300,
   initialExpanded = false,

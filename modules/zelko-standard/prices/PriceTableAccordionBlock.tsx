@@ -61,6 +61,7 @@ export function PriceTableAccordionBlock({
   function onExpandEnd(opened: boolean, finished: boolean) {
     if (!finished) return
     isOpen.current = opened
+    // The server is asked at a closing too, though only an open block shows the answer.
     void refetch()
     if (!opened) void cache.resetQueries({queryKey: useTableQuery.getKey(variables)})
   }

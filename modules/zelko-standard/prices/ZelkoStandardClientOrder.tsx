@@ -11,7 +11,7 @@ interface Props {
   clientOrderPriceTable: MvpWizardPriceTableFragment
 }
 
-/** The client's task on the order's card: what it costs, and what that is made of. */
+/** The client's task on the order's card: what it costs, and what that is made of. Its sums have no grouping. */
 export function ZelkoStandardClientOrder({clientOrderData: task, clientOrderPriceTable}: Props) {
   const styles = useStyleSheet(zelkoStandardClientOrderStylesheet)
   return (

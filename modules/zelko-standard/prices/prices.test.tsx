@@ -69,7 +69,7 @@ test('the summary block loads its prices when it has opened, and forgets them wh
   await waitFor(() => expect(screen.getAllByTestId('price_placeholder')).toHaveLength(5))
 })
 
-test('a table is asked for only with an id, and not while that is switched off', async () => {
+test('a table is asked for only with an id, and not while it is switched off', async () => {
   const {result, rerender} = renderHook(useZelkoStandardPriceTable, {initialProps: {}, wrapper: WithCache})
   rerender({orderId: '7', enabled: false})
   expect(request).not.toHaveBeenCalled()

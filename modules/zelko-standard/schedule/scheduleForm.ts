@@ -18,6 +18,7 @@ const SHORT_NAMES = new Map<Weekday, string>([
 
 export const WEEKDAYS = [...SHORT_NAMES.keys()]
 
+/** "Пн" for "MONDAY": the index is the server's code. */
 export const getWeekDayNameByIndex = (weekday: Weekday) => SHORT_NAMES.get(weekday)
 
 export interface TimeSlot {

@@ -53,13 +53,12 @@ export function useAddressMap(
   )
 
   const takePlace = usePersistCallback(({country, location, address}: GeocodedPoint) => {
-    if (country && location && address) {
-      setValue([country, location, address].join(', '), 'STRING')
-      if (text.current === 'typed') return
-      setInputValue(address)
-    }
+    const hasAddress = !!country && !!location && !!address
+    if (hasAddress) setValue([country, location, address].join(', '), 'STRING')
+    if (text.current === 'typed') return
+    if (hasAddress) setInputValue(address)
     // A place without an address can be sent without one, but not with that of another.
-    else if (text.current === 'typed' || inputValue || getValueText(node)) return
+    else if (inputValue || getValueText(node)) return
     text.current = 'address'
   })
   const isGeocoding = useGeoPlace(coords, takePlace)

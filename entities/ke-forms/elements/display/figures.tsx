@@ -33,7 +33,7 @@ export function ProgressBar({
 }: ElementProps<'ProgressBar'>) {
   return (
     <View style={styles.bar}>
-      {range(0, maxCount ?? 0, 1).map(index => (
+      {range(maxCount ?? 0).map(index => (
         <View
           key={index}
           style={[

@@ -21,6 +21,7 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
   useEffect(() => setNeedShake(!!element.error && !isSubmitting), [element.error, isSubmitting])
 
   const scrollToView = useScrollToView()
+  // Where the place can't be measured, a new focus is to bring the field into view.
   const bringIntoView = usePersistCallback(() =>
     scrollToView(box.current, SPACE_ABOVE_FOCUSED, () => textField.focus(field.current)),
   )

@@ -15,6 +15,7 @@ function parseDay(day: string | null | undefined, zone: 'UTC' | 'local') {
   return isValidDate(date) ? date : undefined
 }
 
+/** Unlike the other fields it can be changed while the step is being sent. */
 export function DatePicker({element}: ElementProps<'DatePicker'>) {
   const {text, setText} = useSyncedText(element)
   const chosen = parseDay(text, 'UTC')
@@ -28,14 +29,14 @@ export function DatePicker({element}: ElementProps<'DatePicker'>) {
   }
 
   const thisYear = new Date().getFullYear()
-  const firstYear = (minDate ?? new Date()).getFullYear()
+  const firstYear = minDate?.getFullYear() ?? thisYear
   const lastYear = maxDate?.getFullYear() ?? Math.max(thisYear, month.getFullYear())
 
   function turnTo(year: number) {
     const sameMonth = new Date(year, month.getMonth(), 1)
-    const isTooLate = maxDate && sameMonth > maxDate
-    const isTooEarly = minDate && sameMonth < minDate
-    setMonth(new Date((isTooLate && maxDate) || (isTooEarly && minDate) || sameMonth))
+    if (maxDate && sameMonth > maxDate) setMonth(maxDate)
+    else if (minDate && sameMonth < minDate) setMonth(minDate)
+    else setMonth(sameMonth)
   }
 
   return (
