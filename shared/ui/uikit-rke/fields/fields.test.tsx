@@ -64,7 +64,7 @@ describe('Input', () => {
     const {rerender} = render(<Held value="Текст" multiline disabled />)
     expect(screen.queryByTestId('input_clear_button')).toBeNull()
     rerender(<Held multiline />)
-    fireEvent.click(screen.getByTestId('input_clear_button'))
+    fireEvent.click(screen.getByLabelText('Очистить'))
     expect([field().value, screen.queryByTestId('input_clear_button')]).toEqual(['', null])
   })
 })

@@ -31,6 +31,7 @@ export function ExactGeoPointItemPreset({iconType, title, description, manyActio
         <NativeTouchable
           style={styles.moreActions}
           testID={MANY_ACTIONS_HOLDER_LOCATOR}
+          accessibilityLabel="Действия"
           onPress={manyActionsPress}
         >
           <Drawing name="moreActions" size={16} />

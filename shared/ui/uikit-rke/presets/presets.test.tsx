@@ -30,7 +30,7 @@ test('the more-actions button of an address does not press its row', () => {
       manyActionsPress={() => pressed.push('more')}
     />,
   )
-  fireEvent.click(screen.getByTestId('many_actions_holder'))
+  fireEvent.click(screen.getByLabelText('Действия'))
   fireEvent.click(screen.getByText('Лесная, 5'))
   expect(pressed).toEqual(['more', 'row'])
 })

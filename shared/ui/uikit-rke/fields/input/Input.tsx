@@ -110,6 +110,7 @@ export function Input(props: InputProps) {
               <NativeTouchable
                 style={InputStyles.clearButton}
                 testID={INPUT_CLEAR_BUTTON_LOCATOR}
+                accessibilityLabel="Очистить"
                 onPress={() => state.type('')}
               >
                 <Image source={controlPictures.icClearText} />

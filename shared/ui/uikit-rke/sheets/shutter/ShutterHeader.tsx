@@ -41,6 +41,7 @@ export function ShutterHeader(props: ShutterHeaderProps & {isScrolled: boolean})
       {!props.hideCloseButton && (
         <NativeTouchable
           testID={MODAL_CLOSE_BUTTON_LOCATOR}
+          accessibilityLabel="Закрыть"
           style={[styles.close, !hasTitle && styles.closeAbsolute]}
           onPress={() => onClose?.()}
         >

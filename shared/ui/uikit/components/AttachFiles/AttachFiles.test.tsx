@@ -41,7 +41,7 @@ test('a tap on the close button is no tap on the tile', () => {
       onClose={() => taps.push('close')}
     />,
   )
-  fireEvent.click(screen.getByTestId('uiAttachFilesClose'))
+  fireEvent.click(screen.getByLabelText('Убрать'))
   fireEvent.click(screen.getByText('Ошибка загрузки'))
   expect(taps).toEqual(['close', 'tile'])
 })

@@ -3,7 +3,7 @@ import {renderInKit} from '../../testing/renderInKit'
 import {Calendar} from './Calendar'
 
 const title = () => screen.getByTestId('calendarMonth').textContent
-const press = (testID: string) => fireEvent.click(screen.getByTestId(testID))
+const press = (arrow: string) => fireEvent.click(screen.getByLabelText(arrow))
 
 afterEach(() => jest.useRealTimers())
 
@@ -12,10 +12,10 @@ test('who looks ahead on the last day of a year can come back to today and choos
   const [onChange, onMonthChange] = [jest.fn(), jest.fn()]
   renderInKit(<Calendar selectedDays={[]} onChange={onChange} onMonthChange={onMonthChange} />)
 
-  press('uiCalendarMonthRight')
+  press('Следующий месяц')
   expect(title()).toBe('Январь')
-  press('uiCalendarMonthLeft')
-  press('uiCalendarMonthLeft')
+  press('Предыдущий месяц')
+  press('Предыдущий месяц')
   expect(onMonthChange.mock.calls).toEqual([[new Date(2025, 0, 1)], [new Date(2024, 11, 1)]])
 
   fireEvent.click(screen.getByText('30'))
@@ -33,6 +33,6 @@ test('it opens on the earliest selected day, and later follows only a forced mon
   expect(title()).toBe('Март')
   rerender(<Calendar selectedDays={[]} forceMonth={may} />)
   expect(title()).toBe('Май')
-  press('uiCalendarMonthRight')
+  press('Следующий месяц')
   expect(title()).toBe('Июнь')
 })

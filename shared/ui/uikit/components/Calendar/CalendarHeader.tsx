@@ -22,6 +22,7 @@ export function CalendarHeader({title, disabledArrows: [isFirstMonth, isLastMont
       <Button
         {...ARROW}
         testID="uiCalendarMonthLeft"
+        aria-label="Предыдущий месяц"
         icon={<Icon24ArrowLeft color={color} />}
         disabled={isFirstMonth}
         onPress={() => onMove(-1)}
@@ -32,6 +33,7 @@ export function CalendarHeader({title, disabledArrows: [isFirstMonth, isLastMont
       <Button
         {...ARROW}
         testID="uiCalendarMonthRight"
+        aria-label="Следующий месяц"
         icon={<Icon24ArrowRight color={color} />}
         disabled={isLastMonth}
         onPress={() => onMove(1)}

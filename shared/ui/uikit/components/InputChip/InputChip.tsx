@@ -36,6 +36,7 @@ export function InputChip({
           <Pressable
             testID="uiInputChipCloseButton"
             role="button"
+            aria-label="Убрать"
             disabled={disabled}
             onPress={() => onClose?.()}
           >

@@ -7,7 +7,7 @@ export function CloseButton({onPress}: {onPress?: () => void}) {
   const styles = useStyleSheet(styleSheet)
   const TapArea = useTapArea()
   return (
-    <TapArea testID="uiAttachFilesClose" style={styles.button} onPress={onPress}>
+    <TapArea testID="uiAttachFilesClose" aria-label="Убрать" style={styles.button} onPress={onPress}>
       <LegacyIcon iconName="xCloseCircle" solid size={24} color="decorMono1" />
     </TapArea>
   )
