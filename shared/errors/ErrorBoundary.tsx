@@ -1,7 +1,6 @@
 import {sendEvents} from '@vandro/analytics/events/analyticsServices'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {noop} from '@vandro/utils'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {ErrorBoundary as Boundary} from 'react-error-boundary'
 import {updates} from '~/platform/updates'
@@ -50,7 +49,7 @@ export function ErrorBoundary(props: Props) {
 
 async function restartApp(screenName = 'unknown') {
   CommonAnalytics.Interacted({widget_name: 'default_error_fallback_restart_app', screen_name: screenName})
-  await sendEvents().catch(noop)
+  await sendEvents()
   try {
     await updates.reload()
   } catch (error) {

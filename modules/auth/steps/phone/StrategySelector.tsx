@@ -70,7 +70,6 @@ export function StrategySelector(props: StrategySelectorProps) {
           testID={AUTH_PHONE_INPUT_LOCATOR}
           accessibilityLabel={AUTH_PHONE_INPUT_LOCATOR}
           value={phoneNumber}
-          editable={!isLoading}
           // Unlike that of digits, this keyboard has the "+" of other countries.
           keyboardType="phone-pad"
           onChangeText={changeNumber}

@@ -4,13 +4,13 @@ import {NativeButton} from './NativeButton'
 jest.useFakeTimers()
 
 test.each([
-  ['loading', {isLoading: true}, 1],
-  ['disabled', {disabled: true}, 0],
-])('a %s button', (_, props, presses) => {
+  ['loading', 1, {isLoading: true}],
+  ['disabled', 0, {disabled: true}],
+])('a press of a %s button is reported %i times', (_, reports, props) => {
   const onPress = jest.fn()
   render(<NativeButton {...props} text="Оплатить" onPress={onPress} />)
   fireEvent.click(screen.getByText('Оплатить'))
-  expect(onPress).toHaveBeenCalledTimes(presses)
+  expect(onPress).toHaveBeenCalledTimes(reports)
 })
 
 test.each([

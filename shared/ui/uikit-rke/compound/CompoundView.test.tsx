@@ -43,5 +43,5 @@ test('a link without an address does nothing; one without a title opens with an 
   fireEvent.click(screen.getByText('Никуда'))
   fireEvent.click(screen.getByText('Помощь'))
   expect(onLinkClick.mock.calls).toEqual([['']])
-  expect(jest.mocked(openUrl).mock.calls).toEqual([['https://example.com', '', true]])
+  expect(jest.mocked(openUrl).mock.calls).toEqual([['https://example.com', '']])
 })

@@ -16,7 +16,7 @@ export function LinkItem({item: {label, href, linkTitle}, onLinkClick}: Props) {
     if (!href) return
     const title = linkTitle ?? ''
     onLinkClick?.(title)
-    void openUrl(href, title, true)
+    void openUrl(href, title)
   }
 
   return (

@@ -1,8 +1,6 @@
-import {IS_ANDROID, osVersion} from '@vandro/utils-rn'
+import {IS_ANDROID} from '@vandro/utils-rn'
 import {useEffect} from 'react'
 import {statusBar} from '~/platform/statusBar'
-
-const FIRST_API_LEVEL_WITH_DARK_CONTENT = 23
 
 interface Props {
   translucent?: boolean
@@ -16,8 +14,7 @@ export function DefaultStatusBar({
 }: Props) {
   useEffect(() => {
     if (!IS_ANDROID) return
-    const canBeLight = osVersion >= FIRST_API_LEVEL_WITH_DARK_CONTENT
-    const entry = statusBar.push(canBeLight ? {barStyle: 'dark-content', backgroundColor, translucent} : {})
+    const entry = statusBar.push({barStyle: 'dark-content', backgroundColor, translucent})
     return () => entry.pop()
   }, [backgroundColor, translucent])
   return null

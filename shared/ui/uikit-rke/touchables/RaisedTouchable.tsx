@@ -1,4 +1,4 @@
-import {IS_ANDROID, osVersion} from '@vandro/utils-rn'
+import {IS_ANDROID} from '@vandro/utils-rn'
 import type {PropsWithChildren} from 'react'
 import {StyleSheet, type TouchableWithoutFeedbackProps, View} from 'react-native'
 import {RippleTouchable, TouchableHighlight} from '~/platform/touch'
@@ -6,8 +6,6 @@ import {COLORS} from '../colors/COLORS'
 import {getPressedColor} from '../colors/getPressedColor'
 import {findVal} from '../styles/findVal'
 import {Tokens} from '../tokens/Tokens'
-
-const FIRST_API_LEVEL_WITH_RIPPLE = 21
 
 interface Props extends TouchableWithoutFeedbackProps {
   effectColor?: string
@@ -17,7 +15,7 @@ export function RaisedTouchable({effectColor, style, children, ...rest}: Props) 
   const filled = [styles.raisedContainer, style]
   const pressedColor = effectColor || pressedColorOf(findVal(filled, 'backgroundColor', true))
 
-  if (IS_ANDROID && osVersion >= FIRST_API_LEVEL_WITH_RIPPLE) {
+  if (IS_ANDROID) {
     return (
       <RippleTouchable {...rest} rippleColor={pressedColor}>
         <View style={filled}>{children}</View>

@@ -1,5 +1,5 @@
 import minBy from 'lodash/minBy'
-import {useMemo, useState} from 'react'
+import {useState} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
@@ -47,8 +47,7 @@ export function Calendar({
     if (forceMonth) setMonth(getMonthInfo(forceMonth))
   }
 
-  const grid = useMemo(() => composeDays(month, minDate, maxDate), [month, minDate, maxDate])
-  const weeks = useMemo(() => markSelectedDays(grid, selectedDays), [grid, selectedDays])
+  const weeks = markSelectedDays(composeDays(month, minDate, maxDate), selectedDays)
 
   function move(months: number) {
     const firstDay = new Date(month.year, month.monthNumber + months, 1)

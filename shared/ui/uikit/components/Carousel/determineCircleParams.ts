@@ -33,6 +33,7 @@ export function determineCircleParams({
     position === 5
       ? {larger: LARGE, smaller: MEDIUM, slidesBeyond: 2}
       : {larger: MEDIUM, smaller: SMALL, slidesBeyond: 1}
+  // Two slides before the end both are still as large as in the middle.
   const isLarger = slide + slidesBeyond < slidesNumber || currentSlide === slidesNumber - 3
   return {size: isLarger ? larger : smaller, empty: slide >= slidesNumber, dark: false}
 }

@@ -63,6 +63,7 @@ export function ImageGallery({
 
   function measure(event: LayoutChangeEvent) {
     const {width, height} = getLayoutInfo(event)
+    // The height alone changes with the phone's bars, and the photos stay as they are.
     if (width !== crop.width) setCrop({width, height})
   }
 

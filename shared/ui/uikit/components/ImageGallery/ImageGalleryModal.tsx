@@ -12,7 +12,7 @@ const ImageGallery = lazyComponent(async () => (await import('./ImageGallery')).
   Failure: GiveUp,
 })
 
-/** Shows over the whole app the photos that `setImageGallery` has put into the store. */
+/** Shows over the whole app the photos that `openImageGallery` has put into the store. */
 export function ImageGalleryModal() {
   const dispatch = useAppDispatch()
   const {isVisible, urls, initialIndex} = useAppSelector(getImageGallery)

@@ -44,7 +44,7 @@ export interface StripState {
   shift: number
 }
 
-/** The strip follows a drag, and resists one that leads beyond its ends. */
+/** The strip follows a drag, and resists one that leads beyond its ends: at the last photo from the second move on. */
 export function shiftByDrag({isFirst, isLast, shift}: StripState, displacement: number) {
   'worklet'
   const isBeyondEnd = (isFirst && displacement > 0) || (isLast && shift < 0)

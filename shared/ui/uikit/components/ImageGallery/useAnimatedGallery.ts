@@ -44,6 +44,7 @@ export function useAnimatedGallery({
     [screenWidth, cursorOffsetX, placedIndex, select],
   )
 
+  // A viewer that gets another width starts over, too.
   useEffect(() => scheduleOnUI(goToPhoto, initialIndex), [goToPhoto, initialIndex])
 
   const lastIndex = Math.max(0, len - 1)

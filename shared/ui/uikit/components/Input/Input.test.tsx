@@ -41,9 +41,8 @@ test.each([
 })
 
 test.each([
-  [{editable: false}, false],
   [{fakeDisabled: true}, false],
-  [{disabled: true, editable: true}, true],
+  [{disabled: true}, true],
 ])('with %j the field is read-only: %s', (props, isReadOnly) => {
   renderInKit(<Input {...props} />)
   expect(field().readOnly).toBe(isReadOnly)

@@ -7,8 +7,8 @@ import {useTheme} from '../../theme/useTheme'
 import {growWithText} from '../../utils/growWithText'
 import {getInputParamsBySize, type InputSize} from '../../utils/inputSizes'
 
-/** What the three fields of an input take. */
-export interface FieldProps extends Omit<TextInputProps, 'onPress' | 'children'> {
+/** What the three fields of an input take. Only `disabled` says whether a text can be typed. */
+export interface FieldProps extends Omit<TextInputProps, 'onPress' | 'children' | 'editable'> {
   size?: InputSize
   invalid?: boolean
   disabled?: boolean

@@ -80,6 +80,7 @@ export function ImageGalleryHeader({index, length, onBackPress, children}: Image
 const headerStyles = createStyleSheet(({theme: {insets, spaces}}) => ({
   block: os.select<ViewStyle>({
     ios: {position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: 'rgba(0, 0, 0, 0.8)'},
+    // Besides the inset of the layer around it.
     android: {paddingTop: insets.top || 24},
   }),
   row: {

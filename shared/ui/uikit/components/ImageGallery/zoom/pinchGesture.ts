@@ -36,6 +36,7 @@ export function pinchGesture(
     })
     .onEnd(() => {
       'worklet'
+      // Past either limit the mode stays "zoom": a drag can't break in on the correction, and its end settles the page.
       if (scale.value < 1) return reset(zoom)
       savedScale.value = Math.min(scale.value, maxScale)
       if (scale.value > maxScale) scale.value = withTiming(maxScale, CORRECTION)
