@@ -120,8 +120,11 @@ test('a new photo is sent again after a failure, and every link opens the sheet'
   await page.getByText('Ещё раз', {exact: true}).tap()
   await expect.poll(() => sent(stand, 'loadAvatar')).toHaveLength(2)
   await expect(page.getByLabel('Изменить фото')).toBeHidden()
+  const noticeLoads = sent(stand, 'KeProfileHeadInfoNotices').length
   stand.rules.release()
   await expect(photoOf(app)).toHaveAttribute('src', /uploaded-avatars/)
+  // A notice may have been about the former photo.
+  await expect.poll(() => sent(stand, 'KeProfileHeadInfoNotices').length).toBeGreaterThan(noticeLoads)
 })
 
 test("the passport's name counts as saved only on a clean answer", async ({app, stand}) => {

@@ -1,6 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect} from 'react'
@@ -11,7 +12,10 @@ import {GeoSettingsScreen} from '~/modules/geo'
 import {usePortfolioFacade} from '~/modules/portfolio'
 import {fetchSpecialtiesOverview} from '~/modules/specialties'
 import {Profile} from './page/Profile'
-import {refetchIfStale} from './refetchIfStale'
+
+/** Asks again for what a block on the page has asked, unless its answer is fresh. A failure stays in the query. */
+const refetchIfStale = (queryKey: readonly unknown[]) =>
+  queryCache.refetchQueries({queryKey, stale: true}, {cancelRefetch: false})
 
 interface Props {
   /** Starts what a suspended profile has gone without: pushes and the position's tracking. */

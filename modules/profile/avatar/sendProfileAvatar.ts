@@ -1,4 +1,5 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {needAuth} from '@vandro/ke-common/store/appActions'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
@@ -6,7 +7,12 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
-import {avatarIsUploadingAtom, loadProfile, sendAvatar} from '~/entities/ke-profile-entity'
+import {
+  avatarIsUploadingAtom,
+  loadProfile,
+  sendAvatar,
+  useKeProfileHeadInfoNoticesQuery,
+} from '~/entities/ke-profile-entity'
 import type {FilePart} from '~/platform/http/contract'
 
 const setUploading = (isUploading: boolean) => getDefaultStore().set(avatarIsUploadingAtom, isUploading)
@@ -40,5 +46,7 @@ export const sendProfileAvatar =
     if (!save.isCurrent()) return
     // After a failure too: it may be only the answer that was lost.
     void dispatch(loadProfile())
+    // A notice may have been about the former photo.
+    void queryCache.invalidateQueries({queryKey: useKeProfileHeadInfoNoticesQuery.getKey(undefined)})
     setUploading(false)
   }

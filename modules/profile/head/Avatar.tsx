@@ -6,7 +6,6 @@ import {
   ACTION_MODAL_CHANGE_AVATAR,
   avatarIsUploadingAtom,
   ProfileHeadInfoAnalytics,
-  useKeProfileHeadInfoNoticesQuery,
 } from '~/entities/ke-profile-entity'
 import type {FilePart} from '~/platform/http/contract'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
@@ -14,7 +13,6 @@ import {Icon16Camera} from '~/shared/ui/uikit/icons'
 import {CustomActivityIndicator, NativeButton, R} from '~/shared/ui/uikit-rke'
 import {AvatarRequirement} from '../avatar/AvatarRequirement'
 import {sendProfileAvatar} from '../avatar/sendProfileAvatar'
-import {refetchIfStale} from '../refetchIfStale'
 import {useLinkedSheet} from './useLinkedSheet'
 
 interface Props {
@@ -36,11 +34,9 @@ export function Avatar({src, isOrg}: Props) {
     sheet.open()
   }
 
-  async function upload(file: FilePart) {
+  function upload(file: FilePart) {
     sheet.close()
-    await dispatch(sendProfileAvatar(file))
-    // A notice may have been about the former photo.
-    await refetchIfStale(useKeProfileHeadInfoNoticesQuery.getKey(undefined))
+    void dispatch(sendProfileAvatar(file))
   }
 
   return (

@@ -29,7 +29,9 @@ export function Stats({
   onRankPress,
 }: Props) {
   const {isGreatBadgeAchieved, greatBadgeTitle} = getGreatBadge(trustBadges)
-  const rank = averageReviewsRank?.toLocaleString('ru-RU', {maximumFractionDigits: 2})
+  const rank = averageReviewsRank
+    ? averageReviewsRank.toLocaleString('ru-RU', {maximumFractionDigits: 2})
+    : 'Нет оценок'
   const reviews = reviewsCount
     ? `${reviewsCount} ${plural(reviewsCount, 'отзыв', 'отзыва', 'отзывов')}`
     : 'Нет отзывов'
@@ -46,11 +48,7 @@ export function Stats({
 
   return (
     <View style={styles.column}>
-      <Item
-        Icon={Icon24Star01}
-        text={averageReviewsRank && rank ? rank : 'Нет оценок'}
-        onPress={onRankPress}
-      />
+      <Item Icon={Icon24Star01} text={rank} onPress={onRankPress} />
       <Item Icon={Icon24MessageReview} text={reviews} onPress={openReviews} />
       <View style={!isGreatBadgeAchieved && styles.unachieved}>
         <Item Icon={Icon24Like} text={greatBadgeTitle} onPress={openBadgeGuide} />
