@@ -59,8 +59,9 @@ test("after a refresh a tap is reported once, and the story's link leads into th
     .toMatchObject([{board_item_index: 1, story_cnt: 5}])
 })
 
-test('a link that starts the app opens its story once', async ({app, page, stand}) => {
-  await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko.example/stories?storyId=3'}})
+test('a link opens its story once, and again when it is followed again', async ({app, page, stand}) => {
+  const link = 'kedesk-react-app://zelko.example/stories?storyId=3'
+  await app.open({as: 'marina', with: {link}})
   await expect(reader(page)).toContainText('Отзывы, которым верят')
   await app.phone(phone => phone.back())
 
@@ -69,4 +70,7 @@ test('a link that starts the app opens its story once', async ({app, page, stand
   await expect.poll(() => timesAsked(app, 'load')).toBeGreaterThan(loads)
   await expect(reader(page)).toBeHidden()
   expect(await timesAsked(app, 'showStory')).toBe(1)
+
+  await app.phone((phone, url) => phone.link(url), link)
+  await expect(reader(page)).toContainText('Отзывы, которым верят')
 })

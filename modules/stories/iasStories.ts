@@ -5,9 +5,11 @@ import type {RootState} from '@vandro/ke-common/store/types'
 declare module '@vandro/ke-common/store/types' {
   interface RootState {
     iasStories: {
+      // Nothing writes these three: placeholders and tags go straight to the SDK.
       placeholders: Record<string, string>
       tags: string[]
       dataLoadingState: LoadingState
+
       /** Of the last feed that was not empty. */
       storiesCount: number
       hasStoriesEverBeenFetched: boolean

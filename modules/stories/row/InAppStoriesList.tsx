@@ -22,6 +22,7 @@ import {useLinkedStory} from './useLinkedStory'
 const STORIES_LIST_CONTAINER_LOCATOR = 'stories_list_container'
 
 const FADE_MS = 100
+/** The design leaves the list a touch short of opaque. */
 const LIST_OPACITY = 0.99
 
 export function InAppStoriesList({storyId, ...config}: StoriesConfig & {storyId?: string}) {
