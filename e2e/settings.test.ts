@@ -400,6 +400,17 @@ test.describe('the questionnaire', () => {
     await app.expectRoute('SettingsScreen')
   })
 
+  test("a field that can't be loaded says so, and another try brings it", async ({app, page, stand}) => {
+    stand.rules.add({name: 'PrepAnketaPinfFieldByType', times: 1, status: 500})
+    await openSettings(app, ['visibleMarks'], 'polina')
+    await app.dontRepeatLoads()
+    await text(page, 'Налоговый статус').click()
+    await expect(text(page, 'Обновить')).toBeVisible()
+    await expect(page.getByTestId('pinf_modal_submit_button')).toHaveCount(0)
+    await text(page, 'Обновить').click()
+    await expect(page.getByTestId('select_pinf_comment_input')).toBeVisible()
+  })
+
   test('a group that fails to load gives the screen back', async ({app, page, stand}) => {
     stand.rules.add({name: 'PrepSettingsPinfsScreenItems', hold: true, status: 500})
     await openSettings(app)

@@ -87,6 +87,20 @@ test("services that can't be loaded are not taken for none, and another try show
   await expect(page.getByTestId('section_item_title').first()).toBeVisible()
 })
 
+test('a search without an answer is not taken for one that found nothing', async ({app, page, stand}) => {
+  await app.open({as: 'polina'})
+  await app.expectRoute('OrdersBoard')
+  await app.phone(phone => phone.app.navigation.goTo('specialtiesViewScreen', {focusSearch: true}))
+  await expect(page.getByTestId('suggest_item').first()).toBeVisible()
+  stand.rules.add({name: 'getSpecialtiesSuggests', status: 500})
+  await page.keyboard.type('укуле')
+  await expect(page.getByText('Обновить')).toBeVisible()
+
+  stand.rules.clear()
+  await page.getByText('Обновить').tap()
+  await expect(page.getByTestId('suggest_item').getByText('Укулеле')).toBeVisible()
+})
+
 test("a list that can't be loaded says so, and another try brings it", async ({app, page, stand}) => {
   await app.open({as: 'marina'})
   await app.expectRoute('OrdersBoard')

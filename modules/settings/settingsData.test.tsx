@@ -37,7 +37,7 @@ describe('a field of the questionnaire', () => {
       SetPrepTextPinfSettings: server,
       SetPrepMultiSelectPinfSetting: server,
     })
-    const options = {...draftOf(pinf), ...change, pinf, setCommentError() {}}
+    const options = {...draftOf(pinf ?? TEXT), ...change, pinf, setCommentError() {}}
     const hook = renderHook(() => usePinfSubmit(options), {wrapper}).result
     const isSaved = await act(() => hook.current.submit())
     return {isSaved, sent: server.mock.calls[0]?.[0]}

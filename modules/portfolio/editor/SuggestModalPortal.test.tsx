@@ -75,3 +75,16 @@ test('a tick over the limit is refused until another is taken back', async () =>
   expect(showToast.mock.calls).toEqual([['Выберите не более 2 пунктов', {design: 'danger'}]])
   expect(handleResult.mock.calls).toMatchObject([[items(1, 0)]])
 })
+
+test("services that can't be loaded are not taken for none, and another try shows them", async () => {
+  const {loads, answer} = await openChoice()
+  await answer('', [])
+  search('п')
+  await wait(300)
+  await act(async () => loads.get('п')?.rej(new Error('No answer')))
+  expect(screen.queryByText('Не нашли такую услугу')).toBeNull()
+
+  await tap('Обновить')
+  await answer('п', items(0))
+  expect(rows()).toEqual(['Плитка'])
+})

@@ -1,8 +1,10 @@
+import {usePersistCallback} from '@vandro/hooks'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {plural, upperFirst} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {type SuggestItem, SuggestItemTypes} from '~/entities/suggest'
+import {LoadFailure} from '~/shared/errors'
 import {createSheetPortal} from '~/shared/route-sheet'
 import {
   BottomBar,
@@ -49,28 +51,33 @@ function rowsOf(suggestions: SuggestItem[], onTop: SuggestItem[], searchText: st
 }
 
 function useSuggestions(loadData: ServiceChoiceProps['loadData'], searchText: string) {
-  const [suggestions, setSuggestions] = useState<SuggestItem[]>([])
-  // True from the start, or the sheet would open with "Не нашли такую услугу".
+  /** Absent before the first answer, and after a load that has failed. */
+  const [suggestions, setSuggestions] = useState<SuggestItem[]>()
+  // True from the start, or the sheet would open with a failure.
   const [isLoading, setIsLoading] = useState(true)
   const newestLoad = useRef(0)
 
-  useEffect(() => {
-    async function load() {
-      const number = ++newestLoad.current
-      setIsLoading(true)
-      try {
-        const answer = await loadData(searchText)
-        if (number === newestLoad.current) setSuggestions(answer ?? [])
-      } catch (error) {
-        chooseErrorLogLevel({error, searchText}, 'Не удалось загрузить саджесты в SuggestModalComponent')
-      }
-      if (number === newestLoad.current) setIsLoading(false)
+  const load = usePersistCallback(async () => {
+    const number = ++newestLoad.current
+    setIsLoading(true)
+    let answer: SuggestItem[] | undefined
+    try {
+      answer = (await loadData(searchText)) ?? []
+    } catch (error) {
+      chooseErrorLogLevel({error, searchText}, 'Не удалось загрузить саджесты в SuggestModalComponent')
     }
+    if (number !== newestLoad.current) return
+    setSuggestions(answer)
+    setIsLoading(false)
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `load` reads the two that ask for a new one.
+  useEffect(() => {
     const timer = setTimeout(load, SEARCH_DELAY)
     return () => clearTimeout(timer)
-  }, [loadData, searchText])
+  }, [load, loadData, searchText])
 
-  return {suggestions, isLoading}
+  return {suggestions, isLoading, load}
 }
 
 export function ServiceChoice({
@@ -91,8 +98,8 @@ export function ServiceChoice({
     initialItems.map(item => ({...item, removable: true})),
   )
   const [searchText, setSearchText] = useState('')
-  const {suggestions, isLoading} = useSuggestions(loadData, searchText)
-  const rows = rowsOf(suggestions, groupSelectedOnTop ? initialItems : [], searchText)
+  const {suggestions, isLoading, load} = useSuggestions(loadData, searchText)
+  const rows = rowsOf(suggestions ?? [], groupSelectedOnTop ? initialItems : [], searchText)
 
   function toggle(item: SuggestItem) {
     if (holds(chosen, item)) setChosen(chosen.filter(({code}) => code !== item.code))
@@ -137,7 +144,8 @@ export function ServiceChoice({
             onChange={() => toggle(item)}
           />
         ))}
-        {rows.length === 0 && !isLoading && (
+        {!isLoading && !suggestions && <LoadFailure reload={load} />}
+        {!isLoading && suggestions && rows.length === 0 && (
           <Typography font="BodyL" color="textHint" style={styles.note}>
             Не нашли такую услугу
           </Typography>

@@ -2,7 +2,7 @@ import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
-
+import {LoadFailure} from '~/shared/errors'
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {
   BottomBar,
@@ -51,9 +51,10 @@ export const SelectPinfModal = createSheetPortal(
 )
 
 function SelectPinfModalComponent(props: Props) {
-  const {pinf, isPinfDataFetching} = usePinfData(props.code, !!props.code)
+  const {pinf, isPinfDataFetching, refetchPinfData} = usePinfData(props.code, !!props.code)
   // The form is gone during each request, so it starts anew from each answer.
-  if (!isPinfDataFetching) return <PinfForm {...props} pinf={pinf} />
+  if (!isPinfDataFetching)
+    return pinf ? <PinfForm {...props} pinf={pinf} /> : <LoadFailure reload={() => void refetchPinfData()} />
   return (
     <View style={[GlobalStyles.flex1, GlobalStyles.centeredContent]}>
       <AnimatedDots size="small" />
@@ -61,17 +62,17 @@ function SelectPinfModalComponent(props: Props) {
   )
 }
 
-function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props & {pinf?: Pinf}) {
+function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props & {pinf: Pinf}) {
   const styles = useStyleSheet(styleSheet)
   const scroll = useRef<ScrollView>(null)
   const keepEndInView = useEndInView(scroll)
-  const subject = pinf && `field-${pinf.code}`
+  const subject = `field-${pinf.code}`
   const sent = useSentValue<PinfDraft>(subject)
   const [draft, setDraft] = useState(() => sent ?? draftOf(pinf))
   const [commentError, setCommentError] = useState('')
   const change = (part: Partial<PinfDraft>) => setDraft(current => ({...current, ...part}))
   const kind = getPinfType(pinf)
-  const options = pinf?.allowedValues ?? []
+  const options = pinf.allowedValues
 
   const {submit} = usePinfSubmit({
     ...draft,
@@ -89,7 +90,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
       if (await submit()) close()
     },
     subject,
-    {reload: () => pinf && reloadPinfData(pinf.code)},
+    {reload: () => reloadPinfData(pinf.code)},
   )
 
   return (
@@ -98,13 +99,13 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
         <View style={styles.content}>
           <View style={styles.heading}>
             <Typography testID={PINF_MODAL_HEADER_TEXT_LOCATOR} font="HeadingM" style={GlobalStyles.flex1}>
-              {pinf?.title}
+              {pinf.title}
             </Typography>
             {kind === 'multiselect' && (
               <TextAction onPress={() => change({multiSelectedValues: []})}>Сбросить</TextAction>
             )}
           </View>
-          {pinf?.alerts?.map(({description, icon}) => (
+          {pinf.alerts?.map(({description, icon}) => (
             <InfoBlock key={description} variant="default" icon={icon ? <Icon24Info /> : undefined}>
               {description}
             </InfoBlock>
@@ -120,8 +121,8 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
           {kind === 'text' && (
             <Input
               {...THREE_LINES}
-              label={valueTitle || pinf?.title}
-              placeholder={pinf?.placeholder || 'Введите значение'}
+              label={valueTitle || pinf.title}
+              placeholder={pinf.placeholder || 'Введите значение'}
               value={draft.textValue}
               onChangeText={textValue => change({textValue})}
             />
@@ -133,7 +134,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
               onChange={multiSelectedValues => change({multiSelectedValues})}
             />
           )}
-          {kind === 'select' && !!pinf?.commentEnabled && (
+          {kind === 'select' && !!pinf.commentEnabled && (
             <Input
               {...THREE_LINES}
               testID={SELECT_PINF_COMMENT_INPUT_LOCATOR}

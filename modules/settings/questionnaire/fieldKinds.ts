@@ -56,11 +56,11 @@ export interface PinfDraft {
   multiSelectedValues: string[]
 }
 
-export function draftOf(pinf?: Pinf): PinfDraft {
-  const values = pinf?.values ?? []
+export function draftOf(pinf: Pinf): PinfDraft {
+  const values = pinf.values ?? []
   return {
-    selectedValueId: String(values[0] ?? pinf?.allowedValues[0]?.id ?? ''),
-    comment: pinf?.comment ?? '',
+    selectedValueId: String(values[0] ?? pinf.allowedValues[0]?.id ?? ''),
+    comment: pinf.comment ?? '',
     textValue: String(values[0] ?? ''),
     multiSelectedValues: values.map(value => String(value ?? '')).filter(Boolean),
   }

@@ -21,6 +21,8 @@ export async function loadSuggests(searchQuery: string) {
     if (attempt.isCurrent()) editorState.setSuggests(suggests)
   } catch (error) {
     logViewFailure('Failed to fetch getSpecialtiesSuggests.', {error})
+    // Those of another search would seem to be all that there is.
+    if (attempt.isCurrent()) editorState.setSuggests(undefined)
   } finally {
     if (attempt.isCurrent()) editorState.setIsSuggestsLoading(false)
   }

@@ -5,6 +5,7 @@ import {useEffect} from 'react'
 import {FlatList, StyleSheet, View} from 'react-native'
 import {SpecialtiesAnalytics} from '~/entities/ke-profile-entity'
 import {editorState, type SpecialtySuggest, specialityEditorRkeAtoms} from '~/entities/specialties'
+import {LoadFailure} from '~/shared/errors'
 import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, Text} from '~/shared/ui/uikit-rke'
@@ -44,9 +45,9 @@ export function SuggestsList({isActive, searchQuery, redirectTo}: Props) {
 
   return (
     <View style={[styles.overlay, !isActive && styles.hidden]}>
-      {isLoading ? (
-        <CustomActivityIndicator />
-      ) : (
+      {isLoading && <CustomActivityIndicator />}
+      {!isLoading && !suggests && <LoadFailure reload={() => void loadSuggests(searchQuery)} />}
+      {!isLoading && suggests && (
         <>
           <FlatList
             data={suggests}
@@ -57,7 +58,7 @@ export function SuggestsList({isActive, searchQuery, redirectTo}: Props) {
             ListFooterComponent={<BottomFrame>{!!searchQuery && <AddServiceButton />}</BottomFrame>}
             style={styles.list}
           />
-          {!suggests?.length && (
+          {suggests.length === 0 && (
             <View style={styles.nothing}>
               <Text muted>Ничего не найдено</Text>
             </View>
