@@ -41,6 +41,7 @@ function SettingBlock({sectionType, title, records, isLast}: OioSection & {isLas
   const published = records.filter(isPublished)
   const isEmpty = records.length === 0
 
+  /** With null it opens on the editor of a new record. */
   function openList(initiallyOpenedId?: RecordId | null) {
     ProfileOioAnalytics.ProfileExperienceShowMore(typeParam(sectionType))
     rkeNavigation.goTo(NAVIGATION.ProfileOioRecordsList, {sectionType, title, initiallyOpenedId})

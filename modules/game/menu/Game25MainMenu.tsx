@@ -23,6 +23,7 @@ export function Game25MainMenu() {
   const [isHelpOpen, openHelp, closeHelp] = useBool(false)
   const {data, isFetching, refetch} = useGame25PersonalStatsScreenQuery(
     {prepId: useAtomValue(profileIdAtom)},
+    // Or a fresh answer would be drawn for a moment, until the focus asks anew.
     {refetchOnMount: 'always'},
   )
   // The first focus joins the request of the mount.

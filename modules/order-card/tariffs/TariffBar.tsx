@@ -112,6 +112,7 @@ interface TariffsButtonsProps {
   onOrderRefusePress(): void
 }
 
+/** Tests know both buttons by one id. */
 function TariffsButtons({showTariffsButtonText = 'Написать клиенту', ...props}: TariffsButtonsProps) {
   const styles = useStyleSheet(bottomBarStyles)
   return (

@@ -96,6 +96,7 @@ export function OffersHistoryScreen({
           renderItem={({item}) => <OfferItemComponent item={item} onPress={tryOpenLink} />}
           ListHeaderComponent={header}
           contentContainerStyle={list}
+          // The spinner is for the first load: a pull reloads unseen.
           refreshControl={<PullToRefresh refreshing={isLoading} onRefresh={() => void refetch()} />}
         />
       )}

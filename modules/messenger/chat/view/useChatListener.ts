@@ -55,6 +55,7 @@ export function useChatListener(chat: ShownChat) {
   })
 
   useLayoutEffect(() => {
+    // It counts once, and stays: what it tells of comes when the last chat has gone.
     eventReporter.addListeners([tellOfLeftChats])
     mountedChats.push(listener)
     return () => void pull(mountedChats, listener)
