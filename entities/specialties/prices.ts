@@ -37,7 +37,7 @@ export const mapPriceToValidationRequest = (id: string, price: ServicePrice): Se
   comment: price.comment,
 })
 
-/** A range with only an upper bound begins at 0. */
+/** A range with only an upper bound begins at 0. No screen reaches it: the editor sends prices as they were checked. */
 export const generateSelectedItemsToSend = (prices: PendingPrices, leftOut: string[]): ServicePriceWithId[] =>
   Object.entries(prices).flatMap(([id, price]) => {
     if (!price || leftOut.includes(id)) return []

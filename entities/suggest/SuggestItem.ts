@@ -24,7 +24,7 @@ export interface SuggestItem {
 
 const searchable = (text: string) => text.toLowerCase().replaceAll('ё', 'е')
 
-/** Copies of the items whose names hold the text. */
+/** Copies of the items whose names hold the text. No screen reaches it: the server searches. */
 export const filterValues = (items: SuggestItem[] | null | undefined, text: string): SuggestItem[] =>
   (items ?? [])
     .filter(({name}) => searchable(name).includes(searchable(text)))
