@@ -57,7 +57,7 @@ export const BankBicTypes = {
 /** How many milliseconds the server is given to learn of a payment. */
 export const PAYMENT_TIMEOUT = 3000
 
-/** How many times more the profile is loaded while a top-up doesn't show in the balance. */
+/** How many times more a payment is looked for that doesn't show at the first look. */
 export const PAYMENT_RETRY_LIMIT = 1
 
 /** They take the money without a bank's page, so the app asks first. */

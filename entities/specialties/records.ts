@@ -87,6 +87,7 @@ export interface ServicePrice {
   /** One of the node's `units`. */
   edizm_id?: string
   comment?: string
+  /** Set by `setSaveSuccess`, and read by nobody. */
   isEditedFromModal?: boolean
 }
 

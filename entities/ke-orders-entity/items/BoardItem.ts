@@ -41,7 +41,7 @@ const SECONDARY_KINDS: readonly string[] = [
   'AD_FOX_BANNER',
 ] satisfies SecondaryItem['type'][]
 
-/** The app's own names of kinds: only `snippet` may be compared with what the server sends. */
+/** The app's own names of kinds: only those in capitals may be compared with what the server sends. */
 export const OrdersBoardItemType = {
   snippet: 'SNIPPET',
   divider: 'divider',
