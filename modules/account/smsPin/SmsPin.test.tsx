@@ -32,7 +32,7 @@ test.each([
   ['a fifth digit', ['1234', '12345'], ['1234']],
   ['a pasted text', ['Код: 0042, никому не говорите'], ['0042']],
   ['a code that is typed anew', ['1234', '123', '1234'], ['1234', '1234']],
-])('what %s submit', async (_name, texts, submitted) => {
+])('submitted by %s', async (_name, texts, submitted) => {
   const {onSubmit} = await show()
   for (const text of texts) type(text)
   expect(onSubmit.mock.calls.flat()).toEqual(submitted)
@@ -42,14 +42,18 @@ test.each([
   {code: '1234', isChecking: false, submitted: ['1234']},
   {code: '123456', isChecking: false, submitted: []},
   {code: '1234', isChecking: true, submitted: []},
-])('an SMS with $code, while checking: $isChecking', async ({code, isChecking, submitted}) => {
-  const {onSubmit} = await show(isChecking)
-  await act(async () => receiveSms(code))
-  expect(onSubmit.mock.calls.flat()).toEqual(submitted)
-})
+])(
+  'an SMS with $code, while checking: $isChecking, submits $submitted',
+  async ({code, isChecking, submitted}) => {
+    const {onSubmit} = await show(isChecking)
+    await act(async () => receiveSms(code))
+    expect(onSubmit.mock.calls.flat()).toEqual(submitted)
+  },
+)
 
-test('a new code can be asked for every 59 seconds', async () => {
+test('a new code can be asked for every 59 seconds, and finds the field empty', async () => {
   const {onResendPin} = await show()
+  type('1234')
   act(() => jest.advanceTimersByTime(58_000))
   fireEvent.click(screen.getByText('Отправить код ещё раз • 1'))
   expect(onResendPin).not.toHaveBeenCalled()
@@ -59,4 +63,5 @@ test('a new code can be asked for every 59 seconds', async () => {
   act(() => jest.advanceTimersByTime(100))
   fireEvent.click(screen.getByText('Отправить код ещё раз • 59'))
   expect(onResendPin).toHaveBeenCalledTimes(1)
+  expect(screen.getByTestId('sms_pin_input')).toHaveProperty('value', '')
 })

@@ -78,6 +78,8 @@ export function SmsPin(props: Props) {
 
   function resend() {
     SmsPinAnalytics.SmsVerificationResend(page)
+    // A full field would take none of the new code's digits.
+    put('')
     onResendPin()
   }
 

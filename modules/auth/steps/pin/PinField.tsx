@@ -1,3 +1,4 @@
+import {pinOnly} from '@vandro/utils'
 import {type RefObject, useState} from 'react'
 import {Pressable, StyleSheet, TextInput, View} from 'react-native'
 import {textField} from '~/platform/textField'
@@ -33,7 +34,8 @@ export function PinField({field, code, invalid, isLoading, onChange}: Props) {
         autoComplete="one-time-code"
         selectTextOnFocus={false}
         submitBehavior="submit"
-        onChangeText={onChange}
+        // The numeric keyboard has a comma, a minus and a space too.
+        onChangeText={text => onChange(pinOnly(text))}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
       />
