@@ -3,6 +3,7 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createManageablePromise} from '@vandro/utils'
 import {BalanceService} from '~/entities/payment'
 import {fakeGateway, renderOffer, settle, tap} from '~/entities/payment/testing/renderOffer'
+import {methodName, type SavedMethod} from './removeMethod'
 import {SavedPaymentMethods} from './SavedPaymentMethods'
 
 const CARD = {
@@ -14,6 +15,14 @@ const CARD = {
 }
 
 beforeEach(() => jest.useFakeTimers())
+
+test.each([
+  [{}, 'Банк • 1234'],
+  [{bankName: null, cardType: 'MIR'}, 'MIR • 1234'],
+  [{bankName: null, cardType: null}, '1234'],
+])('a saved card with %j is called "%s"', (changes, name) => {
+  expect(methodName({...CARD, ...changes} as SavedMethod)).toBe(name)
+})
 
 test.each([
   ['asks for the methods that are left', false, 1],

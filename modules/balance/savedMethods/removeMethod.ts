@@ -1,5 +1,6 @@
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
+import compact from 'lodash/compact'
 import {BalanceService} from '~/entities/payment'
 import {showToast} from '~/shared/ui/uikit'
 import type {SavedBankCardFragment, SavedSBPFragment} from './savedMethods.generated'
@@ -7,9 +8,11 @@ import type {SavedBankCardFragment, SavedSBPFragment} from './savedMethods.gener
 export type SavedMethod = SavedBankCardFragment | SavedSBPFragment
 
 export const methodName = (method: SavedMethod) =>
-  method.__typename === 'SavedSBP'
-    ? `СБП • ${method.displayName}`
-    : `${method.bankName || method.cardType} • ${method.bankCard}`
+  compact(
+    method.__typename === 'SavedSBP'
+      ? ['СБП', method.displayName]
+      : [method.bankName || method.cardType, method.bankCard],
+  ).join(' • ')
 
 /** Tells the specialist how it went. */
 export async function removeMethod(method: SavedMethod) {

@@ -1,6 +1,5 @@
 import {usePersistCallback, usePrevious} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {plural} from '@vandro/utils'
 import {THINSP} from '@vandro/utils/characters'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
@@ -17,7 +16,7 @@ import {textField} from '~/platform/textField'
 import {createStyleSheet, Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {CompoundText} from '~/shared/ui/uikit-rke'
 import {AMOUNT_INPUT_LOCATOR} from '../locators'
-import {amountStringToNumber, formatEdit, getMultiplierBonusSum, proposedAmount} from './amounts'
+import {amountStringToNumber, bonusText, formatEdit, getMultiplierBonusSum, proposedAmount} from './amounts'
 import type {TopUp} from './createTopUp'
 
 /** The field for the amount of a top-up, with the bonuses that it would earn. */
@@ -108,7 +107,7 @@ function BonusCalculator({amount, multiplierData, restrictions}: CalculatorProps
   )
   return (
     <Typography font="BodyM" color={bonus ? 'success' : 'textSecondary'} style={styles.bonus}>
-      {`+${bonus} ${plural(bonus, 'бонус', 'бонуса', 'бонусов')}`}
+      {`+${bonusText(bonus)}`}
     </Typography>
   )
 }

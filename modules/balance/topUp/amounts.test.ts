@@ -1,5 +1,12 @@
 import {balanceText} from '../balanceBlock/balanceText'
-import {formatEdit, getMultiplierBonusSum, isAmountValid, proposedAmount, sufficientAmount} from './amounts'
+import {
+  bonusText,
+  formatEdit,
+  getMultiplierBonusSum,
+  isAmountValid,
+  proposedAmount,
+  sufficientAmount,
+} from './amounts'
 
 test.each([
   ['500,00', 1, '500,'],
@@ -65,6 +72,15 @@ test.each([
   [12000, 1000, 900],
 ])('a top-up of %d, counted from %s, earns %d', (amount, minAffectedSum, bonus) => {
   expect(getMultiplierBonusSum(amount, 500, 10000, 0.1, minAffectedSum)).toBe(bonus)
+})
+
+test.each([
+  [0, '0 бонусов'],
+  [21, '21 бонус'],
+  [100.5, '100,5 бонуса'],
+  [2.1, '2,1 бонуса'],
+])('%d bonuses read "%s"', (bonus, text) => {
+  expect(bonusText(bonus)).toBe(text)
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import {digitsOnly, wholeNumberText} from '@vandro/utils'
+import {digitsOnly, plural, wholeNumberText} from '@vandro/utils'
 import {roundMoney} from '~/entities/payment'
 
 const MAX_WHOLE_DIGITS = 6
@@ -69,3 +69,9 @@ export function getMultiplierBonusSum(
   if (amount < minSum) return 0
   return roundMoney(Math.max(Math.min(amount, maxSum) - minAffectedSum, 0) * multiplier)
 }
+
+/** After a fraction the noun stands in the genitive singular, whatever the last digit. */
+export const bonusText = (bonus: number) =>
+  Number.isInteger(bonus)
+    ? `${bonus} ${plural(bonus, 'бонус', 'бонуса', 'бонусов')}`
+    : `${String(bonus).replace('.', ',')} бонуса`
