@@ -56,6 +56,15 @@ test('a link opens its template, and a row that could not be deleted comes back'
   await expect(rows).toHaveText([/Уточнить время/])
 })
 
+test('templates that could not be loaded are loaded by the button for a new one', async ({app, stand}) => {
+  const {page} = app
+  stand.rules.add({name: 'getTemplates', status: 500, times: 1})
+  await app.open({as: 'marina', with: {link: 'kedesk-app://&sub1=templates'}})
+  await page.getByRole('button', {name: 'Отмена'}).tap()
+  await page.getByTestId('add_template_button').tap()
+  await expect(page.getByTestId('template_row')).toHaveCount(2)
+})
+
 test('a template joins a long text', async ({app, stand}) => {
   const form = new BidForm(app, stand)
   await form.start('plain')

@@ -59,6 +59,8 @@ export function OrderBidTemplatesScreen() {
         {tags},
         `${LogTags.Templates} Attempt to enter template's screen without fetched templates.`,
       )
+      // Who has called the retry off would else press in vain.
+      void dispatch(getOrderBidTemplates())
       return
     }
     TemplateAnalytics.TemplateNew({order_id: orderId})
