@@ -162,6 +162,17 @@ test('a change that was under way at log-out asks nothing more: without a sessio
   expect(load).toHaveBeenCalledTimes(loads)
 })
 
+test('methods that could not be loaded for the card are loaded for its sheet', async () => {
+  fakeGateway({KePrepComfortSubscription: () => activeWith({paymentType: 'BALANCE'})})
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  jest.mocked(PaymentService.fetchPaymentMethods).mockImplementationOnce(noNetwork)
+  void queryCache.resetQueries({queryKey: ['paymentMethods']})
+  await settle()
+
+  await tap(screen.getByTestId('renewal_method'))
+  expect(screen.getByText('fromBalance')).toBeTruthy()
+})
+
 test.each([
   ['a card without its id is not sent', undefined, []],
   ['a card that could not be saved', 7, [[{prepId: '1', paymentType: 'BANK_CARD', paymentId: '7'}]]],

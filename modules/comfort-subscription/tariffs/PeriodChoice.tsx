@@ -1,12 +1,12 @@
 import type {ReactNode} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
-import {type ComfortPeriod, type ComfortTariff, getPriceWithSpaces} from '~/entities/ke-profile-entity'
+import type {ComfortPeriod, ComfortTariff} from '~/entities/ke-profile-entity'
 import {createStyleSheet, Image, Typography, useScreenBreakpoint, useStyleSheet} from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 import {IconItems} from './IconItems'
 import {FormerPrice, PeriodSaleBadge} from './priceParts'
 import type {TariffGrid} from './sheetPayloads'
-import {getFilteredPeriods, getPeriodModalData, getVariantForPeriod} from './tariffRules'
+import {getFilteredPeriods, getPeriodModalData, getVariantForPeriod, groupedPrice} from './tariffRules'
 
 interface Props {
   grid: TariffGrid
@@ -63,8 +63,9 @@ interface PeriodProps {
 function PeriodIntervalItem({period, tariff, isActive, onPress}: PeriodProps) {
   const styles = useStyleSheet(styleSheet)
   const isSmall = useScreenBreakpoint() === 's'
-  const {value, valueWithoutDiscount, currency, discount} = tariff.price
-  const label = discount ? `-${discount.value} ${discount.unit}` : period.saleLabel
+  const {price} = tariff
+  const {value, valueWithoutDiscount, discount} = price
+  const label = discount ? `-${discount.value} ${discount.unit ?? ''}` : period.saleLabel
   const color = isActive ? 'g100' : 'g500'
   const priceFont = isSmall ? 'HeadingXXS' : 'HeadingS'
   return (
@@ -79,11 +80,11 @@ function PeriodIntervalItem({period, tariff, isActive, onPress}: PeriodProps) {
         {period.title}
       </Typography>
       {!!label && <PeriodSaleBadge label={label} />}
-      <Typography font={priceFont} color={color}>{`${getPriceWithSpaces(value)} ${currency}`}</Typography>
+      <Typography font={priceFont} color={color}>
+        {groupedPrice(value, price)}
+      </Typography>
       {!!valueWithoutDiscount && (
-        <FormerPrice
-          font={priceFont}
-        >{`${getPriceWithSpaces(valueWithoutDiscount)} ${currency}`}</FormerPrice>
+        <FormerPrice font={priceFont}>{groupedPrice(valueWithoutDiscount, price)}</FormerPrice>
       )}
     </Pressable>
   )

@@ -3,6 +3,7 @@ import {type ComfortTariff, getPriceWithSpaces} from '~/entities/ke-profile-enti
 import {createStyleSheet, Radio, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {IconItems} from './IconItems'
 import {FormerPrice, PeriodSaleBadge} from './priceParts'
+import {groupedPrice} from './tariffRules'
 
 interface Props {
   tariffs: ComfortTariff[]
@@ -35,7 +36,8 @@ function TariffRadioItem({
   onPress(): void
 }) {
   const styles = useStyleSheet(styleSheet)
-  const {value, valueWithoutDiscount, currency, unit, discount} = tariff.price
+  const {price} = tariff
+  const {value, valueWithoutDiscount, unit, discount} = price
   return (
     <Pressable
       testID={`comfort_tariff_${tariff.code}`}
@@ -46,15 +48,17 @@ function TariffRadioItem({
         <Typography font="BodyLSemiBold" style={styles.title}>
           {tariff.title}
         </Typography>
-        {!!discount && <PeriodSaleBadge label={`-${getPriceWithSpaces(discount.value)} ${discount.unit}`} />}
+        {!!discount && (
+          <PeriodSaleBadge label={`-${getPriceWithSpaces(discount.value)} ${discount.unit ?? ''}`} />
+        )}
         <View style={styles.end}>
           <Radio checked={isActive} onChange={onPress} />
         </View>
       </View>
       <View style={styles.line}>
-        <Typography font="BodyXLSemiBold">{`${getPriceWithSpaces(value)} ${currency}`}</Typography>
+        <Typography font="BodyXLSemiBold">{groupedPrice(value, price)}</Typography>
         {!!valueWithoutDiscount && (
-          <FormerPrice font="BodyL">{`${getPriceWithSpaces(valueWithoutDiscount)} ${currency}`}</FormerPrice>
+          <FormerPrice font="BodyL">{groupedPrice(valueWithoutDiscount, price)}</FormerPrice>
         )}
         <Typography font="BodyMCompact" color="g450" style={styles.end}>
           {unit}

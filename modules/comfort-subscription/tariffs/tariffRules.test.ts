@@ -1,4 +1,9 @@
-import {getFilteredPeriods, getTariffsOfPrechosenTariffPeriodCode, hasAlternativePeriods} from './tariffRules'
+import {
+  getFilteredPeriods,
+  getTariffsOfPrechosenTariffPeriodCode,
+  groupedPrice,
+  hasAlternativePeriods,
+} from './tariffRules'
 
 /** "a/month*" is the prechosen variant of the tariff "a" for a month. */
 function variant(name: string) {
@@ -31,4 +36,11 @@ test("a tariff's periods come in the order of the period list, and only those th
     {code: 'year'},
     {code: 'month'},
   ])
+})
+
+test.each([
+  [9900, '₽', '9900 ₽'],
+  [12000, null, '12 000'],
+])('a price of %d in %s reads "%s"', (amount, currency, text) => {
+  expect(groupedPrice(amount, {currency}).replace(/\s/g, ' ').trim()).toBe(text)
 })

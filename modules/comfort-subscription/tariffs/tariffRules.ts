@@ -5,6 +5,7 @@ import {
   type ComfortPrice,
   type ComfortTariff,
   type ComfortTariffList,
+  getPriceWithSpaces,
   ORDERS_WITHOUT_COMPETITION_FEATURE_ID,
   ZELKO_STANDARD_TARIFF_CODE,
 } from '~/entities/ke-profile-entity'
@@ -62,6 +63,9 @@ export function getPeriodModalData({periodList, features}: TariffGrid, tariff: C
   if (feature) return {title: tariff.title, description: feature.fullDescription, image: feature.image}
   return {title: periodList?.title, description: periodList?.description, image: null}
 }
+
+export const groupedPrice = (amount: number, {currency}: Pick<ComfortPrice, 'currency'>) =>
+  `${getPriceWithSpaces(amount)} ${currency ?? ''}`
 
 /** Without groups of digits. */
 export const plainPrice = (amount: number, {currency}: Pick<ComfortPrice, 'currency'>) =>

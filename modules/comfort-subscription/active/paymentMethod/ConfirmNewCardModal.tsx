@@ -9,7 +9,7 @@ import {submitNewPaymentMethod} from './renewalRequests'
 
 const WIDGET = 'ZelkoComfortConfirmNewCardModal'
 const TITLE = 'Сохранить способ оплаты?'
-const TEXT = ['Мы', 'спишем 1₽', 'с', 'карты и', 'затем вернём на', 'баланс вашей анкеты'].join(NBSP)
+const TEXT = `Мы${NBSP}спишем 1₽${NBSP}с${NBSP}карты и${NBSP}затем вернём на${NBSP}баланс вашей анкеты`
 const BIND = 'Привязать карту'
 const LATER = 'В другой раз'
 

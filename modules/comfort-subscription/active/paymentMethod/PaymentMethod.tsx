@@ -18,8 +18,7 @@ export const isPaymentMethodModalVisible = accountAtom(false)
 
 /** The card that says what pays the renewals, and the sheets that change it. */
 export function PaymentMethod(renewal: Renewal) {
-  const methods = useRenewalMethods()
-  const current = findCurrentMethod(methods, renewal)
+  const current = findCurrentMethod(useRenewalMethods(), renewal)
   const isMissing = isChoiceMissing(renewal)
   const [isChoosing, setIsChoosing] = useAtom(isPaymentMethodModalVisible)
   const [methodToBind, setMethodToBind] = useState<PaymentMethodRecord>()
@@ -60,7 +59,6 @@ export function PaymentMethod(renewal: Renewal) {
       </CardButton>
       {isChoosing && (
         <PaymentMethodModal
-          paymentMethods={methods}
           activeMethod={current}
           onNewMethod={askToBind}
           onClosed={() => setIsChoosing(false)}

@@ -16,22 +16,23 @@ import {showSavingFailure} from '../../comfortActions'
 import {activeScreenEvents} from '../../comfortAnalytics'
 import {MethodPicture} from './MethodPicture'
 import {comparePaymentMethods, isSavedMethod, needsBinding, renewalOf} from './renewalMethods'
-import {saveRenewal} from './renewalRequests'
+import {saveRenewal, useRenewalMethods} from './renewalRequests'
 
 const WIDGET = 'ZelkoComfortPaymentMethodModal'
 
 interface Props {
-  paymentMethods: PaymentMethodRecord[]
   activeMethod?: PaymentMethodRecord
   /** The specialist has chosen a card or an account that must be bound first. */
   onNewMethod(method: PaymentMethodRecord): void
   onClosed(): void
 }
 
-export function PaymentMethodModal({paymentMethods, activeMethod, onNewMethod, onClosed}: Props) {
+export function PaymentMethodModal({activeMethod, onNewMethod, onClosed}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {maxHeight} = useSheetHeightLimits()
   const sheet = useRef<MicroBottomSheetRef>(null)
+  // Its own reader of them: that asks again after a load which has failed.
+  const paymentMethods = useRenewalMethods()
   const [tapped, setTapped] = useState<PaymentMethodRecord>()
   const selected = tapped ?? activeMethod
   const save = useInvokeOnce(saveRenewal)

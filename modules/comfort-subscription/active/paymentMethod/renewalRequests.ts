@@ -74,6 +74,7 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
   const saveCard = paymentMethod.type === PaymentMethodTypes.NEW_CARD_CAN_SAVE
 
   async function takeBoundMethod() {
+    // The server hears of the new method some seconds after the specialist. Without an id it takes the latest one.
     await sleep(PAYMENT_TIMEOUT)
     if (!account.isCurrent()) return
     await confirmPayment(SUBJECT, {
