@@ -1,20 +1,12 @@
 import {createPortal} from '@vandro/rke-navigation'
-import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
-import {
-  type ComfortButton,
-  type ComfortTariff,
-  usePrepComfortSubscriptionData,
-} from '~/entities/ke-profile-entity'
-import {buyFromBalance, isPurchaseUnderWayAtom} from '~/modules/payment'
+import {type ComfortTariff, usePrepComfortSubscriptionData} from '~/entities/ke-profile-entity'
+import {buyFromBalance} from '~/modules/payment'
 import {RouteSheet} from '~/shared/route-sheet'
-import {BottomBar, Button, type MicroBottomSheetRef, useModalSheet} from '~/shared/ui/uikit'
-import {COMFORT_ACTION} from '../comfortActions'
+import {BottomBar, Button, type MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {handleChangeTariff} from '../sheets/buyResults'
-import {AutoBillConfirmModalContent, ConfirmModal} from '../sheets/ConfirmModal'
-import {ConsentRows} from '../sheets/disclaimers'
-import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
+import {UnpaidTariffBar} from '../sheets/UnpaidTariffBar'
 import {PeriodChoice} from '../tariffs/PeriodChoice'
 import type {ChangePeriodProps} from '../tariffs/sheetPayloads'
 import {changeTariff, withoutPaymentForm} from '../tariffs/tariffRequests'
@@ -85,15 +77,7 @@ interface UnpaidProps {
 }
 
 function ChangeWithoutPayment({tariff, checkTransaction, closeSheet}: UnpaidProps) {
-  const consents = useDisclaimerCheckboxes(tariff)
-  const confirmation = useModalSheet(consents.refreshConfirmState)
-
-  const isPurchaseUnderWay = useAtomValue(isPurchaseUnderWayAtom)
-
-  function onPressButton({action}: ComfortButton) {
-    if (action === COMFORT_ACTION.CLOSE_MODAL) return confirmation.close()
-    if (!consents.checkNeededDisclaimersChecked()) return
-    confirmation.hide()
+  function change() {
     const deal = withoutPaymentForm(tariff)
     void buyFromBalance({
       ...deal,
@@ -107,17 +91,13 @@ function ChangeWithoutPayment({tariff, checkTransaction, closeSheet}: UnpaidProp
   }
 
   return (
-    <BottomBar useDivider={false}>
-      <Button variant="primaryDark" loading={isPurchaseUnderWay} onPress={confirmation.open}>
-        Сохранить
-      </Button>
-      {!!tariff.modalInfo && (
-        <ConfirmModal sheet={confirmation} modalInfo={tariff.modalInfo} onPressButton={onPressButton}>
-          <AutoBillConfirmModalContent modalInfo={tariff.modalInfo} />
-          <ConsentRows consents={consents} />
-        </ConfirmModal>
-      )}
-    </BottomBar>
+    <UnpaidTariffBar
+      forgetsConsents
+      tariff={tariff}
+      label="Сохранить"
+      useDivider={false}
+      onConfirmed={change}
+    />
   )
 }
 
