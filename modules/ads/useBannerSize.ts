@@ -5,6 +5,7 @@ import {ads} from '~/platform/ads'
 import type {AdSize} from '~/platform/ads/contract'
 import {screen} from '~/platform/screen'
 
+/** Room for the ad's texts, and for a picture of 5:2 between its margins. */
 const maxHeightAt = (windowWidth: number) => 156 + 0.4 * (windowWidth - 32)
 
 /** Asked for once. When the SDK refuses, there is none. */

@@ -15,6 +15,7 @@ const subscribers: WidgetSubscribers = {
 
 /** Signing in with a phone number: by a code, by SIM push or through the operator. */
 export function AuthScreen() {
+  // A login counts as one of the marketplace's site, but in development builds as one of their own gateway.
   const currentHost = isDev ? undefined : getOrigins().site
   return <WidgetScreen uiElements={phoneElements} subscribers={subscribers} currentHost={currentHost} />
 }

@@ -128,6 +128,7 @@ function useReloadAtFocus(panel: RefObject<PaymentFormHandle | null>) {
       refetchPaymentRefusals()
     }),
   )
+  // The notices of the other screens follow from what was done here.
   useEffect(
     () => navigation.addListener('blur', () => void dispatch(fetchInterfaceData())),
     [navigation, dispatch],

@@ -73,6 +73,7 @@ export function DisabledBidInfoBlock({
       outOfFlow
       useDivider={false}
       style={[styles.panel, {backgroundColor: colors[BACKGROUNDS[background.toLowerCase()] ?? 'g100']}]}
+      // The first layout counts: what the panel says doesn't change while it is shown.
       onLayout={({nativeEvent: {layout}}) => setHeight(measured => measured || layout.height - radii.xxl)}
     >
       <Parts parts={title} font="HeadingM" style={styles.title} />

@@ -13,10 +13,11 @@ declare module '@vandro/rke-navigation/routeParams' {
       /** The slide as the card showed its price, which is used in place of the reloaded order's. */
       cachedBidSlide?: BidSlide
       analyticsExtraData?: AnalyticsExtraData
-      actionCallbacks?: {onBidSuccess?: () => void; onBidCancel?: () => void}
+      actionCallbacks?: {onBidSuccess?: () => void}
+      /** No form shows it. */
+      formTitle?: string
 
       // Chosen on the page before a bid that is paid per contact
-      formTitle?: string
       cardId?: string | number
       paymentMethodType?: string
     }

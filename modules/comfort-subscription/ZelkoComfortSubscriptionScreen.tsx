@@ -22,9 +22,10 @@ function Subscription() {
   const offer = isActive ? null : screenData
 
   useHandleSubscriptionNavbar({
-    ...subscription,
     isActiveState: !!subscription,
-    hintLink: (subscription ?? screenData)?.hintLink,
+    title: subscription?.title,
+    status: subscription?.status,
+    hintLink: (subscription ?? offer)?.hintLink,
   })
   useFocusEffect(useCallback(() => void refetch({cancelRefetch: false}), [refetch]))
   useAfterRefusal(refetch)

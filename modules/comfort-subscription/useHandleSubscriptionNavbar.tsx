@@ -1,6 +1,6 @@
 import {uiKitColorEnumToAvailableColorName} from '@vandro/ke-common/kit/kitNames'
 import {BaseNavigationBarFactory, NAVIGATION_BAR_THEME, useRkeNavigation} from '@vandro/rke-navigation'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {useLayoutEffect} from 'react'
 import {Pressable, StyleSheet, View} from 'react-native'
 import type {ComfortActiveScreen} from '~/entities/ke-profile-entity'
@@ -17,7 +17,7 @@ export function useHandleSubscriptionNavbar({isActiveState, title, status, hintL
   const navigation = useRkeNavigation()
   useLayoutEffect(() => {
     function openHelp() {
-      if (hintLink) void openLink(hintLink)
+      tryOpenLink(hintLink)
       if (isActiveState) activeScreenEvents.interacted('HeaderHintButton')
     }
 

@@ -101,16 +101,16 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
 
   /** The first choice is the intent, every later one a reason for it. */
   async function choose(at: Progress) {
-    const {selectedItemId: id, answers} = at
+    const {selectedItemId: id} = at
+    const {intent} = at.answers
     if (!id) return
-    if (isIntent(id)) await load({intent: id}, at)
-    if (!answers.intent || !isOpen()) return
+    if (!intent) return isIntent(id) ? load({intent: id}, at) : undefined
     analytics.ProfileRemoveReasonSubmit({
-      profile_remove_type: answers.intent,
+      profile_remove_type: intent,
       profile_remove_reason: id,
       prep_id: prepId,
     })
-    await load({reason: id, intent: answers.intent}, at)
+    await load({reason: id, intent}, at)
   }
 
   function showRefusal(refusal: {message?: string} | undefined, at: Progress) {
@@ -121,6 +121,7 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     })
   }
 
+  /** The comment is what was chosen on this very step: the server has the reason already. */
   const suspend = (at: Progress) =>
     act('Failed to suspend profile', at, async () =>
       showRefusal(await dispatch(suspendProfile(prepId, at.selectedItemId ?? '')), at),

@@ -4,6 +4,7 @@ import {KeProfileMeDocument, type KeProfileMeQuery} from './profileMe.generated'
 /** Null when the session was refused, undefined when the request failed. */
 export type ProfileMe = KeProfileMeQuery | null | undefined
 
+/** A profile that its owner has only paused has none of them, despite the first one's name. */
 const DELETED_STATUSES = [
   'PROFILE_INACTIVE_SUSPENDED',
   'PROFILE_INACTIVE_BLACKLISTED',

@@ -15,8 +15,6 @@ import {
 import {Icon24AlertCircle} from '~/shared/ui/uikit/icons'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
 
-const open = (url: string) => tryOpenLink(url)
-
 /** Stands in the place of the amount form, and tells why there is no top-up. */
 export function RefillForbiddenBanner({data: {banner, action}}: {data: BalanceRefillForbidden}) {
   const sheet = useModalSheet()
@@ -33,7 +31,7 @@ export function RefillForbiddenBanner({data: {banner, action}}: {data: BalanceRe
     <BottomBar useDivider={false}>
       <ButtonsGroup flexDirection="column">
         {modalAction && (
-          <Button variant="primaryDark" onPress={() => open(modalAction.url)}>
+          <Button variant="primaryDark" onPress={() => tryOpenLink(modalAction.url)}>
             {modalAction.label}
           </Button>
         )}
@@ -50,7 +48,7 @@ export function RefillForbiddenBanner({data: {banner, action}}: {data: BalanceRe
         <InfoBlock
           variant="warning"
           icon={<Icon24AlertCircle />}
-          action={action && <TextAction onPress={() => open(action.url)}>{action.label}</TextAction>}
+          action={action && <TextAction onPress={() => tryOpenLink(action.url)}>{action.label}</TextAction>}
         >
           {banner.description}
         </InfoBlock>

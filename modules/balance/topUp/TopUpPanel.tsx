@@ -14,6 +14,7 @@ type Props = {topUp: TopUp} & Pick<
 /** The pay panel under the amount form. */
 export function TopUpPanel({topUp, ...panel}: Props) {
   const dispatch = useAppDispatch()
+  // The sheet names an amount that was proposed to it with its kopecks.
   const isWhole = useAtomValue(minBalanceUnitAtom) >= 1 && !topUp.isSheet
   return (
     <PaymentForm

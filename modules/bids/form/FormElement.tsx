@@ -17,6 +17,7 @@ import {InfoText} from '../InfoText'
 import {located, SEND_CONTACTS_VIEW_LOCATOR} from '../locators'
 import {orderBidStyleSheet} from '../orderBidStyleSheet'
 import type {BidForm} from './BidForm'
+import {sendsContacts} from './bidDraft'
 import {Comments4ClientRenderer} from './comment/Comments4ClientRenderer'
 import {RecentTemplateListConnected} from './comment/RecentTemplateList'
 import {Stavka} from './price/Stavka'
@@ -78,7 +79,7 @@ function SendContacts({
 }) {
   const shared = useStyleSheet(orderBidStyleSheet)
   const [chosen, setChosen] = useAtom(form.state.sendsContactsAtom)
-  const isOn = chosen ?? Boolean(value && !isBidTypeUtochn(form.bidType))
+  const isOn = Boolean(sendsContacts(value, chosen, isBidTypeUtochn(form.bidType)))
   return (
     <View {...located(`${SEND_CONTACTS_VIEW_LOCATOR}_${isOn}`)}>
       <Typography font="inherit" style={shared.title}>

@@ -52,12 +52,16 @@ export function priceOf(element: StavkaElement | undefined, edits: Partial<Price
   }
 }
 
+/** A question to the client goes without the contacts, unless the specialist switches them on. */
+export const sendsContacts = (offered: boolean | undefined, chosen: boolean | undefined, isUtochn: boolean) =>
+  chosen ?? (isUtochn ? false : offered)
+
 export function draftOf(slide: BidSlide | undefined, edits: Edits, isUtochn: boolean) {
   const elements = slide?.elements
   return {
     ...priceOf(getStavkaElement(elements), edits.price),
     nk_comment: edits.comment ?? getComments4ClientElement(elements)?.value,
-    send_contacts: edits.sendsContacts ?? (isUtochn ? false : getSendContactsElement(elements)?.value),
+    send_contacts: sendsContacts(getSendContactsElement(elements)?.value, edits.sendsContacts, isUtochn),
     // A reload may have taken the offer away, and with it the switch.
     is_bid_promoted: edits.isPromoted && slide?.promotionInfo?.status === 1,
   }

@@ -121,6 +121,7 @@ function checkedDraft({state, bidSlide, bidType, maxBidTextLength, scroll}: BidF
       store.set(state.priceErrorAtom, getStavkaElement(bidSlide?.elements)?.required_message)
       return undefined
     default:
+      // The form may be kept for another try, and then holds what this one sends.
       store.set(state.priceAtom, price => ({...price, ...otherModeCleared(draft)}))
       store.set(state.priceErrorAtom, undefined)
       return draft

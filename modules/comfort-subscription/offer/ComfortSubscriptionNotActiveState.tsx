@@ -47,6 +47,7 @@ export function ComfortSubscriptionNotActiveState({
 
   const page = useRef<Animated.ScrollView>(null)
   const scale = useSharedValue(1)
+  // The picture steps back as soon as the page moves, and then fades by a hundredth with each point.
   const onScroll = useAnimatedScrollHandler(({contentOffset: {y}}) => {
     scale.set(y <= 0 ? 1 : Math.max(0, PREVIEW_IMG_HEIGHT - y) / 100)
   })

@@ -1,5 +1,5 @@
 import {appLink} from '@vandro/ke-common/release/appLink'
-import {openLink} from '@vandro/utils-rn'
+import {tryOpenLink} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {usePrepComfortSubscriptionData, ZELKO_STANDARD_TARIFF_CODE} from '~/entities/ke-profile-entity'
 import {createStyleSheet, Gradient, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -29,7 +29,7 @@ function Banner({title, subtext}: {title: string; subtext?: string | null}) {
       testID="standard_promo_banner"
       role="button"
       style={styles.banner}
-      onPress={() => void openLink(appLink(CHANGE_TO_STANDARD))}
+      onPress={() => tryOpenLink(appLink(CHANGE_TO_STANDARD))}
     >
       <Gradient colors={PINK_TO_LILAC} locations={[0, 100]} style={StyleSheet.absoluteFill} />
       <View style={styles.texts}>

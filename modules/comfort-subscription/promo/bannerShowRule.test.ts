@@ -4,11 +4,11 @@ const HOUR = 3_600_000
 const NOW = 1000 * HOUR
 
 test.each([
-  ['an hour after the last show', 3, 1, null],
-  ['a little later', 3, 1.01, {showCounter: 4, lastShowTimestamp: NOW, startCounterTimestamp: 5}],
-  ['six days after the tenth', 10, 6 * 24, null],
+  ['waits for an hour after the last show', 3, 1, null],
+  ['shows a little later', 3, 1.01, {showCounter: 4, lastShowTimestamp: NOW, startCounterTimestamp: 5}],
+  ['waits for a week after the tenth', 10, 6 * 24, null],
   [
-    'more than a week after the tenth',
+    'counts anew after that week',
     10,
     7 * 24 + 1,
     {showCounter: 1, lastShowTimestamp: NOW, startCounterTimestamp: NOW},

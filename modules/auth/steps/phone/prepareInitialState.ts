@@ -2,6 +2,7 @@ import {AppsflyerController} from '@vandro/analytics/attribution/AppsflyerContro
 import {getDeviceId} from '@vandro/ke-common/device'
 import type {AuthStrategyImplementerInput} from '@vandro/network/schema.generated'
 
+/** The number by which the gateway knows where a login comes from. */
 export const getSiteId = () => 1816
 
 const text = (value: unknown) => (typeof value === 'string' ? value : undefined)

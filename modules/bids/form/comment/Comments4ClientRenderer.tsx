@@ -36,6 +36,7 @@ function CommentField({element, form}: Props) {
   const [hasError, setHasError] = useAtom(state.hasCommentErrorAtom)
   const setAppliedTemplateId = useSetAtom(state.appliedTemplateIdAtom)
   const text = typed ?? element.value ?? ''
+  // Counted as the phone's field counts, in which an emoji takes two. The check before sending takes it for one letter.
   const maxLength = maxBidTextLength || undefined
   const {onFocus, onBlur} = useFocusHandlers(form, scroll.commentRef)
 

@@ -26,7 +26,7 @@ export function Content({form, isLoading, onPressBanner, children}: Props) {
       <ScrollView
         ref={scroll.scrollRef}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.formnContentContainer}
+        contentContainerStyle={styles.content}
         onLayout={scroll.onScrollViewLayout}
       >
         <View ref={scroll.contentRef} collapsable={false}>
@@ -61,5 +61,5 @@ export function Content({form, isLoading, onPressBanner, children}: Props) {
 }
 
 const styles = StyleSheet.create({
-  formnContentContainer: {paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS},
+  content: {paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS},
 })

@@ -50,7 +50,7 @@ function OrderPreview({
 }
 
 /** One row: a place that doesn't fit is left out, and not cut in the middle of its name. */
-function MetroLineListView({lines, remoteText}: {lines?: MetroLine[]; remoteText?: string}) {
+function MetroLineListView({lines, remoteText}: {lines: MetroLine[] | null; remoteText?: string}) {
   const styles = useStyleSheet(styleSheet)
   return (
     <View style={styles.places}>

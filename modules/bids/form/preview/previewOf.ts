@@ -21,6 +21,6 @@ export const previewOf = (order?: OrderRecord) => ({
   title: getOrderTitle(order),
   subtitle: getOrderShortPriceString(order),
   remoteText: order?.full_view?.params?.find(meansRemoteWork)?.label,
-  metroLines: getOrderMetroLines(order) ?? undefined,
+  metroLines: getOrderMetroLines(order),
   badges: order?.full_view?.badges?.filter(({imageKey}) => imageKey === 'GREEN_PAYMENT'),
 })
