@@ -6,6 +6,7 @@ const refused = (words: string) => ({status: 'refused', text: expect.stringConta
 
 test.each([
   ['an empty name', '', '4', refused('Укажите название')],
+  ['a name of spaces', '  ', null, refused('Укажите название')],
   ["another album's name in other letters", ' БАЛКОНЫ ', '4', refused('уже существует')],
   ["an existing album's name for a new one", 'Кухни', null, refused('уже существует')],
   ['its own name', 'Кухни', '4', {status: 'unchanged'}],

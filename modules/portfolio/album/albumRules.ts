@@ -9,7 +9,7 @@ const comparable = (name: string) => name.trim().toLowerCase()
 type NameCheck = {status: 'refused'; text: string} | {status: 'unchanged'} | {status: 'new'}
 
 export function checkAlbumName(name: string, albumId: string | null, albums: PfileAlbum[]): NameCheck {
-  if (!name) return {status: 'refused', text: 'Укажите название'}
+  if (!name.trim()) return {status: 'refused', text: 'Укажите название'}
   if (albums.some(album => album.id !== albumId && comparable(album.name) === comparable(name)))
     return {
       status: 'refused',
