@@ -78,10 +78,15 @@ test('an option without a value sends nothing, and is remembered though its row 
   expect([events.names(), stored.get('OTHER')]).toEqual([[], true])
 })
 
-test('an option with a form keeps the question until the form closes', async () => {
+test('an option with a form is reported once, and keeps the question until the form closes', async () => {
+  const events = recordEvents()
   await show(survey('OTHER'))
-  choose('NEGATIVE')
+  act(() => {
+    choose('NEGATIVE')
+    choose('NEGATIVE')
+  })
   await pass(5000)
+  expect(events.names()).toEqual(['FeedbackFormSubmited'])
   const [form] = openKeForm.mock.lastCall
   expect([form.type, form.refId, shownText()]).toEqual(['WHY', '123456', 'Подходят ли заказы?'])
 

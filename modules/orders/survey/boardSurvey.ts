@@ -28,8 +28,10 @@ export function surveyOf(record: SurveyRecord) {
 
 function createSurvey(surveyKey: string) {
   const phaseAtom = atom<'waiting' | 'asking' | 'thanking' | 'hidden'>('waiting')
+  // The server wants a reference with a form's answer, and a survey has no id.
   const refId = String(Date.now()).slice(7)
   const {get, set} = getDefaultStore()
+  let isAnswered = false
 
   function start() {
     if (get(phaseAtom) !== 'waiting') return
@@ -43,8 +45,9 @@ function createSurvey(surveyKey: string) {
   }
 
   function answer({type, formId}: SurveyOption, openKeForm: OpenKeForm) {
-    // Two taps can come before the thanks are drawn.
-    if (get(phaseAtom) !== 'asking') return
+    // Two taps can come before the thanks or the form are drawn.
+    if (isAnswered) return
+    isAnswered = true
     reportAnswer(surveyKey, ANSWERS[type ?? ''])
     if (formId) return openKeForm({type: formId, refId, onCloseCallback: finish})
     set(phaseAtom, 'thanking')
