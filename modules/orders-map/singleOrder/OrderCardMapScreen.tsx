@@ -39,10 +39,11 @@ export function OrderCardMapScreen() {
   useEffect(() => map.current?.setCenter({lat, lon, zoom: NEARBY_ZOOM}), [lat, lon])
 
   const locate = (onFound?: (point: MapPoint) => void) =>
-    getCurrentGeoLocation(({coords}) => {
-      const point = {lat: coords.latitude, lon: coords.longitude}
-      setUserPosition(point.lat && point.lon ? point : undefined)
-      onFound?.(point)
+    getCurrentGeoLocation(({coords: {latitude: lat, longitude: lon}}) => {
+      // Zeros are no place of a specialist, but a position that the phone hasn't found.
+      if (!lat || !lon) return
+      setUserPosition({lat, lon})
+      onFound?.({lat, lon})
     }, noop)
   useMount(() => locate())
 
