@@ -39,10 +39,13 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
 
+  // The row isn't drawn anew when its order comes into view, so `item` doesn't tell.
   useEffect(() => {
     const store = getDefaultStore()
     const heldAtom = createSnippetByIdAtom(order.item.id)
-    const report = () => void (store.get(heldAtom)?.isSnippetViewed && reportOrderSeen(order))
+    function report() {
+      if (store.get(heldAtom)?.isSnippetViewed) reportOrderSeen(order)
+    }
     report()
     return store.sub(heldAtom, report)
   })

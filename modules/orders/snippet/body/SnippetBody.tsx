@@ -29,9 +29,12 @@ export interface SnippetBodyProps extends Pick<ViewProps, 'testID' | 'onLayout'>
 }
 
 /** That the card was seen in its list changes nothing on it. Drawing it anew for that would double the cost of scrolling. */
-const isSameCard = ({item: before, ...a}: SnippetBodyProps, {item: after, ...b}: SnippetBodyProps) =>
-  shallowEqualObjects(a, b) &&
+export const isSameOnCard = (before?: KeSearchSnippet, after?: KeSearchSnippet) =>
+  before === after ||
   shallowEqualObjects({...before, isSnippetViewed: true}, {...after, isSnippetViewed: true})
+
+const isSameCard = ({item: before, ...a}: SnippetBodyProps, {item: after, ...b}: SnippetBodyProps) =>
+  shallowEqualObjects(a, b) && isSameOnCard(before, after)
 
 /** The card of an order, wherever orders are listed. */
 export const SnippetBody = memo(function SnippetBody({
