@@ -157,6 +157,5 @@ function useVisit(pageSource?: PageSource) {
 
 const styles = StyleSheet.create({
   map: {position: 'absolute', top: 1, width: '100%', height: MAP_HEIGHT},
-  buttons: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
   aboveSheet: {elevation: 8},
 })

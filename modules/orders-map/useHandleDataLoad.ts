@@ -84,10 +84,11 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     })
     if (!isFirstLoad.current) return
     isFirstLoad.current = false
+    // Whoever uses the map may be taken into the experiment on its search.
     void dispatch(fetchInterfaceData(undefined, true))
   }
 
-  /** An answer that shows a marker otherwise than before takes its mark away. */
+  /** The new answer may bring the tapped marker without its mark, so that is set again. */
   async function loadAround() {
     if (!area.current) return
     await fetchMapPlacemarks({coordinates: area.current, useSavedFilter: true})

@@ -68,6 +68,7 @@ function TimeField({detail, form}: FieldProps) {
   const slot = getPlainFieldValue(form.values.get(detail.key))
 
   function select(picked: string | undefined) {
+    // The chosen slot was tapped again.
     if (picked === undefined) return
     form.change(detail.key, picked)
     sheet.close()

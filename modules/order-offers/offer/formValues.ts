@@ -37,7 +37,7 @@ export const valuesTextOf = (values: FormValues) => jsonOf(values, getPlainField
 export const rawValuesTextOf = (values: FormValues) =>
   jsonOf(values, value => (typeof value === 'string' ? value : utcMidnightOf(value)))
 
-/** Nothing for a text that is no ISO date. */
+/** Nothing for a text that is no ISO date. Without a time the day would count as one of UTC, hence the midnight. */
 export function dayOf(value: FieldValue = ''): PlainDay | undefined {
   if (typeof value !== 'string') return value
   const [, day, time = 'T00:00'] = /^(\d{4}-\d\d-\d\d)(T.+)?$/.exec(value.trim()) ?? []
@@ -50,11 +50,14 @@ export function getDateFieldValue(value?: FieldValue) {
   return day ? localMidnightOf(day).toLocaleDateString() : getPlainFieldValue(value)
 }
 
+/** Whatever follows the number is left to the server: a space, a unit, a word. */
+const BEGINS_WITH_NUMBER = /^[+-]?\.?\d/
+
 /** One entry for each detail at fault, in their order. */
 export function findErrors(details: readonly OfferDetail[], values: FormValues) {
   return details.flatMap(({key, required}): [key: string, message: string][] => {
     const text = getPlainFieldValue(values.get(key)).trim()
     if (!text) return required && key ? [[key, REQUIRED_MESSAGE]] : []
-    return key === 'PRICE' && !/^[+-]?\.?\d/.test(text) ? [[key, INVALID_PRICE_MESSAGE]] : []
+    return key === 'PRICE' && !BEGINS_WITH_NUMBER.test(text) ? [[key, INVALID_PRICE_MESSAGE]] : []
   })
 }

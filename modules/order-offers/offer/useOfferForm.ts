@@ -21,6 +21,7 @@ export function useOfferForm(props: OfferContentProps) {
   const sent = useSentValue<FormValues>(offerSubject(props.orderId))
   const [values, setValues] = useState(() => sent ?? valuesOf(props.orderOfferEditForm))
   const [errors, setErrors] = useState<ReadonlyMap<string, string>>(new Map())
+  /** From the first change or the keyboard's coming until it goes: only the fields and what sends them matter. */
   const [isCompact, setCompact] = useState(false)
   useEffect(() => keyboard.subscribe('didShow', () => setCompact(true)), [])
   useEffect(() => keyboard.subscribe('didHide', () => setCompact(false)), [])
@@ -38,6 +39,7 @@ export function useOfferForm(props: OfferContentProps) {
     },
     validate() {
       const found = findErrors(detailsOf(props.orderOfferEditForm), values)
+      // The reports count each empty field.
       for (const [, message] of found) {
         if (message !== REQUIRED_MESSAGE) continue
         showToast(FILL_REQUIRED, {design: 'danger'})

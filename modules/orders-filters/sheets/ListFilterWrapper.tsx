@@ -9,6 +9,7 @@ import {
 import {Checkbox} from '~/shared/ui/uikit'
 import {type FilterSheetProps, FiltersModalLayout} from './FiltersModalLayout'
 
+/** In the order of the ids, however they were tapped. */
 const withValue = (chosen: ListFilterValue[], value: ListFilterValue) =>
   [...chosen, value].sort((one, other) => Number(one.id) - Number(other.id))
 

@@ -4,7 +4,7 @@ const OFFSET_THRESHOLD = 250
 /** A shorter movement is no change of direction. */
 const SCROLL_THRESHOLD = 50
 
-export interface OverlayState {
+interface OverlayState {
   isShown: boolean
   offset: number
   /** Since the overlay was last shown or hidden by a movement; downwards is positive. */

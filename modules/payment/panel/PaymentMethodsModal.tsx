@@ -42,15 +42,14 @@ export function PaymentMethodsModal({sheet, methods, currentMethod, onSave}: Pro
     >
       <Text style={styles.title}>Способ оплаты</Text>
       <MicroBottomSheetScrollView>
-        {!!pending &&
-          methods.map(method => (
-            <PaymentMethodItem
-              key={[method.type, method.displayName, method.cardId, method.savedPaymentId].join()}
-              method={method}
-              isSelected={method === pending}
-              onSelect={() => setChoice({beside: currentMethod, method})}
-            />
-          ))}
+        {methods.map(method => (
+          <PaymentMethodItem
+            key={[method.type, method.displayName, method.cardId, method.savedPaymentId].join()}
+            method={method}
+            isSelected={method === pending}
+            onSelect={() => setChoice({beside: currentMethod, method})}
+          />
+        ))}
       </MicroBottomSheetScrollView>
       <BottomBar useDivider={false}>
         <Button variant="primaryDark" onPress={save}>

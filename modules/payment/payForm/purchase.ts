@@ -168,6 +168,7 @@ function beginPurchase(paymentType: PaymentType) {
   if (atoms.get(isPurchaseUnderWayAtom)) return
   const account = watchAccount()
   const set = (underWay?: PaymentType) => account.isCurrent() && atoms.set(purchaseUnderWayAtom, underWay)
+  // An end that has waited counts only if the purchase hasn't gone on meanwhile.
   let steps = 0
 
   function goOn() {

@@ -19,7 +19,7 @@ import {END_THRESHOLD, isNearEnd, useLoadMore} from './useLoadMore'
 import {useOrderListViewFactory} from './useOrderListViewFactory'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
-/** In points. The list takes no distance for its last one, and not for a usual one. */
+/** In points. To draw less again the list must be given a 0: without a distance it keeps the last one. */
 const DRAWS_AHEAD = 500
 
 const AnimatedList = Animated.createAnimatedComponent(FlashList<BoardListRow>)
@@ -45,8 +45,8 @@ interface Props {
 }
 
 /**
- * The rows of the board. Before the first page not even the header is drawn. A page without rows leaves it, and the
- * pull, as the ways out: mostly the server sends an empty state as a row.
+ * The rows of the board. Before the first page not even the header is drawn. On a page without rows it is, so that the
+ * search can be changed and the list pulled; but mostly the server then sends an empty state as a row.
  */
 export const SnippetsList = memo(function SnippetsList(props: Props) {
   const {snippetsListRef, tabBarHeigth} = props
@@ -57,8 +57,8 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
   const loadMore = useLoadMore()
   const refreshControl = useBoardRefreshControl(props.onRefresh)
 
-  // The list tells of its end once. Whoever stays there after a lost page gets it with the next touch, of which a
-  // phone's list that scrolls keeps the end to itself.
+  // The list tells of its end only once. If the page was lost then, the next touch there asks for it again: at its end
+  // or, as a phone's list tells of no end while it scrolls, at the beginning of a drag.
   function askAgainAtEnd() {
     const list = snippetsListRef.current
     if (list && isNearEnd(list)) loadMore()

@@ -5,7 +5,7 @@ import type {CountdownSnackbarHandle} from '~/shared/ui/uikit-rke/snackbars/Coun
 /** Also the time in which a hidden order can be brought back. */
 export const SNACKBAR_SHOWING_TIME_SEC = 5
 
-export interface SnackbarOptions {
+interface SnackbarOptions {
   text?: string
   displayTimer?: boolean
   /** The undo. Without it the snackbar offers no action. */

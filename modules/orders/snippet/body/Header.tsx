@@ -28,5 +28,6 @@ export const Header = memo(function Header({headerIcon, subject, price, secondPr
 const styles = StyleSheet.create({
   // In the middle of the title's first line, which is 24 high.
   mark: {position: 'absolute', top: 4, left: 0},
+  // Stays free for an icon that this version of the app doesn't know.
   roomForMark: {width: 20, height: 1},
 })

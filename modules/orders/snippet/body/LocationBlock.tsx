@@ -10,6 +10,7 @@ interface Props {
   testID: string
 }
 
+/** The dot stands before an address in any case, also where it only parts it from the icon. */
 export function LocationBlock({location: {prefix, geoplaces, address, suffix}, icon, testID}: Props) {
   return (
     <IconLine icon={icon} testID={testID}>

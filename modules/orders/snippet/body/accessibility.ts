@@ -4,7 +4,7 @@ import {getSnippetPriceString} from '~/entities/ke-orders-entity'
 
 const SPOKEN_LENGTH = 120
 
-/** A long description is spoken up to the end of a sentence. */
+/** A long description is spoken up to the end of a sentence, or else without the last of its first 120 letters. */
 function shorten(description: string) {
   if (description.length <= SPOKEN_LENGTH) return description
   const beginning = description.slice(0, SPOKEN_LENGTH)
@@ -13,6 +13,7 @@ function shorten(description: string) {
 }
 
 export function getOrderCardAccessibilityLabel(order: KeSearchSnippet) {
+  // The tests of a test build find a card by its label.
   if (isTestEnv) return order.id
   const {title, price, description, clientInfo, isReposted, lastUpdateDate} = order
   const parts = [

@@ -16,7 +16,7 @@ import {
 } from '~/entities/ke-orders-entity'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 
-export interface FailureLog {
+interface FailureLog {
   tags: typeof LIST_TAGS
   message: string
 }
@@ -35,7 +35,7 @@ async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message
   }
 }
 
-/** Whether the server holds the order as refused. One that can't be refused for another reason doesn't tell. */
+/** Whether the server holds the order as refused. Nothing is known if it was answered or closed: then it can't be refused anyway. */
 async function isRefusedOnServer(orderId: string) {
   const {order} = await loadPatiently(() => apiV2RequestCreator('getOrder')({order_id: Number(orderId)}))
   const {form, tariffs_block, last_zayavka, disabled} = order.full_view ?? {}
