@@ -100,7 +100,7 @@ export function OrdersMapComponent({
           )}
         </PureMap>
       )}
-      {/* Beside the sheet the raised buttons would take its touches on Android, also those that it covers. */}
+      {/* On Android raised buttons take the touches of a sheet that lies beside them, even where it covers them. */}
       <FreeArea collapsable={false}>
         <ZoomBlock mapRef={mapRef} />
         <UserPositionButton onPress={showUserPosition} />

@@ -99,7 +99,7 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     if (!atoms.get(isMapPositionedAtom)) return
     const keepsSheet = isMovedForMarker.current
     isMovedForMarker.current = false
-    // The first move is the map's own, and a quick finger has opened the list before it.
+    // The first move is the map's own: a list that a quick finger has opened before it stays.
     if (!keepsSheet && !isFirstLoad.current) setSheetState(SheetIndex.COLLAPSED)
     mapRef.current?.getVisibleRegion(({topRight, bottomLeft}) =>
       mapRef.current?.getCameraPosition(({zoom}) => {

@@ -3,7 +3,7 @@ import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.gene
 /** All that shows an offer: the sheet, and the blocks of cards and chats. */
 export const OFFER_READERS = {queryKey: ['OrderOfferEditModal']}
 
-/** Of its saves, which keep their order. */
+/** The subject of an offer's saves, see `savesOf`. */
 export const offerSubject = (orderId: string) => `offer-${orderId}`
 
 /** The server's description of the offer sheet. */

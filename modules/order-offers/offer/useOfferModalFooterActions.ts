@@ -43,7 +43,7 @@ export function useOfferModalFooterActions(options: Options) {
   const from_page = source.toLowerCase()
   const {mutateAsync} = useSetOrderOfferMutation()
   const isMounted = useIsMounted()
-  // The answer's button lies over the one that sends, which takes taps until the form has slid away.
+  // The answer's button lies over the one that sends, and a second tap there must not send the offer again.
   const isSent = useRef(false)
 
   const [send, isSending] = useWriteOnce(async (values: FormValues) => {

@@ -117,7 +117,7 @@ function useWithdrawalMethodAction() {
   const [linkCard] = useWriteOnce(async (id: string) => {
     const account = watchAccount()
     const answer = await mutateAsync({prepId: id}).catch(logPayoutFailure)
-    // Nothing is linked before the specialist has been on the page, which must not open over what he does since.
+    // Whoever has left the sheet does something else by now, and without the page nothing is linked.
     if (!account.isCurrent() || !isMounted()) return
     const page = answer?.addPrepOrderOfferWithdrawalMethodBankCard?.redirectUrl
     if (!page) return showPayoutFailure()

@@ -32,7 +32,7 @@ export const logPayoutFailure = (error: unknown) =>
 export const showPayoutFailure = (message?: string | null) =>
   showToast(message || 'Что-то пошло не так, повторите позже', {design: 'danger'})
 
-/** Of the saves of the payout method, which keep their order. */
+/** The subject of the payout method's saves, see `savesOf`. */
 export const PAYOUT = 'payout'
 
 type Answer = {success?: boolean | null; message?: string | null} | null | undefined

@@ -53,7 +53,7 @@ export function SnippetsFilter({boardType, navigateBack, onNavigateToGeoWidgetPr
 
   useOnScreenLeft(() => {
     if (isApplied.current || !account.isCurrent()) return
-    // The chips of a list that came meanwhile were built from the edits that are now dropped.
+    // A list that came meanwhile has built the board's chips from the edits, so they are built again too.
     if (filters !== filtersAtOpening.current) returnToSavedFilters()
     else atoms.set(setFiltersInitialSelectedValuesAtom, filters)
     OrdersFilterAnalytics.FilterBack({...filterEventParams(boardType), filter_mode: 'full'})

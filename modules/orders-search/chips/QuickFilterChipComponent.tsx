@@ -25,7 +25,7 @@ export function QuickFilterChipComponent({item, testID, onPress, onRemoveStarted
   const width = useRef(0)
   const [presence] = useState(() => new Animated.Value(1))
 
-  // Also an animation that is cut off ends: the row counts the chips that are leaving.
+  // Ends also when the animation is cut off: the row would count the chip as leaving for ever.
   const animateTo = (toValue: number) =>
     new Promise(resolve =>
       Animated.timing(presence, {toValue, duration: REMOVAL_MS, useNativeDriver: false}).start(resolve),

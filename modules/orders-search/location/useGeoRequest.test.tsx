@@ -46,7 +46,7 @@ test.each([
   async (status, button, operation) => {
     const events = recordEvents()
     mountFields('denied')
-    // A refusal for good shows in the answer to a request, and comes after another one.
+    // As on a phone, only the answer to a second request tells of a refusal for good.
     if (status === 'blocked') await permissions.request('locationWhenInUse', 'locationCoarse')
     permissionsHand.permission('locationWhenInUse', status)
     permissionsHand.permission('locationCoarse', status)

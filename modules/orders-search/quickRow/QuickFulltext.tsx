@@ -39,6 +39,7 @@ export function QuickFulltext({boardType, customTestID = 'filter_fulltext_button
   }, [isOpen, setModalActive])
 
   function reset() {
+    // The event tells of the search that is dropped.
     const events = searchEvents(boardType)
     setReduxOrdersSearch({currentValue: []})
     events.reset()

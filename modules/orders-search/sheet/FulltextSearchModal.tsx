@@ -10,8 +10,7 @@ import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {FullextSearchSuggestGroups} from './FullextSearchSuggestGroups'
 import {FulltextSearchBarV2} from './FulltextSearchBarV2'
-import {FulltextSearchGeoTimeBlock} from './FulltextSearchGeoTimeBlock'
-import {FulltextSearchPservicesBlock} from './FulltextSearchPservicesBlock'
+import {FulltextSearchGeoTimeBlock, FulltextSearchPservicesBlock} from './hintBlocks'
 import {KeyboardAvoidingFooter} from './KeyboardAvoidingFooter'
 import {type FulltextSearchModalProps, useSearchSheet} from './useSearchSheet'
 
@@ -69,6 +68,7 @@ export function FulltextSearchModal(props: FulltextSearchModalProps) {
   )
 }
 
+// In React's tools and warnings the sheet is known by this name.
 FulltextSearchModal.displayName = 'FulltextSearchModalV2'
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({

@@ -27,6 +27,7 @@ export function KeyboardAvoidingFooter({snippetsCount, isLoadingCount, onSubmit}
   )
 }
 
+// In React's tools and warnings the footer is known by this name.
 KeyboardAvoidingFooter.displayName = 'KeyboardAvoidingSubmitButton'
 
 const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({

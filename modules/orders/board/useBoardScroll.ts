@@ -44,7 +44,7 @@ export function useBoardScroll(onScrolled: () => void) {
   // A press on the tab that is open already.
   useScrollToTop(useRef({scrollToTop}))
 
-  // A list that another screen covers may not scroll, so it stands at its top on return.
+  // A list under another screen can't be relied on to scroll, so it is put to its top on return.
   const navigation = useNavigation()
   const isTopDue = useRef(false)
   const showNewList = () => {

@@ -12,7 +12,7 @@ import {FULLTEXT_ROW_HEIGHT} from './sizes'
 import {UpdateBoardButton} from './UpdateBoardButton'
 import {useOverlaySlide} from './useOverlaySlide'
 
-/** The standard tariff has no search row, so the block that carries the button ends so much higher. */
+/** Without the search row, which the standard tariff lacks, the button would stand so much too high. */
 const STANDARD_TARIFF_BUTTON_OFFSET = 64
 
 interface Props {

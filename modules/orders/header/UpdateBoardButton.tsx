@@ -13,7 +13,7 @@ import {Icon24ArrowUp} from '~/shared/ui/uikit/icons'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {SLIDE} from './slide'
 
-/** The button slides out of a slot so high. */
+/** Of the slot that the button slides out of. */
 const SLOT_HEIGHT = 54
 
 interface Props {

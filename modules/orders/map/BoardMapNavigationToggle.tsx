@@ -13,7 +13,7 @@ import {SegmentedControl} from '~/shared/ui/uikit'
 import {growWithText} from '~/shared/ui/uikit/utils/growWithText'
 
 const WIDTH = 190
-/** For the two words. */
+/** What the two words need in letters of the usual size. */
 const LEAST_WIDTH = 155
 
 interface Props {

@@ -67,7 +67,7 @@ export function PaymentForm({
   const bonusPrice = bonus?.value ?? 0
   const moneyPrice = roundMoney(price - bonusPrice)
 
-  // The price may be the same, and the bonus another.
+  // A price that has stayed the same starts no load, but the bonus may be another.
   useAfterRefusal(() => void load(true))
 
   useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])

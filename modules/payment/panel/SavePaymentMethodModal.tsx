@@ -30,7 +30,7 @@ interface Props {
 
 /** Asks whether a new card or bank account is to be kept. */
 export function SavePaymentMethodModal({question, onAnswer, onBackDropPress}: Props) {
-  // The texts and the buttons stay while it slides away, and an answer pays.
+  // The question still takes taps while it slides away, and a second answer would pay again.
   const [shown, setShown] = useState(question)
   const isAwaited = useRef(false)
   if (question && question !== shown) setShown(question)

@@ -102,7 +102,7 @@ export const purchase =
     )
   }
 
-/** For what needs no choice of a method, too: the marketplace takes the money by itself, or none. */
+/** Buys what needs no choice of a method: the marketplace takes the money from the balance, or none. */
 export const buyFromBalance = <Answer extends Success>({
   price,
   isBought = async () => false,
@@ -218,6 +218,7 @@ function tellOfFailure(deal: Service, error: unknown, state: PaymentState | unde
   const {notBought} = deal.texts ?? TEXTS
   const text = state === 'doubt' ? IN_DOUBT_TEXT : reason ? `${notBought} ${reason}` : notBought
   showToast(text, {design: 'danger', duration: TIME_TO_READ_MS})
+  // A refusal with a reason has changed nothing.
   if (!reason) deal.reload()
 }
 

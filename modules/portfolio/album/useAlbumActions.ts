@@ -54,7 +54,7 @@ export function useAlbumActions({albumId, album, albums, photos, from_page}: Alb
   }
 
   function deleteCurrentAlbum() {
-    // The route outlives a screen that was started afresh for another album.
+    // The same route may show another album by then, which must stay open.
     if (album) void dispatch(removeAlbum(album, photoIds, () => isMounted() && goBack()))
     else logMissingAlbum('deleteCurrentAlbum')
   }

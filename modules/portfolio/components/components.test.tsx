@@ -31,9 +31,9 @@ test.each([
 })
 
 test.each([
-  [[], /^АльбомыГруппируйте.*нужно\.$/],
-  [[fakeAlbum()], /^Альбомы1Кухни0 фотоСмотреть все$/],
-])('the card of albums %#', (albums, words) => {
+  ['without albums tells what they are for', [], /^АльбомыГруппируйте.*нужно\.$/],
+  ['lists the albums', [fakeAlbum()], /^Альбомы1Кухни0 фотоСмотреть все$/],
+])('the card of albums %s', (_, albums, words) => {
   const {container} = renderInKit(<AlbumNavigationBlock albums={albums} onNavigatePress={jest.fn()} />)
   expect(container.textContent).toMatch(words)
 })

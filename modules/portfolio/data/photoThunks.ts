@@ -39,7 +39,7 @@ const loads = createAttempts()
 /** Loads that overlap end together, with the newest of them. */
 const overlapAtom = accountAtom<{end: ManageablePromise<void>; hasFlag: boolean} | null>(null)
 
-/** Whether the last load did. Without photos in the store, nobody knows then if there are any. */
+/** Whether the last load has failed. If the store is empty, there may still be photos on the server. */
 export const hasGalleryLoadFailedAtom = accountAtom(false)
 
 /** Never fails. When its promise ends, the store holds the newest answer, unless that load failed. */
@@ -76,7 +76,7 @@ export const loadProfileGalleryPhotos =
         atoms.set(overlapAtom, null)
         if (hasFlag) dispatch(setGalleryIsUploading(false))
       }
-      // A log-out ends the wait too.
+      // A newer load goes on with the same wait. A log-out has ended it.
       if (atoms.get(overlapAtom)?.end !== end) end.res()
     })
     await end.promise
@@ -84,7 +84,7 @@ export const loadProfileGalleryPhotos =
 
 /** The end of the load that a change has just asked for. */
 export const galleryReload = (): AppThunk<Promise<void>> => async dispatch => {
-  // That load begins with the same question.
+  // The load asks the same before it begins.
   if (await hasSession(dispatch)) await getDefaultStore().get(overlapAtom)?.end.promise
 }
 

@@ -88,5 +88,5 @@ export const newPhoto = (uriFile: FilePart): PortfolioPhotoItem => ({
 /** Puts the newest photo first. @unreached */
 export const sortById = (one: {id: number}, other: {id: number}) => (one.id > other.id ? -1 : 1)
 
-/** Of the saves of a stored photo, which keep their order. */
+/** The subject of a stored photo's saves, see `savesOf`. */
 export const photoSubject = (id: number) => `photo-${id}`

@@ -15,7 +15,7 @@ const paramsOf = ({title, imageKey}: KeSearchEmptyStateView, boardType: BoardTyp
   board_notification_type: `empty_state_${imageKey}`,
 })
 
-/** The board's, also on the map. */
+/** An empty map is reported with the board's filters too. */
 const filters = () => getDefaultStore().get(filtersForAnalyticsAtom)
 
 /** Says nothing before the list has a session. */

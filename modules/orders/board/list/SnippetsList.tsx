@@ -19,7 +19,7 @@ import {END_THRESHOLD, isNearEnd, useLoadMore} from './useLoadMore'
 import {useOrderListViewFactory} from './useOrderListViewFactory'
 import {useViewedAnalytics} from './useViewedAnalytics'
 
-/** In points. To draw less again the list must be given a 0: without a distance it keeps the last one. */
+/** In points. It has to be named: a list that is given none any more keeps the last one, here the 0. */
 const DRAWS_AHEAD = 500
 
 const AnimatedList = Animated.createAnimatedComponent(FlashList<BoardListRow>)

@@ -6,7 +6,10 @@ import {useTheme} from '~/shared/ui/uikit'
 
 const SPINNER_OFFSET = IS_ANDROID ? 32 : 0
 
-/** An element and not a component: on Android the list puts itself inside, and each step of a scroll would draw one more. */
+/**
+ * Gives an element. On Android the list puts itself inside it, and a component of ours around the two would be drawn
+ * anew at each step of a scroll.
+ */
 export function useBoardRefreshControl(onRefresh: () => void) {
   const {colors} = useTheme()
   const isRefreshing = useAtomValue(isRefreshingOrdersAtom)

@@ -8,7 +8,7 @@ import {SnippetRefuseSnackbar} from './SnippetRefuseSnackbar'
 import {useOrderRefusal} from './useOrderRefusal'
 import {useSnackbar} from './useSnackbar'
 
-// The hiding has to take its time, and the link has to hear a click, which neither does under a test.
+// In tests an animation ends at once, and a link of the gesture library hears no click. Here both have to work.
 jest.mock('react-native-web/dist/vendor/react-native/Animated/AnimatedMock', () =>
   jest.requireActual('react-native-web/dist/vendor/react-native/Animated/AnimatedImplementation'),
 )

@@ -19,18 +19,15 @@ export function createPhotoSource({host, original, width, height}: SnippetImage,
 export function createCroppedThumbnailByPhoto({width, height}: SnippetImage, tile: Size) {
   if (!width || !height) return {croppedWidth: 0, croppedHeight: 0}
 
-  // Of the photo if it were as high, or as wide, as the tile.
-  const wholeWidth = tile.height * (width / height)
-  const wholeHeight = tile.width * (height / width)
-  // So much smaller that the tile shows the least of its long side that it may.
-  const shortSide = (longSideShown: number, ratio: number) =>
-    Math.round(Math.round(longSideShown / CROP_LIMIT) * ratio)
-
-  if (tile.width < wholeWidth * CROP_LIMIT) {
-    return {croppedWidth: tile.width, croppedHeight: shortSide(tile.width, height / width)}
+  const widthOfWholeHeight = tile.height * (width / height)
+  if (tile.width < widthOfWholeHeight * CROP_LIMIT) {
+    const photoWidth = Math.round(tile.width / CROP_LIMIT)
+    return {croppedWidth: tile.width, croppedHeight: Math.round(photoWidth * (height / width))}
   }
-  if (tile.height < wholeHeight * CROP_LIMIT) {
-    return {croppedWidth: shortSide(tile.height, width / height), croppedHeight: tile.height}
+  const heightOfWholeWidth = tile.width * (height / width)
+  if (tile.height < heightOfWholeWidth * CROP_LIMIT) {
+    const photoHeight = Math.round(tile.height / CROP_LIMIT)
+    return {croppedWidth: Math.round(photoHeight * (width / height)), croppedHeight: tile.height}
   }
   return {croppedWidth: tile.width, croppedHeight: tile.height}
 }

@@ -35,7 +35,7 @@ async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message
   }
 }
 
-/** Whether the server holds the order as refused. Nothing is known if it was answered or closed: then it can't be refused anyway. */
+/** Whether the server holds the order as refused. One that was answered or closed has no button that would tell. */
 async function isRefusedOnServer(orderId: string) {
   const {order} = await loadPatiently(() => apiV2RequestCreator('getOrder')({order_id: Number(orderId)}))
   const {form, tariffs_block, last_zayavka, disabled} = order.full_view ?? {}
