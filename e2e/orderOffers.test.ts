@@ -94,6 +94,32 @@ test("a changed offer reaches the card's block, also from a sheet that was close
   await expect(page.getByRole('textbox')).toBeVisible()
 })
 
+test('what is typed into an offer stays while the network is away', async ({app, page, stand}) => {
+  const orderId = orderIdOf('safeDeal')
+  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const link = appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})
+  await app.open({as: 'marina', with: {link}})
+  const sheet = page.getByTestId('offer_sheet')
+  const price = sheet.locator('input').first()
+  await price.fill('4200')
+  stand.rules.add({name: 'SetOrderOffer', status: 500, hold: true})
+  await sheet.getByText('Отправить').click()
+  await expect.poll(() => sent(stand, 'SetOrderOffer')).toHaveLength(1)
+  await app.phone(phone => phone.back())
+  await expect(sheet).toBeHidden()
+
+  await app.dontRepeatLoads()
+  await follow(app, link)
+  await expect(price).toHaveValue('4200')
+  await price.fill('4300')
+  const loads = () => sent(stand, 'OrderOfferEditModal').filter(data => Object(data).source === 'EDIT')
+  const loadsBefore = loads().length
+  stand.rules.add({name: 'OrderOfferEditModal', match: {source: 'EDIT'}, status: 500, times: 1})
+  stand.rules.release()
+  await expect.poll(() => loads().length).toBe(loadsBefore + 2)
+  await expect(price).toHaveValue('4300')
+})
+
 test('from the balance, a card is linked and then a bank chosen for the payouts', async ({
   app,
   page,

@@ -25,17 +25,12 @@ export function OfferModal({visible, ...props}: Props) {
   return visible ? <OfferSheet key={`${props.orderId} ${props.source}`} {...props} /> : null
 }
 
-interface Closing {
-  /** Stays on the sheet while it slides away, whatever the readers beneath load meanwhile. */
-  description: OfferDescription
-  afterClosing?(): void
-}
-
 function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
   const sheet = useRef<MicroBottomSheetRef>(null)
   const prepId = useAtomValue(profileIdAtom) ?? ''
   const cache = useQueryClient()
-  const [closing, setClosing] = useState<Closing>()
+  const [description, setDescription] = useState<OfferDescription>()
+  const [closing, setClosing] = useState<{afterClosing?(): void}>()
 
   // The sources are the server's, which also writes the links that carry them.
   const variables = {orderId, prepId, source: source as OrderOfferEditModalSourceEnum}
@@ -43,19 +38,17 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
     ...NEVER_CACHED,
     enabled: !closing,
   })
-  const description =
-    closing?.description ?? (isFetchedAfterMount && !isError ? data?.orderOfferEditModal : undefined)
+  const loaded = isFetchedAfterMount && !isError ? data?.orderOfferEditModal : undefined
+  // A summary follows the news. A form stays as it opened: a reload, or its failure, would take what was typed away.
+  const isOpenToNews = !closing && (!description || description.mode === 'VIEW')
+  if (loaded && loaded !== description && isOpenToNews) setDescription(loaded)
 
   useEffect(() => {
     if (!closing) return
+    // The sheet's own query is off by now, so only what lies beneath loads.
     void cache.invalidateQueries(OFFER_READERS)
     sheet.current?.close()
   }, [closing, cache])
-
-  const lastLoaded = useRef(description)
-  useEffect(() => {
-    if (description) lastLoaded.current = description
-  }, [description])
 
   function onClosed() {
     // The answer to what was sent from it may have been lost.
@@ -64,8 +57,8 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
       order_id: orderId,
       from_page: source.toLowerCase(),
       widget_name: description?.mode === 'VIEW' ? 'offer_summary_modal' : 'offer_form_modal',
-      order_offer_details: valuesTextOf(valuesOf(lastLoaded.current)),
-      order_offer_id: lastLoaded.current?.offer?.id ?? '',
+      order_offer_details: valuesTextOf(valuesOf(description)),
+      order_offer_id: description?.offer?.id ?? '',
     })
     onClose()
     closing?.afterClosing?.()
@@ -80,7 +73,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
           orderId={orderId}
           prepId={prepId}
           source={source}
-          onClose={afterClosing => setClosing({description, afterClosing})}
+          onClose={afterClosing => setClosing({afterClosing})}
         />
       ) : (
         <SheetPlaceholder isLoading={!isFetchedAfterMount} />
