@@ -25,7 +25,7 @@ export function useAlbumData({albumId, photosIds}: AlbumParams) {
 
 export type AlbumData = ReturnType<typeof useAlbumData>
 
-/** An album that was made a moment ago is not in the store yet, so only a fresh load can tell that it is gone. */
+/** The gallery may be older than the album, or not loaded yet: only a fresh load can tell that there is no such album. */
 function useLeaveWithoutAlbum(albumId: string | null, isMissing: boolean) {
   const dispatch = useAppDispatch()
   // Also false once the screen has closed itself after a deletion.

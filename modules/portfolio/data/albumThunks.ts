@@ -115,13 +115,13 @@ export const changePfileLinks = albumThunk(
 export const createAlbum = albumThunk(
   {name: 'createAlbum', mark: 'CreateAlbum', loading: WHOLE_ALBUM, snackbar: {}},
   ({name, pfileIds}: {name: string; pfileIds: string[]}) =>
-    async (): Promise<PfileAlbum> => {
+    async (dispatch): Promise<PfileAlbum> => {
       const prepId = getPrepId('baseCreateAlbum')
       const answer = await PortfolioService.createAlbum({prepId, input: {name, pfileIds, sortType: 'NEW'}})
       const {errorCode, album} = answer?.createPfileAlbum ?? {}
       if (errorCode) throw new Error(errorCode)
       if (!album) throw new Error('Api unexpectedly returned empty album in baseCreateAlbum.')
-      return {
+      const created = {
         id: album.id,
         name: album.name,
         pfileIds: album.files?.map(({_id}) => Number(_id)) ?? [],
@@ -129,6 +129,8 @@ export const createAlbum = albumThunk(
         shareLink: album.shareLink,
         preview: album.preview?.url ?? '',
       }
+      dispatch(changeShownGallery(({albums}) => ({albums: [created, ...albums]})))
+      return created
     },
 )
 

@@ -185,6 +185,13 @@ describe('albums', () => {
     expect(snackbars()).toEqual([])
   })
 
+  test('a new album is there although the load after it fails', async () => {
+    answerNext('getPfiles', {categories: []})
+    const created = await run(create())
+    await until(() => alerts().length)
+    expect(album(created.id)).toEqual(created)
+  })
+
   test.each<[string, () => AppThunk<Promise<unknown>>, string[]]>([
     ['ChangeAlbumPfileSort', sort, ['Не удалось поменять сортировку фотографий']],
     ['ChangeAlbumPfileLink', link, ['Не удалось добавить фотографию в альбом']],
