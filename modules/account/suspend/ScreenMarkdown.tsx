@@ -13,7 +13,7 @@ interface Props extends PropsWithChildren {
   onSubmit?: () => void
   /** Until a choice is made that the button would send. */
   isDisabled?: boolean
-  /** The button takes presses meanwhile. */
+  /** The button shows dots, and still takes presses. */
   isSubmitting?: boolean
 }
 

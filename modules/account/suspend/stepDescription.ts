@@ -16,7 +16,7 @@ export interface StepDescription {
     action: 'selectItem' | 'sendSuspendRequest' | 'sendDeleteRequest' | 'dangerouslyDeleteProfile'
     text: string
   }
-  /** The step is not shown: its action runs at once. */
+  /** The step is not shown: its action runs at once. The server spells it so. */
   immediatlyAction?: boolean
 }
 

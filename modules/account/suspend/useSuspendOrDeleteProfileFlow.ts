@@ -18,6 +18,7 @@ const STEP_EVENTS = {
   error: analytics.ProfileRemoveError,
 }
 
+/** How far the specialist has come. A request that is repeated goes on from where it was first made. */
 interface Progress {
   /** The latest step. The button runs its action. */
   info?: StepDescription

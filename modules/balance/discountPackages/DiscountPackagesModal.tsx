@@ -60,6 +60,7 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
       case 'loading':
         return <CustomActivityIndicator />
       case 'failed':
+        // The sheet stays empty until the specialist takes it away.
         return null
       case ScreenName.Onboarding:
         if (!onBoardingScreenData) return <ErrorSlide error="onBoardingScreenData was not loaded" />

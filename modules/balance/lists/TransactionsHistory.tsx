@@ -24,6 +24,7 @@ export function TransactionsHistory({isCheckingPaymentStatus}: {isCheckingPaymen
   if (transactions.length === 0) return null
 
   function showAll() {
+    // The list would lack the top-up that is being checked.
     if (isCheckingPaymentStatus) return
     BalanceAnalytics.BalanceTransactionHistoryShowMore()
     setIsSheetOpen(true)

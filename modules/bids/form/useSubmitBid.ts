@@ -76,6 +76,7 @@ export function useSubmitBid(
       ])
     }
     if (isFromBalance) return sendBid(bid, onSent)
+    // Its chat lies beneath the form already. The reports leave these bids out.
     if (isFromChat) return sendBidWithPayment(method, bid, markSent)
     const {fromPage, boardType} = form.analyticsExtraData ?? {}
     return sendBidWithPayment(method, bid, onSent, {

@@ -13,7 +13,7 @@ export const TARIFF_BUY_PERIOD_SELECT_ROUTE = 'selectPeriod'
 function TariffBuyPeriodSelectModal(props: PeriodSheetProps) {
   const {choice, sheetProps} = usePeriodChoice(props, props.selectedTariffWithoutPeriod.periodCode)
 
-  // Goes with the window of a purchase, whether or not the screen's reload succeeds.
+  // Closes together with the window that tells of a purchase, also when the screen can't be reloaded.
   const closeRoute = useCloseOwnRoute()
   const showsSuccess = !!useAtomValue(tariffChangeSuccessAtom)
   useUpdateEffect(() => {
