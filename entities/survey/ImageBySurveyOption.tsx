@@ -7,6 +7,7 @@ const SURVEY_COMPLETED_IMAGE_LOCATOR = 'survey_completed_image'
 
 interface Props {
   optionType?: string | null
+  /** The card behind is grey, so the plate is white. */
   darkContainerMode?: boolean
 }
 

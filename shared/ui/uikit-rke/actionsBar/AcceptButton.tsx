@@ -8,7 +8,7 @@ export interface AcceptConfig {
   title?: string
   onClick?: () => void
   buttonDisabled?: boolean
-  /** Alone it stops no press. */
+  /** The button still takes presses, unless it is disabled too. */
   isLoading?: boolean
   size?: NativeButtonSize
   style?: StyleProp<ViewStyle>
@@ -41,7 +41,6 @@ export function AcceptButton({
         ]}
         labelStyle={styles.acceptLabel}
         text={config.title}
-        size={NativeButtonSize.LARGE}
         disabled={config.buttonDisabled}
         isLoading={config.isLoading}
         testID={testID}

@@ -17,7 +17,7 @@ export const actionsBarStyles = createStyleSheet(({theme: {colors, spaces, inset
     overflow: 'visible',
   },
   container: {flexDirection: 'row', justifyContent: 'center', flex: 1, paddingBottom: spaces[4]},
-  safeArea: {paddingBottom: insets.bottom + (IS_ANDROID ? spaces[3] : 0) || spaces[4]},
+  safeArea: {paddingBottom: IS_ANDROID ? insets.bottom + spaces[3] : insets.bottom || spaces[4]},
   large: {height: CONSTRAINTS.LARGE_BUTTON_HEIGHT},
   declineButton: {backgroundColor: colors.g280, height: BUTTON_HEIGHT, flex: 1, minWidth: '25%'},
   declineLabel: {...Typography.body.m.bold, color: colors.g500},

@@ -1,3 +1,4 @@
+import clamp from 'lodash/clamp'
 import type {Rgb} from './rgb'
 
 /** Each from 0 to 1; the hue is a part of the full turn. */
@@ -19,14 +20,12 @@ export function rgbToHsb({r, g, b}: Rgb): Hsb {
   return {h: sector < 0 ? sector / 6 + 1 : sector / 6, s: spread / max, b: max / 255}
 }
 
-export function hsbToRgb({h, s, b: v}: Hsb): Rgb {
-  const sixths = (h - Math.floor(h)) * 6
-  const sector = Math.floor(sixths)
-  const f = sixths - sector
-  const p = v * (1 - s)
-  const q = v * (1 - s * f)
-  const t = v * (1 - s * (1 - f))
-
-  const channel = (bySector: number[]) => Math.round((bySector[sector] ?? v) * 255)
-  return {r: channel([v, q, p, p, t, v]), g: channel([t, v, v, q, p, p]), b: channel([p, p, t, v, v, q])}
+export function hsbToRgb({h, s, b}: Hsb): Rgb {
+  // Full within a sixth of a turn from its own hue, lowest from a third on, and falling evenly in between.
+  function channel(ownHue: number) {
+    const turn = Math.abs(h - ownHue)
+    const lowering = clamp(6 * Math.min(turn, 1 - turn) - 1, 0, 1)
+    return Math.round(b * (1 - s * lowering) * 255)
+  }
+  return {r: channel(0), g: channel(1 / 3), b: channel(2 / 3)}
 }

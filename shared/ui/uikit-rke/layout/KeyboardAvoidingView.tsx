@@ -16,8 +16,8 @@ interface Props extends ViewProps {
 }
 
 /**
- * Ends at the keyboard. Its content keeps clear of the phone's own bar, and lies behind an open keyboard by as much:
- * neither a gap nor a jump shows.
+ * Lifts its content above the keyboard, less what the content keeps free for the phone's own bar: that lies behind the
+ * open keyboard, and neither a gap nor a jump shows.
  */
 export function KeyboardAvoidingView({
   behavior,

@@ -15,6 +15,7 @@ interface Props {
   size?: keyof typeof ANIMATED_DOT_SIZES
   style?: StyleProp<ViewStyle>
   dotStyle?: StyleProp<ViewStyle>
+  /** The accessibility label too: test drivers find it by either. */
   testID?: string
 }
 

@@ -2,6 +2,7 @@ import {ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View} from '
 import {createStyleSheet} from '~/shared/ui/uikit/theme/createStyleSheet'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
 
+/** Test drivers find it by either name. */
 const LOCATOR = 'activity_indicator'
 
 interface Props extends Pick<ActivityIndicatorProps, 'color' | 'size' | 'style'> {

@@ -6,6 +6,7 @@ import {INDENTS} from '../styles/INDENTS'
 import {Typography} from '../styles/Typography'
 import {NativeTouchable} from '../touchables/NativeTouchable'
 
+// Both are accessibility labels too: test drivers find them by either.
 const TAG_LOCATOR = 'tag'
 const TAG_REMOVE_LOCATOR = 'tag_remove'
 

@@ -1,8 +1,7 @@
 import {prettyNumber} from '@vandro/utils'
 
 export function getFormattedTitle(type: string, title: string) {
-  if (type !== 'commission') return title
-  return title ? `Комиссия • ${title}` : 'Комиссия '
+  return type === 'commission' ? `Комиссия ${title && `• ${title}`}` : title
 }
 
 export function isIncome(type: string, money: number, needArithmeticSign = false) {

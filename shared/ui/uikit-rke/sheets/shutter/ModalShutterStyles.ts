@@ -35,6 +35,7 @@ export const ModalShutterStyles = createStyleSheet(({theme: {colors, spaces, ins
   close: {width: 24, height: 24, marginLeft: spaces[2]},
   closeAbsolute: {position: 'absolute', right: spaces[3], top: spaces[4]},
   closeImage: {width: 24, height: 24, tintColor: colors.g300},
+  // Without a title the cross lies over the content.
   contentZIndexDown: {zIndex: -1},
   safeAreaBottom: {paddingBottom: insets.bottom},
   scrollViewWithFooter: {paddingBottom: spaces[4]},

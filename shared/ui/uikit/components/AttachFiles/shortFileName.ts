@@ -1,4 +1,5 @@
 const ELLIPSIS = '...'
+/** A longer one is left out, and leaves its room to the name. */
 const LONGEST_EXTENSION = 4
 
 const shorten = (text: string, limit: number) =>

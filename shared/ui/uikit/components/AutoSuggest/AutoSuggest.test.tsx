@@ -34,12 +34,13 @@ test('only the newest request ends the loading and writes the list', async () =>
   expect(shownText()).toBe('Москва')
 })
 
-test('a refusal is handed on, and the list before it comes back', async () => {
+test('a refusal of the newest request is handed on, and the list before it comes back', async () => {
   const onError = jest.fn()
   const error = new Error('Network request failed')
   const {refuse} = drawWithSlowSource({onError, suggestions: [{text: 'Тула'}]})
-  type('м')
-  await refuse('м', error)
+  for (const text of ['м', 'мо']) type(text)
+  await refuse('м', new Error('Late'))
+  await refuse('мо', error)
   expect(onError.mock.calls).toEqual([[error]])
   expect(shownText()).toBe('Тула')
 })

@@ -22,7 +22,7 @@ export function useSuggestionsFetcher<Item>({
   const [isLoading, setIsLoading] = useState(false)
   const [requests] = useState(createAttempts)
 
-  // Only the newest request may write: a slow answer for "мо" must not replace the list for "мос".
+  // Only the newest request counts: a slow answer for "мо" must not replace the list for "мос", nor report its failure.
   const request = usePersistCallback(async (text: string) => {
     const attempt = requests.begin()
     try {
@@ -31,7 +31,7 @@ export function useSuggestionsFetcher<Item>({
       const list = 'then' in answer ? await answer : answer
       if (attempt.isCurrent()) setSuggestions(list)
     } catch (error) {
-      onError?.(error)
+      if (attempt.isCurrent()) onError?.(error)
     } finally {
       if (attempt.isCurrent()) setIsLoading(false)
     }

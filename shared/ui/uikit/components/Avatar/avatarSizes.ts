@@ -1,3 +1,5 @@
+import type {OldFontName} from '../../tokens/oldFonts'
+
 export type AvatarSize = 'xl' | 'l' | 'm' | 's' | 'xs' | 'xxs'
 
 type BySize<T> = Record<AvatarSize, T>
@@ -43,14 +45,12 @@ export const IndicatorOffsetBySize: BySize<number> = {xl: 0, l: 0, m: 1, s: 0, x
 
 export const IndicatorOffsetAtCircleAvatarBySize: BySize<number> = {xl: 12, l: 8, m: 7, s: 1, xs: 0, xxs: 0}
 
-const LETTER_FONTS = {
+const LETTER_FONTS: Partial<BySize<OldFontName>> = {
   xl: 'HeadingXL',
   l: 'HeadingXL',
   m: 'HeadingL',
   s: 'HeadingS',
-  xs: 'HeadingXS',
-  xxs: 'HeadingXS',
-} as const
+}
 
 export const getPlaceholderLetterFontByAvatarSize = (size: AvatarSize) => LETTER_FONTS[size] ?? 'HeadingXS'
 

@@ -17,6 +17,7 @@ export async function showAndroidPermissionSettingsIfRequired() {
 
 function openSettings() {
   permissions.openSettings('application').catch(error => {
+    // Without a blank between the two: the log's readers know it so.
     const message = `${LogTags.ImagePicking}Failed to open App Permissions Settings`
     logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, message)
   })

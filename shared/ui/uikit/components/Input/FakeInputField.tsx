@@ -15,6 +15,7 @@ export function FakeInputField(props: Props) {
     <View
       ref={props.ref as Ref<View>}
       style={[padding, height]}
+      // Tests know the red look by it.
       aria-label={invalid ? 'FakeInputInvalid' : undefined}
     >
       <Text

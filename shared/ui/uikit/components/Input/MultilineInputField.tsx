@@ -10,6 +10,7 @@ interface Props extends FieldProps {
   maxNumberOfLines?: number
 }
 
+/** Android lays a higher field out as its lines and paddings ask. */
 const MOST_LINES_WITH_EXTRA_HEIGHT = 2
 
 export function MultilineInputField({

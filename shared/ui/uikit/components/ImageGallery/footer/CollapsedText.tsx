@@ -10,6 +10,7 @@ export const KEPT_LINES = 2
 /** Room for "... Ещё" at the end of the last kept line. */
 const CUT_CHARACTERS = 6
 
+/** A text that fits into the kept lines is "noneed". */
 export type CollapsedState = 'noneed' | 'collapsed' | 'extend'
 
 interface CollapsedTextProps {
