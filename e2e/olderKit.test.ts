@@ -94,7 +94,7 @@ test('the actions bar rises with the keyboard, less the bottom inset', async ({a
 
 test('an accordion opens to the height of its content', async ({app, page}) => {
   await app.open({with: {gallery: 'older-marks'}})
-  const content = page.getByText('Комиссия зависит').first()
+  const content = page.getByText('Комиссия зависит')
   await expect(content).not.toBeInViewport()
   await page.getByRole('button', {expanded: false}).tap()
   await expect(content).toBeInViewport({ratio: 1})

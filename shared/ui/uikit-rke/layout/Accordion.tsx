@@ -22,7 +22,7 @@ interface Props extends PropsWithChildren {
   onChangeVisible?: (isOpen: boolean) => void
 }
 
-/** Draws its content twice: the second copy lies off the screen and tells the height to open to. */
+/** A header that a press opens, and what unfolds under it. */
 export function Accordion({header, style, chevronStyle, onChangeVisible, children}: Props) {
   const [isOpen, setOpen] = useState(false)
   const [contentHeight, setContentHeight] = useState(0)
@@ -60,10 +60,11 @@ export function Accordion({header, style, chevronStyle, onChangeVisible, childre
           <Pressable role="button" aria-expanded={isOpen} style={StyleSheet.absoluteFill} onPress={toggle} />
         ) : null}
       </FlexRow>
-      <Animated.View style={[styles.clipped, {height}]}>{children}</Animated.View>
-      <View aria-hidden style={styles.measuring} onLayout={measure}>
-        {children}
-      </View>
+      <Animated.View aria-hidden={!isOpen} style={[styles.clipped, {height}]}>
+        <View style={styles.content} onLayout={measure}>
+          {children}
+        </View>
+      </Animated.View>
     </View>
   )
 }
@@ -71,6 +72,6 @@ export function Accordion({header, style, chevronStyle, onChangeVisible, childre
 const styles = StyleSheet.create({
   header: {alignItems: 'center', justifyContent: 'space-between', paddingRight: 12},
   clipped: {overflow: 'hidden'},
-  // To the left, where a browser can't scroll to it.
-  measuring: {position: 'absolute', left: -10000, width: '100%'},
+  // Out of the flow, so that it has its full height while it is folded.
+  content: {position: 'absolute', left: 0, right: 0},
 })
