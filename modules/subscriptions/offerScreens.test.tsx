@@ -135,6 +135,25 @@ test('premium: an older price is dropped, and a failed one leaves nothing to pay
   expect(screen.getByText('За 100')).toBeTruthy()
 })
 
+test('premium: what was chosen for the last period is sold again only as far as it is still on sale', async () => {
+  const price = jest.fn(() => ofProfile({premiumSubscriptionPrice: {price: 100, currency: '₽'}}))
+  fakeGateway({
+    PremiumSubscriptionScreen: () =>
+      ofProfile({
+        premiumSubscriptionScreen: {
+          availableSpecialities: [{id: '1', title: 'Математика'}],
+          activeSpecialities: [],
+          unavailableSpecialities: [{id: '2', title: 'Физика'}],
+          statsPageData: {subscriptionId: 77, specIds: [1, 2], buttonLabel: 'Подключить снова'},
+        },
+      }),
+    PremiumSubscriptionPrice: price,
+  })
+  await renderOffer(PremiumSubscriptionScreen)
+  await tap(screen.getByText('Подключить снова'))
+  expect(price.mock.calls).toEqual([[expect.objectContaining({specIds: ['1']})]])
+})
+
 describe('packages', () => {
   const load = jest.mocked(fetchProfileSubscriptions)
   const packagesFor = (total: number) =>
