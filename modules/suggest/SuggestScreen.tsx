@@ -8,6 +8,7 @@ import {useRef, useState} from 'react'
 import {Animated, FlatList, View} from 'react-native'
 import {type SuggestItem, SuggestItemTypes} from '~/entities/suggest'
 import {keyboard} from '~/platform/keyboard'
+import {LoadFailure} from '~/shared/errors'
 import {createStyleSheet, showAlert, useStyleSheet} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {
@@ -33,7 +34,7 @@ export function SuggestScreen() {
   const dispatch = useAppDispatch()
   const goBack = useGoBackIfCurrent()
   const [chosen, setChosen] = useState<SuggestItem[]>(() => asChosen(params.initialSelectedItems ?? []))
-  const {list, isLoading, onGroupPressed, ...searching} = useSuggestList(params)
+  const {list, isLoading, reload, onGroupPressed, ...searching} = useSuggestList(params)
 
   const askToReset = usePersistCallback(() =>
     showAlert({
@@ -90,6 +91,14 @@ export function SuggestScreen() {
       <FlatButton text="Выбрать всё" onPress={() => setChosen(asChosen(items))} />
     )
 
+  const nothing = reload ? (
+    <LoadFailure reload={reload} />
+  ) : (
+    <Text muted style={styles.nothing}>
+      Нет результатов
+    </Text>
+  )
+
   return (
     <Animated.View style={[styles.screen, {marginTop}]}>
       <KeyboardAvoidingView behavior="padding" style={styles.screen}>
@@ -109,9 +118,7 @@ export function SuggestScreen() {
             }
           />
         ) : (
-          <Text muted style={styles.nothing}>
-            Нет результатов
-          </Text>
+          nothing
         )}
         <BottomFrame style={styles.bottom}>
           <NativeButton

@@ -23,3 +23,17 @@ test('a pause in typing loads once, a late answer is dropped, and a cancel drops
   pause()
   expect(loadData.mock.calls.flat()).toEqual(['', 'мат', ''])
 })
+
+test('a failed load can be made again, and leaves what the list shows', async () => {
+  const loadData = jest.fn(async (term: string) => [{code: term, name: term}])
+  const noNetwork = new Error('Network request failed')
+  loadData.mockRejectedValueOnce(noNetwork)
+  const {result} = renderHook(() => useSuggestList({loadData}))
+  await act(async () => {})
+  await act(async () => result.current.reload?.())
+  expect(result.current).toMatchObject({list: {items: [{code: ''}]}, reload: undefined})
+
+  loadData.mockRejectedValueOnce(noNetwork)
+  await act(async () => result.current.onSearchCancelled())
+  expect(result.current).toMatchObject({list: {items: [{code: ''}]}, reload: expect.any(Function)})
+})

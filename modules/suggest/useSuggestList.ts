@@ -12,6 +12,7 @@ export const SEARCH_THROTTLE_TIMEOUT = 500
 export function useSuggestList({loadData, showLoading = false, onFirstInput, eventListener}: SuggestParams) {
   const [list, setList] = useState<SuggestList>({items: [], openGroups: [], isInitialState: false})
   const [isLoading, setIsLoading] = useState(showLoading)
+  const [failedTerm, setFailedTerm] = useState<string>()
   const [loads] = useState(createAttempts)
   const isFirstInputHandled = useRef(false)
   const dropPendingSearch = useRef<() => void>(undefined)
@@ -19,6 +20,7 @@ export function useSuggestList({loadData, showLoading = false, onFirstInput, eve
   async function loadDataForTerm(term: string) {
     const load = loads.begin()
     setIsLoading(showLoading)
+    setFailedTerm(undefined)
     try {
       const items = (await loadData?.(term)) ?? []
       if (load.isCurrent()) setList({items, openGroups: [], isInitialState: !term})
@@ -27,6 +29,7 @@ export function useSuggestList({loadData, showLoading = false, onFirstInput, eve
         {msgData: {error}, tags: [DomainEnum.KE_BOARD, DomainEnum.KE_BOARD_SUGGEST]},
         'Error loadDataForTerm',
       )
+      if (load.isCurrent()) setFailedTerm(term)
     }
     if (load.isCurrent()) setIsLoading(false)
   }
@@ -44,6 +47,8 @@ export function useSuggestList({loadData, showLoading = false, onFirstInput, eve
   return {
     list,
     isLoading,
+    /** Absent unless the newest load has failed. */
+    reload: failedTerm === undefined ? undefined : () => void loadDataForTerm(failedTerm),
     onSearchLineChanged: usePersistCallback((text: string) => {
       dropPendingSearch.current = searchLater(text)
     }),

@@ -31,7 +31,7 @@ interface KeForm extends FormController {
 
 export const KeFormContext = createContext<KeForm | null>(null)
 
-/** The dispatch imports every container, so the containers get it from above. */
+/** The `Element` component: it imports every container, so that no container can import it in turn. */
 export const DispatchContext = createContext<ComponentType<ElementProps>>(() => null)
 
 export function useKeForm() {

@@ -20,7 +20,7 @@ export function KeFormFooter() {
       )}
       {!isPage && <Divider />}
       {!!(back || forward) && (
-        // Another step's buttons are others, or a second tap would send that step unseen.
+        // New buttons for each step: a second tap on the old ones would send the next step unseen.
         <View key={`${stepKey}/navigation`} style={[styles.box, styles.row]}>
           {back && (
             <Button

@@ -33,6 +33,7 @@ function useFieldsWhileCovered(isVisible: boolean) {
   return {isAway, onReturn: () => setIsAway(false)}
 }
 
+/** Stands among the elements, and so tells when they are drawn again. */
 function Arrival({onArrival}: {onArrival(): void}) {
   useMount(onArrival)
   return null
