@@ -277,6 +277,21 @@ test('a late address of an earlier position is not sent with the last one', asyn
   expect(sent.home).toContain(addressAt(point).address)
 })
 
+test('a search without an answer is not taken for one that found nothing', async ({form, page, stand}) => {
+  await form.start([
+    {id: 'first', elements: [field('SuggestWithTags', 'tags', {suggestionType: 'SPECIALIZATION'})]},
+  ])
+  await page.getByTestId('keform_suggest_opener').tap()
+  await expect(page.getByTestId('DefaultAutoSuggestItem').first()).toBeVisible()
+  stand.rules.add({name: 'getSuggest', status: 500})
+  await page.keyboard.type('сантех')
+  await expect(page.getByText('Обновить')).toBeVisible()
+
+  stand.rules.clear()
+  await page.getByText('Обновить').tap()
+  await expect(page.getByTestId('DefaultAutoSuggestItem')).toHaveCount(1)
+})
+
 test('an address that was only typed is not sent before one is chosen from the list', async ({
   form,
   page,

@@ -122,6 +122,7 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
           {...search}
           sheet={sheet}
           items={items}
+          reload={address.reload}
           closesOnSelect
           onChangeText={address.type}
           onSelect={item => {

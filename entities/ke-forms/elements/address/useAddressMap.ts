@@ -63,13 +63,14 @@ export function useAddressMap(
   })
   const isGeocoding = useGeoPlace(coords, takePlace)
 
-  const {suggestions = [], isLoading: isSuggesting} = useSuggestions(
-    inputValue,
-    SUGGESTIONS_DEBOUNCE_DELAY,
-    () =>
-      GeoService.getSuggestions(inputValue).catch(
-        error => void logger.error({msgData: {error}, tags: FORMS_TAGS}, 'Ошибка загрузки гео-саджестов'),
-      ),
+  const {
+    suggestions = [],
+    isLoading: isSuggesting,
+    reload,
+  } = useSuggestions(inputValue, SUGGESTIONS_DEBOUNCE_DELAY, () =>
+    GeoService.getSuggestions(inputValue).catch(
+      error => void logger.error({msgData: {error}, tags: FORMS_TAGS}, 'Ошибка загрузки гео-саджестов'),
+    ),
   )
 
   /** Overtakes a search that is under way. The phone's position may come while the specialist is typing. */
@@ -102,6 +103,7 @@ export function useAddressMap(
       setInputValue(typed)
     },
     isLoading: isSearching || isGeocoding || isSuggesting,
+    reload,
     items: convertGeoSuggestionsToAutoSuggestItems(suggestions),
     setCoords: moveTo,
     /** What it gives is current until another place is chosen. */

@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useRef} from 'react'
 import {type StyleProp, StyleSheet, type TextInput, type ViewStyle} from 'react-native'
 import {textField} from '~/platform/textField'
+import {LoadFailure} from '~/shared/errors'
 import {
   type AutoSuggestItem,
   AutoSuggestView,
@@ -46,6 +47,8 @@ export function FakeSuggestInput({
 interface Props<Item> extends Search {
   sheet: ModalSheet
   items: Item[]
+  /** Given while the last search has failed: an empty list would say that there is nothing to find. */
+  reload?(): void
   /** Stands above the input. */
   header?: ReactNode
   /** A choice also ends the search. */
@@ -60,6 +63,7 @@ export function SuggestModal<Item extends AutoSuggestItem>({
   placeholder,
   isLoading,
   items,
+  reload,
   header,
   closesOnSelect,
   onChangeText,
@@ -104,6 +108,7 @@ export function SuggestModal<Item extends AutoSuggestItem>({
         scrollableProps={{scrollEnabled: false}}
         isLoading={isLoading}
         suggestions={items}
+        ListEmptyComponent={reload && <LoadFailure reload={reload} />}
         onSuggestionSelected={(_key, item) => select(item)}
       />
     </ElementModal>

@@ -29,13 +29,13 @@ interface Suggestion {
 
 const getSuggest = apiV2RequestCreator('getSuggest')
 
-async function fetchSuggestions(params: SuggestParams): Promise<Suggestion[]> {
+async function fetchSuggestions(params: SuggestParams): Promise<Suggestion[] | undefined> {
   try {
     const {suggestions} = await getSuggest(params)
     return suggestions.map(({label, value}) => ({text: label, value: String(value)}))
   } catch (error) {
     logger.error({msgData: {error}, tags: FORMS_TAGS}, 'Ошибка загрузки саджестов')
-    return []
+    return undefined
   }
 }
 
@@ -63,6 +63,8 @@ export function SuggestWithTags({element}: ElementProps<'SuggestWithTags'>) {
   const params = {code: CODES[element.suggestionType ?? ''], selectedIds, lastSelectId: selectedIds.at(-1)}
   const offered = useSuggestions(JSON.stringify(params), 0, () => fetchSuggestions({...params, term: ''}))
   const found = useSuggestions(term, SEARCH_DELAY_MS, () => fetchSuggestions({...params, term}))
+  // Until something has been looked for, the sheet too shows what is offered.
+  const inSheet = found.suggestions || found.reload ? found : offered
   const notChosen = (suggestions: Suggestion[] = []) =>
     suggestions.filter(({value}) => !selectedIds.includes(value))
 
@@ -105,7 +107,8 @@ export function SuggestWithTags({element}: ElementProps<'SuggestWithTags'>) {
         value={term}
         placeholder={element.inputPlaceholder}
         isLoading={offered.isLoading || found.isLoading}
-        items={notChosen(found.suggestions ?? offered.suggestions)}
+        items={inSheet.reload ? [] : notChosen(inSheet.suggestions)}
+        reload={inSheet.reload}
         onChangeText={setTerm}
         onSelect={choose}
       />

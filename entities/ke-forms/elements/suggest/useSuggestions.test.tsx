@@ -20,3 +20,19 @@ test('only a text that has stood still is asked for, and a late answer to an old
   await act(async () => answers.get('Тв')?.(['Тверская улица']))
   expect(result.current).toEqual({suggestions: ['Тверь'], isLoading: false})
 })
+
+test('a load that has failed can be made again, and keeps the suggestions until then', async () => {
+  const ask = jest.fn<Promise<string[] | undefined>, []>(async () => undefined)
+  ask.mockResolvedValueOnce(['Тверь'])
+  const {result, rerender} = renderHook(query => useSuggestions(query, 500, ask), {initialProps: 'Тв'})
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(500))
+  await settle()
+  rerender('Твер')
+  await settle()
+  expect(result.current).toMatchObject({suggestions: ['Тверь'], reload: expect.any(Function)})
+
+  ask.mockResolvedValueOnce([])
+  act(() => result.current.reload?.())
+  await settle()
+  expect(result.current).toMatchObject({suggestions: [], reload: undefined})
+})
