@@ -35,7 +35,9 @@ export function checkNewOrders(onFound: (count: number) => void, onNone?: () => 
 export function throttledCheckNewOrders({isZelkoStandardActive}: {isZelkoStandardActive?: boolean} = {}) {
   const atoms = getDefaultStore()
   const lastCheck = atoms.get(lastBoardFreshCheckTimeAtom)
-  const interval = isZelkoStandardActive ? CHECK_FRESH_ORDERS_STANDARD_INTERVAL : CHECK_FRESH_ORDERS_INTERVAL
+  // The flag comes from the server as it is, and nothing but `true` shortens the interval.
+  const interval =
+    isZelkoStandardActive === true ? CHECK_FRESH_ORDERS_STANDARD_INTERVAL : CHECK_FRESH_ORDERS_INTERVAL
   if (!lastCheck || Date.now() - lastCheck <= interval) return
 
   atoms.set(setLastBoardFreshCheckTimeWithStorageAtom, Date.now())

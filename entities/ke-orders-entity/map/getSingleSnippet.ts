@@ -1,4 +1,7 @@
+import type {Attempt} from '@vandro/ke-common/account/accountState'
+import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {OrdersMapAnalytics} from '../analytics/OrdersMapAnalytics'
 import {boardOriginAtom} from '../board/screenAtoms'
@@ -11,7 +14,7 @@ import {mapSessionDataAtom} from '../session/sessionAtoms'
 import {type LoadingSetter, logMapFailure, sheetLoads} from './loadSteps'
 import {setOrdersMapSingleSnippetAtom} from './sheetAtoms'
 
-/** Fills the sheet with the order behind a tapped pin; a failure empties it. */
+/** Fills the sheet with the order behind a tapped pin; a failure empties it, and is told. */
 export async function getSingleSnippet(orderId: string, isLoadingSetter?: LoadingSetter) {
   const atoms = getDefaultStore()
   const load = sheetLoads.begin()
@@ -26,7 +29,7 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
   })
 
   isLoadingSetter?.(true)
-  const snippet = await requestSnippet(orderId)
+  const snippet = await requestSnippet(orderId, load)
   if (!load.isCurrent()) return
 
   if (snippet?.isFresh) viewedSnippetsTracker.track(snippet.id)
@@ -38,11 +41,13 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
   isLoadingSetter?.(false)
 }
 
-async function requestSnippet(orderId: string) {
+async function requestSnippet(orderId: string, load: Attempt) {
   try {
     return (await loadPatiently(() => OrdersService.getSingleSnippet({orderId}))).snippetData
   } catch (error) {
     logMapFailure(error, `Couldn't get single snippet in map by "getSingleSnippet"`)
+    if (load.isCurrent() && !isEndOfSession(error))
+      tellOfFailedLoad('Не удалось загрузить заказ. Попробуйте ещё раз')
     return undefined
   }
 }

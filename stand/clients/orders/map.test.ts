@@ -1,4 +1,5 @@
 import '../browserDrivers'
+import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {errorStateAtom} from '@vandro/ke-common/loading/errorState'
 import {fetchMapPlacemarks} from '~/entities/ke-orders-entity/map/fetchMapPlacemarks'
 import {INITIAL_MAP_BOUNDARIES} from '~/entities/ke-orders-entity/map/geometry'
@@ -12,6 +13,8 @@ import {viewedSnippetsTracker} from '~/entities/ke-orders-entity/service/viewedS
 import {mapSessionDataAtom} from '~/entities/ke-orders-entity/session/sessionAtoms'
 import {createOrders} from '../../domains/board/createOrders'
 import {atoms, FILTERS, ordersOnStand, PAGE} from './ordersOnStand'
+
+jest.mock('@vandro/ke-common/loading/checkNetworkConnection', () => ({tellOfFailedLoad: jest.fn()}))
 
 const PIN = 'KeSearchSingleSnippet'
 const PLACEMARKS = 'KeSearchMapPlacemarks'
@@ -108,20 +111,21 @@ test('a next page that failed shows no error and is asked for again', async () =
 })
 
 test.each([
-  ['a pin empties the sheet', PIN, () => getSingleSnippet(orderId(0)), 0, undefined],
+  ['a pin empties the sheet and says so', PIN, () => getSingleSnippet(orderId(0)), 1, undefined],
   ['an area empties the sheet and shows an error', PAGE, loadArea, 0, 'default'],
-])('the failure of %s', async (_, name, load, rowCount, error) => {
+])('the failure of %s', async (_, name, load, toasts, error) => {
   await loadArea()
   failNext(name)
   await load()
 
-  expect([rows().length, atoms.get(sheet.mapSnippetsCursorAtom)]).toEqual([rowCount, null])
+  expect([rows(), atoms.get(sheet.mapSnippetsCursorAtom)]).toEqual([[], null])
+  expect(tellOfFailedLoad).toHaveBeenCalledTimes(toasts)
   expect(atoms.get(errorStateAtom).MAP_SCREEN_ID?.type).toBe(error)
 })
 
 test('the pins of an area that was left do not replace those of the new one', async () => {
-  const load = () => fetchMapPlacemarks({coordinates: AREA, useSavedFilter: true})
-  const old = await hold(PLACEMARKS, load, {data: {keSearchMapPlacemarks: pins('old')}})
+  const load = (zoom = 9) => fetchMapPlacemarks({coordinates: {...AREA, zoom}, useSavedFilter: true})
+  const old = await hold(PLACEMARKS, () => load(12), {data: {keSearchMapPlacemarks: pins('old')}})
   answerNext(PLACEMARKS, {keSearchMapPlacemarks: pins('new')})
   await load()
   await old.release()
