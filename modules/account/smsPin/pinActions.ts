@@ -21,7 +21,7 @@ export const smsPinRequestLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 export const smsPinValidatingLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 /** The refusal of the last action. */
 export const smsPinErrorAtom = accountAtom<PinActionResult | null>(null)
-/** Why the last action that got no answer got none. */
+/** The failure of the last action that got no answer. */
 export const smsPinFailureAtom = accountAtom<unknown>(undefined)
 
 interface PinAction<Variables> {

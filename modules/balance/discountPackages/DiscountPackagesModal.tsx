@@ -21,7 +21,7 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
   const [chosenPrice, setPrice] = useState<number>()
   const price = chosenPrice ?? preselectedPrice(slides)
   const hasSlide = screen !== 'loading' && screen !== 'failed'
-  const where = {screen_name: hasSlide ? screen : 'loader', widget_state_extra: JSON.stringify(slides)}
+  const slideEvent = {screen_name: hasSlide ? screen : 'loader', widget_state_extra: JSON.stringify(slides)}
 
   async function load() {
     try {
@@ -41,16 +41,16 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
 
   const continueTo = (next: ScreenName) => () => {
     setScreen(next)
-    reportInteraction('continue', {...where, widget_state: priceState(price)})
+    reportInteraction('continue', {...slideEvent, widget_state: priceState(price)})
   }
 
   function closeByButton() {
     onClose()
-    reportInteraction('close', {...where, widget_state: priceState(price)})
+    reportInteraction('close', {...slideEvent, widget_state: priceState(price)})
   }
 
   function closeBySwipe() {
-    reportInteraction('swipe_close', where)
+    reportInteraction('swipe_close', slideEvent)
     onClose()
   }
 

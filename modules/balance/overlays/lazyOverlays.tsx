@@ -32,8 +32,8 @@ const InfoShutter = lazyComponent(async () => (await import('./InfoShutter')).In
 
 export function BalanceModal() {
   const isVisible = useAppSelector(state => getBalanceModal(state).isVisible)
-  const [number, openAnew] = useReducer((count: number) => count + 1, 0)
-  return isVisible ? <TopUpSheet key={number} onAskedElsewhere={openAnew} /> : null
+  const [openings, openAnew] = useReducer((count: number) => count + 1, 0)
+  return isVisible ? <TopUpSheet key={openings} onAskedElsewhere={openAnew} /> : null
 }
 
 export function SuccessPaymentModal() {

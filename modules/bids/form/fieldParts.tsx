@@ -30,9 +30,10 @@ export function useFocusHandlers({orderId, scroll}: BidForm, row: RefObject<View
   const isWriting = useRef(false)
 
   function signal(isNowWriting: boolean) {
-    if (orderId && isNowWriting !== isWriting.current)
-      (isNowWriting ? logUserStartsWritingClaim : logUserStopsWritingClaim)(orderId)
+    if (!orderId || isNowWriting === isWriting.current) return
     isWriting.current = isNowWriting
+    if (isNowWriting) logUserStartsWritingClaim(orderId)
+    else logUserStopsWritingClaim(orderId)
   }
 
   // Android's back button takes the field away without a blur.

@@ -1,6 +1,4 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {savesOf} from '@vandro/ke-common/saving/savesOf'
-import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {NBSP} from '@vandro/utils/characters'
 import {StyleSheet, View} from 'react-native'
@@ -23,12 +21,13 @@ import {
   useModalSheet,
 } from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
-import {COMFORT_ACTION, getPrepId, logFailure, showSavingFailure} from '../comfortActions'
+import {COMFORT_ACTION, getPrepId} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {buttonVariant} from '../serverLooks'
 import {AutoBillConfirmModalContent, ConfirmModal} from '../sheets/ConfirmModal'
 import {FormerPrice} from '../tariffs/priceParts'
 import {getPrechosenTariff, plainPrice} from '../tariffs/tariffRules'
+import {changeSetting} from './changeSetting'
 
 /** The confirmation has slid away by then. */
 const SUCCESS_SHEET_DELAY_MS = 300
@@ -89,25 +88,18 @@ export function AutoBill({subscription}: {subscription: ComfortActiveScreen}) {
   )
 }
 
-/**
- * Whether the server has done it. Ends when the screen shows what it did. After a lost answer the button goes on
- * offering the same: another press would else undo what the first one may have done.
- */
-async function setAutobill(isActive: boolean) {
-  try {
-    const answer = await savesOf('renewal').add(
-      useSetKePrepComfortSubscriptionAutobillMutation.fetcher({prepId: getPrepId(), isActive}),
-    )
-    const result = answer.setKePrepComfortSubscriptionAutobill
-    await refetchComfortSubscription()
-    if (!result?.success) showSavingFailure(result?.message)
-    return !!result?.success
-  } catch (error) {
-    logFailure(error, 'useSetKePrepComfortSubscriptionAutobillMutation error')
-    if (!isEndOfSession(error)) showSavingFailure()
-    return false
-  }
-}
+/** Ends when the screen shows what the server did. */
+const setAutobill = (isActive: boolean) =>
+  changeSetting({
+    subject: 'renewal',
+    mutation: 'useSetKePrepComfortSubscriptionAutobillMutation',
+    async send() {
+      const variables = {prepId: getPrepId(), isActive}
+      const answer = await useSetKePrepComfortSubscriptionAutobillMutation.fetcher(variables)()
+      return answer.setKePrepComfortSubscriptionAutobill
+    },
+    reload: refetchComfortSubscription,
+  })
 
 function AutoBillButton({
   autoBill: {isActive, button},

@@ -1,6 +1,4 @@
 import {useUpdateEffect, useWriteOnce} from '@vandro/hooks'
-import {savesOf} from '@vandro/ke-common/saving/savesOf'
-import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {
@@ -10,10 +8,11 @@ import {
   useSetPrepPromotionListingToggleMutation,
 } from '~/entities/ke-profile-entity'
 import {Switcher, Typography, useModalSheet} from '~/shared/ui/uikit'
-import {COMFORT_ACTION, getPrepId, logFailure, showSavingFailure} from '../comfortActions'
+import {COMFORT_ACTION, getPrepId} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {ConfirmModal} from '../sheets/ConfirmModal'
 import {Card} from './Card'
+import {changeSetting} from './changeSetting'
 
 const report = (interaction_type?: string | null) =>
   activeScreenEvents.interacted('PromotionToggle', {interaction_type: interaction_type ?? undefined})
@@ -69,21 +68,16 @@ export function PromotionToggle({data}: {data: ComfortListingPromotion}) {
   )
 }
 
-/** Whether the server has done it. After a lost answer the switch stays, so that another press asks for the same. */
-async function setPromotion(checked: boolean) {
-  try {
-    const answer = await savesOf('promotion').add(
-      useSetPrepPromotionListingToggleMutation.fetcher({prepId: getPrepId(), checked}),
-    )
-    const result = answer.setPrepPromotionListingToggle
-    void refetchComfortSubscription()
-    if (!result?.success) showSavingFailure(result?.message)
-    return !!result?.success
-  } catch (error) {
-    logFailure(error, 'useSetPrepPromotionListingToggleMutation error')
-    if (!isEndOfSession(error)) showSavingFailure()
-    return false
-  }
-}
+const setPromotion = (checked: boolean) =>
+  changeSetting({
+    subject: 'promotion',
+    mutation: 'useSetPrepPromotionListingToggleMutation',
+    async send() {
+      const answer = await useSetPrepPromotionListingToggleMutation.fetcher({prepId: getPrepId(), checked})()
+      return answer.setPrepPromotionListingToggle
+    },
+    // Not waited for: the switch shows the change already.
+    reload: () => void refetchComfortSubscription(),
+  })
 
 const styles = StyleSheet.create({subtitle: {opacity: 0.5}})

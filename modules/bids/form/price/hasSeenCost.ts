@@ -23,8 +23,12 @@ export async function hasSeenCost({bidSlide, state}: BidForm, draft: BidDraft) {
   if (isShown && draft.nk_stoim_range === RANGE_NUM_EXACT) return true
 
   const cost = await state.calcPossiblePrice(price, nk_edizm)
-  if (!cost) showToast(NOT_KNOWN_TEXT, {design: 'danger', duration: TIME_TO_READ_MS})
-  return !!cost && (!cost.s4price || (await ask(cost.s4price)))
+  if (!cost) {
+    showToast(NOT_KNOWN_TEXT, {design: 'danger', duration: TIME_TO_READ_MS})
+    return false
+  }
+  // Where the server names no cost, there is none to agree to.
+  return !cost.s4price || ask(cost.s4price)
 }
 
 const ask = (message: string) =>
