@@ -23,6 +23,7 @@ export const OrdersMapService = {
     return {coordinates: answer.keSearchMapBBoxCoordinates ?? undefined}
   },
 
+  /** No screen reaches it. */
   async getNearestMapPlacemarksArea(variables: KeFindNearestOrdersQueryVariables) {
     const answer = await useKeFindNearestOrdersQuery.fetcher(variables)()
     return {coordinates: answer.keFindNearestOrders ?? undefined}

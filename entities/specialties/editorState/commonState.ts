@@ -66,6 +66,7 @@ export const commonOperations = {
       })),
     ),
 
+  /** No screen reaches it: the lists count for themselves. */
   getSelectedChildrenCount({children = []}: SpecialtyNode) {
     const {selectedItems, autoselectedItems, forcedAutoselectedUnselectedItems} = readCommonState()
     return children.filter(
