@@ -1,6 +1,7 @@
 import '../browserDrivers'
 import {configureStore} from '@reduxjs/toolkit'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {tellOfFailedLoad} from '@vandro/ke-common/loading/checkNetworkConnection'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
 import {byIdAtom} from '~/entities/ke-orders-entity/board/itemAtoms'
@@ -18,6 +19,7 @@ import {orderIdOf} from '../../domains/orderCard/orderKinds'
 import {atoms, ordersOnStand, until} from './ordersOnStand'
 
 jest.mock('~/platform/alert', () => ({}))
+jest.mock('@vandro/ke-common/loading/checkNetworkConnection', () => ({tellOfFailedLoad: jest.fn()}))
 
 const HELP = 'getTariffShutter'
 const VIEWED = 'SaveKeSearchViewedSnippet'
@@ -37,10 +39,11 @@ test('the help sheet opens on its skeleton and shows the help that was asked for
   expect(helpTitle()).toBe('Заказы, которые нужно оплатить')
 })
 
-test('help that is refused ends the loading and leaves the skeleton', async () => {
+test('help that is refused ends the loading, leaves the skeleton and says so', async () => {
   await showHelpModal('details', 'unknown')()
 
   expect(atoms.get(helpModalAtom)).toEqual({isVisible: true, isLoading: false, tariffHelp: null})
+  expect(tellOfFailedLoad).toHaveBeenCalledTimes(1)
 })
 
 test('help whose answer gets lost is asked for again', async () => {
