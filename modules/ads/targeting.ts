@@ -3,7 +3,7 @@ import type {AdRequest} from '~/platform/ads/contract'
 import type {AdTargetingForYandexQuery} from './adTargeting.generated'
 
 /** What an advertiser may know of the specialist. */
-export type Targeting = {pid: string} & AdTargeting
+type Targeting = {pid: string} & AdTargeting
 
 export function targetingOf({me}: AdTargetingForYandexQuery): Targeting | null {
   const {pid, adTargetingForYandex} = me?.profile ?? {}

@@ -1,6 +1,6 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 
-export interface SlideEvent {
+interface SlideEvent {
   screen_name: string
   widget_state?: string
   widget_state_extra?: string

@@ -50,6 +50,7 @@ export function TopUpSheet({onAskedElsewhere}: Props) {
   const reportOpening = usePersistCallback(() =>
     ModalAnalytics.registerPaymentModalOpen({
       modal_name: 'Payment',
+      // The reports count the sheet under the order's card, whatever has opened it.
       current_page: RenderPlaceToCurrentPage[RenderPlace.ORDER_DETAILS],
       order_id: orderId,
     }),

@@ -3,7 +3,7 @@ import {roundMoney} from '~/entities/payment'
 
 const MAX_WHOLE_DIGITS = 6
 
-export interface RefillBounds {
+interface RefillBounds {
   minSum?: number
   maxRefillSum?: number
 }

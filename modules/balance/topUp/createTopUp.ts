@@ -109,6 +109,7 @@ export function createTopUp(isSheet: boolean) {
     setBusy(true)
     const account = watchAccount()
     const state = await lookForPayment(SUBJECT)
+    // Money that has come is told of by `onPaid`.
     if (state === 'paid' || !account.isCurrent()) return
     dispatch(settle())
     showToast(state === 'notArrived' ? NOT_PAID_TEXT : NOT_KNOWN_TEXT, {duration: TIME_TO_READ_MS})

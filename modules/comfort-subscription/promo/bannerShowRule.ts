@@ -4,9 +4,10 @@ const SHOWS_IN_COUNT = 10
 const PAUSE_BETWEEN_SHOWS = MILLISECONDS_IN_HOUR
 const PAUSE_BETWEEN_COUNTS = 7 * MILLISECONDS_IN_DAY
 
-export interface ShowRecord {
+interface ShowRecord {
   showCounter: number
   lastShowTimestamp: number
+  /** When the count began. Nothing reads it. */
   startCounterTimestamp: number
 }
 

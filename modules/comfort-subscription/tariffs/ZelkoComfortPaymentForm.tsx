@@ -58,6 +58,7 @@ export function ZelkoComfortPaymentForm({
   function onResponce(result: SubscriptionBuyResult) {
     const {success, title, description} = result
     handle(result)
+    // A first purchase counts in the reports only when the server has described its outcome.
     if (title && (description || isChange))
       events.interacted(success ? 'subscribe_success' : 'subscribe_error', {
         widget_state: `${title}\n${description ?? ''}`,
