@@ -26,6 +26,7 @@ export interface NativeButtonProps extends Pick<NativeTouchableProps, HandedOn |
   withHorizontalPadding?: boolean
   /** A loading button still takes presses: pass `disabled` too where a second one would do harm. */
   isLoading?: boolean
+  /** Of the same view as `style`, which wins. */
   buttonStyle?: StyleProp<ViewStyle>
   labelStyle?: StyleProp<TextStyle>
 }

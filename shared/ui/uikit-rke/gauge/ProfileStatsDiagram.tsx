@@ -5,7 +5,7 @@ import {Tokens} from '../tokens/Tokens'
 import {DiagramForTmlLevel, DiagramForZayavkaCount, ProfileStatsDiagramSize} from './diagrams'
 
 interface Props {
-  /** "TML_LEVEL" or "ZAYAVKA_COUNT". Servers send it too, and any other draws nothing. */
+  /** "TML_LEVEL" or "ZAYAVKA_COUNT". Any other, which a server may send, draws nothing. */
   type: string
   level: number
   text?: string | null

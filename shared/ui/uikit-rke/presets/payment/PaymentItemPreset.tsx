@@ -8,10 +8,10 @@ import {PAYMENT_ITEM_PRESET_LOCATOR} from '../frame/locators'
 import {presetStyles} from '../frame/presetStyles'
 import {TextInfo, type TextInfoProps} from '../frame/TextInfo'
 import {Bonus} from './Bonus'
-import {getFormattedMoney, getFormattedTitle, isIncome} from './paymentTexts'
+import {getFormattedMoney, getFormattedTitle, isIncome, type PaymentItemType} from './paymentTexts'
 
 interface Props extends TextInfoProps {
-  type: 'commission' | 'refusal' | 'transaction'
+  type: PaymentItemType
   money: number
   currency: string
   needArithmeticSign?: boolean

@@ -8,7 +8,7 @@ test.each([
   ['transaction', 123.45, true, '+123,45 ₽'],
   ['refusal', 0, true, '0 ₽'],
   ['refusal', -300, true, '-300 ₽'],
-])('%s of %d, signed: %s', (type, money, isSigned, text) => {
+] as const)('%s of %d, signed: %s', (type, money, isSigned, text) => {
   expect(getFormattedMoney(type, money, '₽', isSigned)).toBe(text)
 })
 
@@ -16,6 +16,6 @@ test.each([
   ['commission', 'Ремонт', 'Комиссия • Ремонт'],
   ['commission', '', 'Комиссия '],
   ['refusal', 'Ремонт', 'Ремонт'],
-])('the title of a %s for "%s"', (type, title, text) => {
+] as const)('the title of a %s for "%s"', (type, title, text) => {
   expect(getFormattedTitle(type, title)).toBe(text)
 })

@@ -23,7 +23,10 @@ interface Props extends PropsWithChildren {
   wrapperStyle?: StyleProp<ViewStyle>
 }
 
-/** A sheet that stays at the bottom of its parent and is dragged from one height to another. */
+/**
+ * A sheet that stays at the bottom of its parent and is dragged from one height to another. Only the map of orders still
+ * needs it.
+ */
 export function BottomSheetDeprecated(props: Props) {
   const {snapPoints, index, disabled, style, wrapperStyle, children} = props
   const lowest = snapPoints[0] ?? 0

@@ -12,7 +12,7 @@ export interface PressProps extends ViewProps, Pick<PressableProps, 'onLongPress
   onPress?: PressHandler
   onPressIn?: PressHandler
   onPressOut?: PressHandler
-  /** Runs on the UI thread after `onPress`. Not for the "native" gesture type. */
+  /** Runs on the UI thread, before `onPress`. Not for the "native" gesture type. */
   onPressWorklet?: PressHandler
   gestureTestId?: string
 }

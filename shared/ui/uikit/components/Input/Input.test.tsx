@@ -53,7 +53,10 @@ test('a press on the frame focuses the field, and the clear icon takes the trail
   renderInKit(<Input value="Москва" showClearIcon trailing={<Text>город</Text>} onPress={onPress} />)
   fireEvent.click(screen.getByText('город'))
   expect(onPress).toHaveReturnedWith(true)
-  expect(screen.queryByText('город')).toBeNull()
+  expect([screen.queryByText('город'), screen.queryByLabelText('Очистить')]).toEqual([
+    null,
+    expect.anything(),
+  ])
 
   act(() => field().blur())
   expect(screen.queryByText('город')).not.toBeNull()

@@ -1,5 +1,5 @@
 import type {PropsWithChildren} from 'react'
-import {View} from 'react-native'
+import {View, type ViewProps} from 'react-native'
 import {textField} from '~/platform/textField'
 import {createStyleSheet} from '../../theme/createStyleSheet'
 import {useStyleSheet} from '../../theme/useStyleSheet'
@@ -7,7 +7,7 @@ import {useTheme} from '../../theme/useTheme'
 import {inheritProps} from '../../utils/inheritProps'
 import {TouchableWithoutFeedbackGesture} from '../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
 
-export interface InputTrailingProps extends PropsWithChildren {
+export interface InputTrailingProps extends PropsWithChildren, Pick<ViewProps, 'aria-label'> {
   invalid?: boolean
   disabled?: boolean
   onPress?: () => void
@@ -15,7 +15,13 @@ export interface InputTrailingProps extends PropsWithChildren {
 
 const HIT_SLOP = {top: 25, bottom: 25, left: 15, right: 25}
 
-export function InputTrailing({invalid, disabled, onPress, children}: InputTrailingProps) {
+export function InputTrailing({
+  invalid,
+  disabled,
+  onPress,
+  'aria-label': label,
+  children,
+}: InputTrailingProps) {
   const {colors} = useTheme()
   const styles = useStyleSheet(styleSheet)
   if (!children) return null
@@ -26,6 +32,9 @@ export function InputTrailing({invalid, disabled, onPress, children}: InputTrail
   return (
     <TouchableWithoutFeedbackGesture
       {...(!disabled && textField.keepsTap)}
+      accessible={!!label}
+      role={label ? 'button' : undefined}
+      aria-label={label}
       testID="inputTrailing"
       style={styles.slot}
       hitSlop={HIT_SLOP}

@@ -43,7 +43,7 @@ export function InvisibleInput({
         style={[textField.bareStyle, styles.field, inputStyle]}
       />
       {showClearIcon && !!fieldProps.value && (
-        <InputTrailing onPress={clear}>
+        <InputTrailing aria-label="Очистить" onPress={clear}>
           <Icon24XClose color={colors.textHint} />
         </InputTrailing>
       )}
