@@ -38,10 +38,8 @@ function OpenMenu({
   onCreateNewAlbumPress,
 }: Omit<Props, 'isVisible'>) {
   const dispatch = useAppDispatch()
-  const [ticks, setTicks] = useState<{albums: PfileAlbum[]; photoId: number; ids: string[]}>()
-  const ticked =
-    ticks?.albums === albums && ticks.photoId === photoId ? ticks.ids : getSelectedAlbumIds(albums, photoId)
-  const setTicked = (ids: string[]) => setTicks({albums, photoId, ids})
+  // Read once: a reload of the albums under the open menu leaves the ticks as they are.
+  const [ticked, setTicked] = useState(() => getSelectedAlbumIds(albums, photoId))
 
   function albumItem({id, name, preview, pfileIds}: PfileAlbum): BottomMenuItem {
     const isTicked = ticked.includes(id)
