@@ -77,7 +77,7 @@ export const PortfolioAnalytics = eventTable({
 })
 
 export const convertPortfolioPhotoItemToAnalyticsData = (photo: PortfolioPhotoItem) => ({
-  pfile_id: photo.id ?? 0,
+  pfile_id: photo.id,
   portfolio_file_description: photo.title,
   portfolio_file_pservice_ids: photo.pservices?.map(({id}) => id) ?? [],
   portfolio_album_ids: photo.albumIds?.map(Number) ?? [],

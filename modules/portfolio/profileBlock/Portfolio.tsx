@@ -52,13 +52,17 @@ function SettingBlock({block, hasImages, isLastBlock}: SettingBlockProps) {
   const {code, title, details} = block
   const shown = withShownItems(block)
   const count = shown.details.length
+
+  /** Where all photos are rejected, the header offers to add one, and still leads to them. */
+  const open = () => (details.length > 0 ? goToListScreen(block) : goToCreateScreen(code, hasImages))
+
   return (
     <BoxBrick
       title={count > 0 ? `${title} ${count}` : title}
       headerTestID={`PortfolioBlock_${code}`}
       buttonType={count > 0 ? 'chevron' : 'add'}
       disableBottomOffset={isLastBlock}
-      onButtonPress={() => (details.length > 0 ? goToListScreen(block) : goToCreateScreen(code, hasImages))}
+      onButtonPress={open}
     >
       {count > 0 && <PfilesList block={shown} />}
     </BoxBrick>

@@ -5,8 +5,7 @@ import {toPortfolioBlocks} from './portfolioBlocks'
 import {usePrepPortfolioDataQuery} from './portfolioData.generated'
 
 export function usePortfolioFacade() {
-  const prepId = useAtomValue(profileIdAtom) ?? ''
-  const {data: answer, isFetched, refetch} = usePrepPortfolioDataQuery({prep_id: prepId})
+  const {data: answer, isFetched, refetch} = usePrepPortfolioDataQuery({prep_id: useAtomValue(profileIdAtom)})
   const data = useMemo(() => ({details: toPortfolioBlocks(answer)}), [answer])
   // The query's own `isLoading` rises again when a failed first load is repeated, which would hide the block.
   return {isLoading: !isFetched, refetchData: refetch, data}

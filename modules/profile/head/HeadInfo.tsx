@@ -34,7 +34,7 @@ export function HeadInfo({onRankPress, ...profile}: ProfileHeadInfo & {onRankPre
 
   return (
     <>
-      {profile.sumsubVerification && <PassportVerification data={profile.sumsubVerification} />}
+      <PassportVerification data={profile.sumsubVerification} />
       <View testID="profile_head" style={styles.card}>
         <View style={styles.firstRow}>
           <Avatar src={profile.avatar} isOrg={profile.isOrg} />

@@ -27,6 +27,7 @@ export function Profile() {
   const sections = screen?.items?.filter(isKnownSection) ?? []
   const geo = useScrollToGeo()
 
+  // For the choice of a new album's photos, which loads nothing itself.
   useEffect(() => {
     void dispatch(loadProfileGalleryPhotos())
   }, [dispatch])

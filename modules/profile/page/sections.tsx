@@ -65,7 +65,7 @@ const SECTIONS = new Map<string, ComponentType<SectionProps>>([
 export const isKnownSection = ({code}: ProfileItemRecord) => SECTIONS.has(code)
 
 /** There may be several links. */
-export const sectionKey = ({code, title}: ProfileItemRecord) => (code === PROFILE_STATS ? code : code + title)
+export const sectionKey = ({code, title}: ProfileItemRecord) => code + title
 
 export function Section(props: SectionProps) {
   const Block = SECTIONS.get(props.item.code)

@@ -21,6 +21,7 @@ const LOG_DELAY_MS = 1000
 
 const tags = [DomainEnum.KE_PROFILE]
 
+// The logs know the section's code by this spelling.
 const logMissingSection = debounce(
   (msgData: {preopendSectionCode: string; itemCodes: string[]}) =>
     logger.error({msgData, tags}, `${LogTags.Settings} Missing section to preopen on ProfileInfoScreen.`),

@@ -37,6 +37,7 @@ export function useSettingsGroup(loadMethodName: string) {
     await savesOf('settings').settled()
     if (!attempt.isCurrent()) return
     const isFirst = !saved.current.items
+    // A list that is there already is covered only while it waits for its saves.
     if (!isFirst) setIsWaiting(false)
 
     const besideSaves = savesOf('settings').beginLoad()

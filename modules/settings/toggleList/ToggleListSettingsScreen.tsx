@@ -26,6 +26,7 @@ import {usePushPermission} from './usePushPermission'
 
 const PUSH_CODE = 'push'
 
+// The logs file this screen under the board.
 const tags = [DomainEnum.KE_BOARD, DomainEnum.KE_BOARD_FILTERS]
 
 const getIsPush = ({code}: SettingToggle) => code === PUSH_CODE

@@ -31,7 +31,7 @@ export function EndpointSettings({configFromRoute}: {configFromRoute?: object}) 
    */
   function save(config: StandConfig) {
     const inUse: Partial<Record<string, unknown>> = current ?? {}
-    const refused = Object.entries(config ?? {}).filter(
+    const refused = Object.entries(config).filter(
       ([name, value]) => value && value !== inUse[name] && isRefusedMember(name, value),
     )
     if (refused.length === 0) return void dispatch(saveStandsConfig(config))

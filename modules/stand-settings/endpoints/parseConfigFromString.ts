@@ -9,7 +9,7 @@ export function parseConfigFromString(text: string): StandConfig {
     return Object.fromEntries(given.map(name => [name, searchParams.get(name)]))
   }
   try {
-    return JSON.parse(text)
+    return JSON.parse(text) ?? {}
   } catch (cause) {
     throw new Error('Invalid JSON', {cause})
   }

@@ -3,9 +3,8 @@ import {shortMonth} from '@vandro/utils'
 const MONTHS_SHOWN = 6
 const BAR_MAX_HEIGHT = 156
 
-export function prepareResponseRate(rate: unknown) {
-  return typeof rate === 'number' ? `${Math.sign(rate) * Math.round(Math.abs(rate))}%` : '-'
-}
+export const prepareResponseRate = (rate?: number | null) =>
+  typeof rate === 'number' ? `${Math.round(rate)}%` : '-'
 
 /** The current month comes last. */
 export function getLastSixMonths() {

@@ -36,7 +36,7 @@ export function ProfileStatsMessage({message, onShowOrdersPress}: Props) {
         </Typography>
         <TextWithLinks {...TEXT} fragments={description} />
         {!!showOrdersButtonText && (
-          <NativeTouchable accessibilityRole="button" onPress={() => onShowOrdersPress()}>
+          <NativeTouchable accessibilityRole="button" onPress={onShowOrdersPress}>
             <Typography {...TEXT} font="HeadingXXS">
               {showOrdersButtonText}
             </Typography>

@@ -15,13 +15,13 @@ export function TextWithLinks({
     <Typography font="BodyMCompact" {...props}>
       {fragments.map((fragment, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two fragments may have one text.
-        <Fragment key={place} {...fragment} />
+        <TextPiece key={place} {...fragment} />
       ))}
     </Typography>
   )
 }
 
-function Fragment({text, url, title}: KeProfileStatsTextWithLink) {
+function TextPiece({text, url, title}: KeProfileStatsTextWithLink) {
   const shown = descriptionTextTransformer(text)
   if (!url) return <Text>{shown}</Text>
 

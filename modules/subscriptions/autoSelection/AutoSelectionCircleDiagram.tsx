@@ -29,6 +29,7 @@ export function AutoSelectionCircleDiagram({value, total, size, borderWidth, fon
             stroke={colors.g500}
             strokeLinecap="round"
             strokeDasharray={[arc, length - arc]}
+            // A circle's line begins at the right; the arc begins a quarter later, at the bottom.
             strokeDashoffset={-length / 4}
           />
         )}

@@ -1,7 +1,6 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import type {AutoSelectionScreen} from '@vandro/network/schema.generated'
-import {MILLISECONDS_IN_SECOND, simpleDate} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
@@ -13,6 +12,7 @@ import {PaymentConfirmation} from '../PaymentConfirmation'
 import {Card, CardsPage, HeadBlock} from '../pageParts'
 import {useBuyAutoSelectionSubscriptionMutation} from './autoSelection.generated'
 import {reportPress, reportShown} from './autoSelectionAnalytics'
+import {dayAndTime} from './figures'
 import {AutoSelectionFeatures, AutoSelectionPriceBlockMainPage} from './offerBlocks'
 import {AutoSelectionOrdersCounter, AutoSelectionSummaryBlock} from './results'
 
@@ -35,10 +35,11 @@ export function AutoSelectionMainPage(props: Props) {
           <HeadBlock backgroundColor={TOKENS.colors.g280}>
             <Typography font="HeadingM">{active.expiresIn}</Typography>
             {!!active.expiresAt && (
-              <Typography font="BodyM">{`до ${simpleDate(active.expiresAt * MILLISECONDS_IN_SECOND, false, false, true, ' ')}`}</Typography>
+              <Typography font="BodyM">{`до ${dayAndTime(active.expiresAt)}`}</Typography>
             )}
           </HeadBlock>
         ) : (
+          // Keeps the column's gap between the header and the first card.
           <View />
         )}
         {!!previousSubscriptionSummary && <AutoSelectionSummaryBlock summary={previousSubscriptionSummary} />}

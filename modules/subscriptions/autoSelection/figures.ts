@@ -5,6 +5,10 @@ import clamp from 'lodash/clamp'
 /** "12 марта", of a Unix time in seconds. */
 export const dayAndMonth = (seconds: number) => simpleDate(seconds * MILLISECONDS_IN_SECOND, false)
 
+/** "12 марта 14:05". */
+export const dayAndTime = (seconds: number) =>
+  simpleDate(seconds * MILLISECONDS_IN_SECOND, false, false, true, ' ')
+
 /** Fills "{date_from}" and "{date_to}". A month that both share is named once. */
 export function preparePeriodString(template: string, start: number, end: number) {
   const [startDay, startMonth] = dayAndMonth(start).split(' ')

@@ -1,4 +1,4 @@
-import {useMount} from '@vandro/hooks'
+import {useIsMounted, useMount} from '@vandro/hooks'
 import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
@@ -22,7 +22,7 @@ export function usePackages(orderId?: string) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
   const [loads] = useState(createAttempts)
-  const isOpen = useRef(true)
+  const isOpen = useIsMounted()
   const hasAnswer = useRef(false)
   const [answer, setAnswer] = useState<SubscriptionsData>()
   /** What the specialist has changed, shown before the server has answered. */
@@ -34,7 +34,7 @@ export function usePackages(orderId?: string) {
     services?: SubscriptionServicesData,
     idToSelect?: number,
   ) {
-    if (!isOpen.current) return
+    if (!isOpen()) return
     const load = loads.begin()
     setChangedServices(services)
     selectId(idToSelect)
@@ -49,7 +49,7 @@ export function usePackages(orderId?: string) {
         {msgData: {error, request}, tags: [DomainEnum.KE_PROFILE]},
         `${LogTags.Profile} Ошибка загрузки подписок`,
       )
-      if (!load.isCurrent() || !isOpen.current) return
+      if (!load.isCurrent() || !isOpen()) return
       dispatch(
         showRetryAlert({
           error,
@@ -65,12 +65,7 @@ export function usePackages(orderId?: string) {
     }
   }
 
-  useMount(() => {
-    void loadScreenData({initial: true, orderId})
-    return () => {
-      isOpen.current = false
-    }
-  })
+  useMount(() => void loadScreenData({initial: true, orderId}))
 
   /** After a purchase. The old offer goes at once: if the new one can't be loaded, it would sell the same again. */
   function startOver() {
