@@ -26,6 +26,7 @@ export interface BidData {
   moneyPrice?: number
 }
 
+/** As `PaymentExtra`, whose door would draw the whole kit into whatever reads the API's types. */
 export interface BidRequestParams {
   moneyPrice?: number
   bonusPrice?: number
