@@ -192,6 +192,17 @@ test('a link to an order without chats says so, and a chat that is opened then c
   await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
 })
 
+test("a link to the client's chat of an order that has only one with support says that there is none", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const orderId = dealOrderIdOf('chosenTml')
+  stand.use(createChats).removeChat(chatOf(stand, orderId))
+  await app.open({as: 'marina', with: {link: link(`client_chat?sub2=${orderId}`)}})
+  await expect(page.getByText('Чата пока нет')).toBeVisible()
+})
+
 test('a link opens a window over the chat, from a cold start and when the chat is open already', async ({
   app,
 }) => {

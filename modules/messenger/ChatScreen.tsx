@@ -84,9 +84,8 @@ function OrderChat({orderId, chatType, chatId, messenger}: Props) {
   })
 
   if (!messenger || !chatId) {
-    if (hasNoChats) return <NoChats orderId={orderId} />
-    const hasOnlyOtherChats = messenger && !messenger.isLoading && messenger.chatsList.length > 0
-    return hasOnlyOtherChats ? null : <CustomActivityIndicator />
+    const hasOnlyOtherChats = messenger?.isInited && !messenger.isLoading
+    return hasNoChats || hasOnlyOtherChats ? <NoChats orderId={orderId} /> : <CustomActivityIndicator />
   }
 
   const isWithClient = isChatTypeClientChat(chatType)
