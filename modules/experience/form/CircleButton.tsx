@@ -24,7 +24,7 @@ const SHADOWS = {
   [ButtonSize.ExtraSmall]: shadow(1),
 }
 
-/** A size of no table is drawn without its look, and logged. */
+/** A size that the table lacks is logged, and the button drawn without that part of its look. */
 function lookUp(table: Partial<Record<ButtonSize, ViewStyle>>, size: ButtonSize, lookup: string) {
   if (!table[size]) {
     logger.warn(

@@ -78,7 +78,7 @@ export const isAddressItem = (item: GeoItem | undefined): item is AddressItem =>
 
 export const itemsOf = (block: GeoBlock | undefined) => block?.details?.items ?? []
 
-/** No way of working is set up. The own address is none. */
+/** No way of working is set up. The own address doesn't count as one. */
 export const isShownGeneralNotification = (
   record: Pick<GeoSettingsScreenData, 'details'> | null | undefined,
 ) =>

@@ -45,7 +45,7 @@ export const changeShownBlock = (code: PrepGeoSettingsCode, change: (block: GeoB
 export const changeShownPlaces = (code: PrepGeoSettingsCode, change: (items: GeoItem[]) => GeoItem[]) =>
   changeShownBlock(code, block => ({details: {...block.details, items: change(itemsOf(block))}}))
 
-/** Of its saves, which keep their order. */
+/** The address as `savesOf` knows it, which keeps its saves in order. */
 export const addressSubject = (idOrCode: number | string) => `address-${idOrCode}`
 
 /** After a change: asks again however young the cached answer is. It never rejects. */

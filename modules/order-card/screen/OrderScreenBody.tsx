@@ -48,6 +48,7 @@ export function OrderScreenBody({menu, ...cardProps}: Props) {
     order,
     params.shouldHideOrderActions,
   )
+  // The server's question what the order lacks.
   const question = view?.params?.find(({code}) => code === 'aimi')?.details
 
   const acceptConfig = accept && {
