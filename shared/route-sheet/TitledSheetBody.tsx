@@ -17,7 +17,7 @@ export function TitledSheetBody({title, description, buttons, children}: Props) 
   return (
     <View style={{minHeight, flexShrink: 1}}>
       <ScrollingSheetBody footer={footer}>
-        <Typography font="HeadingM">{title}</Typography>
+        {!!title && <Typography font="HeadingM">{title}</Typography>}
         {!!description && (
           <Typography font="BodyL" color="textSecondary">
             {description}

@@ -10,9 +10,11 @@ import {
   rkeNavigation,
 } from '@vandro/rke-navigation'
 import {Text} from 'react-native'
+import {MicroBottomSheet} from '../ui/uikit/components/MicroBottomSheet/MicroBottomSheet'
 import {layOut} from '../ui/uikit/testing/layOut'
 import {renderInKit} from '../ui/uikit/testing/renderInKit'
 import {createSheetPortal} from './createSheetPortal'
+import {TitledSheetBody} from './TitledSheetBody'
 
 declare module '@vandro/rke-navigation/routeParams' {
   interface PortalPayloads {
@@ -66,4 +68,15 @@ test('a sheet that closes takes away its own route, not the one that was opened 
   ])
   expect(screen.getByText('Выше')).toBeTruthy()
   expect(onGone).toHaveBeenCalledTimes(1)
+})
+
+test('a sheet for which the server has no title begins with its content', () => {
+  renderInKit(
+    <MicroBottomSheet type="contentHeight">
+      <TitledSheetBody title={null}>
+        <Text>Готово</Text>
+      </TitledSheetBody>
+    </MicroBottomSheet>,
+  )
+  expect(screen.getByText('Готово').previousElementSibling).toBeNull()
 })

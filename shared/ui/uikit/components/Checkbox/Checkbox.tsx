@@ -52,6 +52,7 @@ export function Checkbox({
     <Toggle
       {...props}
       label={label && count ? countedLabel : label}
+      // Test drivers read the state off the label.
       accessibility={{role: 'checkbox', 'aria-label': props.checked ? 'checked' : ''}}
       style={[styles.box, style]}
       backgroundStyle={[styles.background, background]}
