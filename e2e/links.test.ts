@@ -77,6 +77,13 @@ test('an own page gets the session, has its history, and hands its links to the 
   await app.expectRoute('fillUpBalanceScreen')
 })
 
+test("an own page that can't get the session says so, and another try shows it", async ({app, stand}) => {
+  stand.rules.add({name: 'getKeToken', times: 1, status: 500})
+  await openInWebView(app, {uri: `${stand.url}/cabinet`})
+  await app.page.getByText('Обновить').tap()
+  await expect(webPage(app).getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
+})
+
 for (const [page, paramsOf] of Object.entries({
   'a foreign page': (site: string) => ({uri: `${site.replace('localhost', '127.0.0.1')}/cabinet?from=app`}),
   'a page that needs no session': (site: string) => ({uri: `${site}/cabinet?from=app`, needAuth: false}),

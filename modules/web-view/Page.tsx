@@ -5,6 +5,7 @@ import {View} from 'react-native'
 import {handleDeepLink} from '~/entities/deep-links'
 import {WebView} from '~/platform/webView'
 import type {WebViewHandle} from '~/platform/webView/contract'
+import {LoadFailure} from '~/shared/errors'
 import {CustomActivityIndicator, GlobalStyles} from '~/shared/ui/uikit-rke'
 import {usePageAddress} from './usePageAddress'
 import {WebViewNavigationBlock} from './WebViewNavigationBlock'
@@ -33,8 +34,7 @@ export function Page({uri, needAuth, postData, onAppLink}: Props) {
   }
 
   if (address.status === 'loading') return <CustomActivityIndicator />
-  // The screen's header stays, and with it the way back.
-  if (address.status === 'failed') return null
+  if (address.status === 'failed') return <LoadFailure reload={address.reload} />
   return (
     <View style={GlobalStyles.flex1}>
       <WebView

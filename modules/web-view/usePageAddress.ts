@@ -5,23 +5,26 @@ import {isAllowedZelkoWebViewUrl, withUrlScheme} from '~/entities/deep-links'
 import {fetchKeToken} from './fetchKeToken'
 import {getAuthorizedUrl, withoutSession} from './getAuthorizedUrl'
 
-type PageAddress = {status: 'loading'} | {status: 'failed'} | {status: 'ready'; uri: string}
+type PageAddress = {status: 'loading'} | {status: 'failed'; reload(): void} | {status: 'ready'; uri: string}
 
 /** What the page is loaded from. Only the marketplace's own pages are given the session. */
 export function usePageAddress(uri: string, needAuth: boolean): PageAddress {
   const getsSession = needAuth && isAllowedZelkoWebViewUrl(uri)
   const [authorized, setAuthorized] = useState<PageAddress>({status: 'loading'})
 
+  const isDue = getsSession && authorized.status === 'loading'
+
   useEffect(() => {
-    if (!getsSession) return
+    if (!isDue) return
     let isWanted = true
+    const reload = () => setAuthorized({status: 'loading'})
     void addSession(uri).then(address => {
-      if (isWanted) setAuthorized(address ? {status: 'ready', uri: address} : {status: 'failed'})
+      if (isWanted) setAuthorized(address ? {status: 'ready', uri: address} : {status: 'failed', reload})
     })
     return () => {
       isWanted = false
     }
-  }, [uri, getsSession])
+  }, [uri, isDue])
 
   return getsSession ? authorized : {status: 'ready', uri}
 }
