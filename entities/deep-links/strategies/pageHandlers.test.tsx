@@ -1,11 +1,13 @@
+import {waitFor} from '@testing-library/react'
 import {setBalanceModal, setSuccessPaymentModal} from '@vandro/ke-common/store/shutters'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {paymentStore} from '~/entities/payment/testing/fakePayments'
-import {handleBalanceDeepLink} from './pageHandlers'
+import {SettingsProfileService} from '~/entities/ke-profile-entity'
+import {paymentStore, watchAlerts} from '~/entities/payment/testing/fakePayments'
+import {handleBalanceDeepLink, handleOrdersDeepLink} from './pageHandlers'
 
 jest.mock('@vandro/rke-navigation/rkeNavigation')
 
-const {BidOrder, Balance, FillUpBalance, WebView} = NAVIGATION
+const {BidOrder, Balance, FillUpBalance, Profile, WebView} = NAVIGATION
 
 afterEach(() => jest.resetAllMocks())
 
@@ -27,4 +29,15 @@ test.each([
 
   await handleBalanceDeepLink({fromDeeplink: true}, store)
   expect(moves).toEqual(expected)
+})
+
+test('an e-mail address whose confirmation is lost on its way can be confirmed by another try', async () => {
+  const alerts = watchAlerts()
+  const lost = new Error('Network request failed')
+  jest.spyOn(SettingsProfileService, 'confirmEmail').mockRejectedValueOnce(lost).mockResolvedValue(undefined)
+  await expect(handleOrdersDeepLink({emailConfirm: '5'}, paymentStore())).rejects.toBe(lost)
+  expect(rkeNavigation.goTo).not.toHaveBeenCalled()
+
+  alerts.pressRetry()
+  await waitFor(() => expect(rkeNavigation.goTo).toHaveBeenLastCalledWith(Profile, {}))
 })

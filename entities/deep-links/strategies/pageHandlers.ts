@@ -1,10 +1,12 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
 import {ProfileSubscriptionsAnalytics} from '@vandro/analytics/features/ProfileSubscriptionsAnalytics'
+import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {getBalanceModal, getSuccessPaymentModal, setKeForm} from '@vandro/ke-common/store/shutters'
+import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {NBSP} from '@vandro/utils'
+import {NBSP, noop} from '@vandro/utils'
 import {SettingsProfileService} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import type {PageHandler} from './DeepLinkHandlingStrategy'
@@ -12,8 +14,8 @@ import {getCurrentScreen} from './openScreens'
 
 const {goTo} = rkeNavigation
 
-export const handleOrdersDeepLink: PageHandler<'orders'> = async link => {
-  if (link.emailConfirm) return confirmEmail(link.emailConfirm)
+export const handleOrdersDeepLink: PageHandler<'orders'> = async (link, {dispatch}) => {
+  if (link.emailConfirm) return confirmEmail(link.emailConfirm, dispatch)
   goTo(NAVIGATION.AuthorizedStack)
   goTo(NAVIGATION.OrdersList, {
     fromPage: link.fromSection,
@@ -22,10 +24,15 @@ export const handleOrdersDeepLink: PageHandler<'orders'> = async link => {
   })
 }
 
-async function confirmEmail(moderationId: string) {
-  const result = (await SettingsProfileService.confirmEmail(moderationId))?.alert
-  if (result) {
-    const {title, message, buttonText} = result
+async function confirmEmail(moderationId: string, dispatch: AppDispatch): Promise<void> {
+  const answer = await SettingsProfileService.confirmEmail(moderationId).catch(error => {
+    // Whoever has followed the link of a letter would take silence for a confirmation.
+    const onPressRetry = () => void confirmEmail(moderationId, dispatch).catch(noop)
+    dispatch(showRetryAlert({error, onPressRetry}))
+    throw error
+  })
+  if (answer?.alert) {
+    const {title, message, buttonText} = answer.alert
     alert.show({title: title ?? '', message: message ?? '', buttons: [{text: buttonText || 'ОК'}]})
   }
   goTo(NAVIGATION.AuthorizedStack)
