@@ -1,6 +1,7 @@
+import {useConditionalEffectOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
-import {useEffect, useRef, useState} from 'react'
+import {useState} from 'react'
 import {View} from 'react-native'
 import {
   isLoadingSumSubApplicantDataAtom,
@@ -25,12 +26,12 @@ type Verification = NonNullable<ProfileHeadInfo['sumsubVerification']>
 export function PassportVerification({data}: {data?: Verification | null}) {
   const pending = data && data.verificationState !== PASSED ? data : undefined
 
-  const isReported = useRef(false)
-  useEffect(() => {
-    if (!pending || isReported.current) return
-    isReported.current = true
-    ProfileHeadInfoAnalytics.ProfileVerificationShow({verification_status: pending.verificationState})
-  }, [pending])
+  useConditionalEffectOnce(
+    () =>
+      pending &&
+      ProfileHeadInfoAnalytics.ProfileVerificationShow({verification_status: pending.verificationState}),
+    pending,
+  )
 
   return pending && <VerificationNotice {...pending} />
 }

@@ -22,20 +22,21 @@ const ordersForPaymentMapping = ({paymentDeadline, ...order}: KeProfileStatsOrde
   payment_deadline: paymentDeadline,
 })
 
+const ordersToPayOf = ({ordersForPayment}: {ordersForPayment: unknown[]}) => ({
+  prep_tml_orders_to_pay_count: ordersForPayment.length,
+})
+
 /** The specialist's standing on the commission tariff. Every text comes from the server. */
 export function ProfileStatsTmlScreen() {
   const tariff = useKeProfileStatsTmlQuery({prepId: useAtomValue(profileIdAtom)}).data?.keProfileStatsTml
   const [areOrdersShown, setAreOrdersShown] = useState(false)
 
   useEffect(() => {
-    if (tariff)
-      ProfileStatsAnalytics.ProfileStatsTmlShow({
-        prep_tml_orders_to_pay_count: tariff.ordersForPayment.length,
-      })
+    if (tariff) ProfileStatsAnalytics.ProfileStatsTmlShow(ordersToPayOf(tariff))
   }, [tariff])
 
   if (!tariff) return <CustomActivityIndicator />
-  const ordersToPay = {prep_tml_orders_to_pay_count: tariff.ordersForPayment.length}
+  const ordersToPay = ordersToPayOf(tariff)
 
   function showOrders() {
     ProfileStatsAnalytics.ProfileStatsOrdersToPayClick(ordersToPay)

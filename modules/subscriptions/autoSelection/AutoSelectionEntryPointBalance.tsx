@@ -16,12 +16,13 @@ export function AutoSelectionEntryPointBalance() {
     entryPoint
 
   function reportEntry(isFirst: boolean) {
+    if (!isFirst) return
     const withoutSubscription = expiredAtText ? 'Закончились' : 'Промо'
-    if (isFirst)
-      CommonAnalytics.Shown({...WIDGET, widget_state: expiresInfo ? 'Активны' : withoutSubscription})
+    CommonAnalytics.Shown({...WIDGET, widget_state: expiresInfo ? 'Активны' : withoutSubscription})
   }
 
   function open() {
+    // A copy, because the event writes into what it is given.
     CommonAnalytics.Interacted({...WIDGET})
     rkeNavigation.goTo(NAVIGATION.AutoSelection)
   }

@@ -9,7 +9,7 @@ export const dayAndMonth = (seconds: number) => simpleDate(seconds * MILLISECOND
 export const dayAndTime = (seconds: number) =>
   simpleDate(seconds * MILLISECONDS_IN_SECOND, false, false, true, ' ')
 
-/** Fills "{date_from}" and "{date_to}". A month that both share is named once. */
+/** Fills "{date_from}" and "{date_to}". A month that both share is named once, and leaves its space. */
 export function preparePeriodString(template: string, start: number, end: number) {
   const [startDay, startMonth] = dayAndMonth(start).split(' ')
   const [endDay, endMonth] = dayAndMonth(end).split(' ')
