@@ -55,8 +55,8 @@ function HowItWorksSheet({
   const isClosedByButton = useRef(false)
   const [barHeight, setBarHeight] = useState(0)
   const {topDividerStyle: _unused, bottomDividerStyle, ...scrolling} = useBottomSheetScrollDivider()
-  const {data, isPending, isError} = useOrderOfferHowItWorksModalQuery({})
-  const {title, infoBlocks, informationLinkText, informationLink} = data?.orderOfferHowItWorksModal ?? {}
+  const {data, isPending} = useOrderOfferHowItWorksModalQuery({})
+  const info = data?.orderOfferHowItWorksModal
   const offer = {order_id: orderId, order_offer_id: orderOfferId}
 
   useMount(() => {
@@ -71,7 +71,7 @@ function HowItWorksSheet({
 
   function readMore() {
     OrderOffersAnalytics.OrderOfferInfoButtonClick({button: 'information_link', ...offer})
-    tryOpenLink(informationLink)
+    tryOpenLink(info?.informationLink)
   }
 
   function onClosed() {
@@ -90,32 +90,32 @@ function HowItWorksSheet({
       contentContainerStyle={{paddingBottom: barHeight}}
       onClosed={onClosed}
     >
-      {isPending || isError ? (
-        <SheetPlaceholder isLoading={isPending} />
-      ) : (
+      {info ? (
         <MicroBottomSheetScrollView {...scrolling}>
           <View style={styles.frame}>
             <Image source={{uri: getCDNUrl(PICTURE)}} style={styles.picture} />
           </View>
           <View style={styles.content}>
-            <Typography font="HeadingM">{title}</Typography>
-            {infoBlocks?.map(({title, description, icon, iconBackground}) =>
+            <Typography font="HeadingM">{info.title}</Typography>
+            {info.infoBlocks?.map(({title, description, icon, iconBackground}) =>
               title && description && icon && iconBackground ? (
                 <InfoBlock key={title} {...{title, description, iconBackground}} icon={icon.name} />
               ) : null,
             )}
             <Pressable role="link" style={styles.row} onPress={readMore}>
               <Typography font="BodyL" color="zelkoBrand" style={styles.fill}>
-                {informationLinkText}
+                {info.informationLinkText}
               </Typography>
               <Icon24LinkExternal color={colors.g450} />
             </Pressable>
           </View>
         </MicroBottomSheetScrollView>
+      ) : (
+        <SheetPlaceholder isLoading={isPending} />
       )}
       <BottomBar
         outOfFlow
-        useDivider={!isPending && !isError}
+        useDivider={!!info}
         dividerStyle={bottomDividerStyle}
         onLayout={event => setBarHeight(getLayoutHeight(event))}
       >
