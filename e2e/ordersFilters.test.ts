@@ -123,6 +123,16 @@ for (const [way, leave] of [
     await expect.poll(() => savedFilter(stand)).toEqual({price: {from: 2000}})
   })
 
+test("filters that couldn't be loaded can be asked for again", async ({app, page, stand}) => {
+  stand.rules.add({name: 'KeSearchBoardFilter', errors: [{message: 'Broken'}]})
+  await new Board(app, stand).open()
+  await openFilters(page)
+  await page.getByRole('button', {name: 'Ещё раз'}).waitFor()
+  stand.rules.clear()
+  await page.getByRole('button', {name: 'Ещё раз'}).tap()
+  await expect(page.getByText('Услуги', {exact: true})).toBeVisible()
+})
+
 test('the filters are applied while their orders are still being counted', async ({app, page, stand}) => {
   await new Board(app, stand).open()
   await openFilters(page)

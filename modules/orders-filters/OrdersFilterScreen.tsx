@@ -1,3 +1,6 @@
+import {useIsMounted} from '@vandro/hooks'
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {showReloadAlert} from '@vandro/ke-common/store/showReloadAlert'
 import {NAVIGATION, rkeNavigation, useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
@@ -17,9 +20,16 @@ export function OrdersFilterScreen() {
   const goBack = useGoBackIfCurrent()
   const isListMissing = !useAtomValue(ordersFilterParamsAtom)
 
+  const dispatch = useAppDispatch()
+  const isMounted = useIsMounted()
   useEffect(() => {
-    if (isListMissing) void loadOrdersFilter({isInitial: true, skipFiltersWithDefaultValues: true})
-  }, [isListMissing])
+    if (!isListMissing) return
+    void loadOrdersFilter({
+      isInitial: true,
+      skipFiltersWithDefaultValues: true,
+      onError: (retry, error) => isMounted() && dispatch(showReloadAlert(error, retry)),
+    })
+  }, [isListMissing, isMounted, dispatch])
 
   return (
     <ScreenRoot style={{backgroundColor: colors.g100}}>

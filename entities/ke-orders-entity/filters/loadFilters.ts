@@ -55,7 +55,7 @@ function expectFilterList({withSelection = true, selection = readSelection()} = 
 interface FilterLoad {
   /** Also rebuilds the selection from the answer. */
   isInitial?: boolean
-  onError?(retry: () => Promise<void>): void
+  onError?(retry: () => Promise<void>, error: unknown): void
   skipFiltersWithDefaultValues?: boolean
   reloadTriggerFilterCode?: string
   origin?: string
@@ -77,7 +77,7 @@ export async function loadOrdersFilter(load: FilterLoad = {}) {
     logger.error({msgData: {error}, tags: FILTERS_TAGS}, message)
     if (!account.isCurrent()) return
     atoms.set(isOrdersFilterLoadingSucceededAtom, false)
-    load.onError?.(() => loadOrdersFilter(load))
+    load.onError?.(() => loadOrdersFilter(load), error)
   } finally {
     endLoading()
   }
