@@ -114,6 +114,19 @@ test("a pin shows its order, which leads to the card and on to the order's own m
     .toContain(`geo:${lat},${lon}`)
 })
 
+test("a pin whose order couldn't be loaded can be tapped again", async ({app, page, stand}) => {
+  const order = new Board(app, stand).orders.all().find(({places}) => places.includes('client'))
+  if (!order) throw new Error('No order has an address')
+  const {lat, lon} = order.location
+  await openMap(app, {coordinates: areaAround(order.location, 0.001)})
+  const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
+  stand.rules.add({name: 'KeSearchSingleSnippet', errors: [{message: 'Broken'}], times: 1})
+  await pin.tap()
+  await expect(page.getByText('Не удалось загрузить заказ')).toBeVisible()
+  await pin.tap()
+  await expect(rows(page)).toHaveCount(1)
+})
+
 test.describe('on a small phone', () => {
   const size = {width: 360, height: 640}
   test.use({viewport: size, screen: size})

@@ -130,14 +130,10 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading
   useUpdateEffect(() => void (needsNewOrders && loadArea({useSavedFilter: true})), [needsNewOrders])
 
-  function openSheetIfActive(key: string) {
-    if (activeKey.current === key) setSheetState(SheetIndex.OPEN)
-  }
-
   const onClusterClick = useAfterRest(TAP_REST_MS, async (cluster: ClusterPlacemark) => {
     activate(cluster.key)
     const list = await getMapSnippets({cluster, isLoadingSetter: setIsLoading})
-    openSheetIfActive(cluster.key)
+    if (activeKey.current === cluster.key) setSheetState(SheetIndex.OPEN)
     atoms.set(setViewedPlacemarkAtom, cluster.key)
     OrdersMapAnalytics.ClusterClicked({
       ...eventOf(list),
@@ -149,8 +145,11 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   const onPinClick = useAfterRest(TAP_REST_MS, async (key: string) => {
     activate(key)
     atoms.set(setViewedPlacemarkAtom, key)
-    await getSingleSnippet(key, setIsLoading)
-    openSheetIfActive(key)
+    const isFound = await getSingleSnippet(key, setIsLoading)
+    if (activeKey.current !== key) return
+    if (isFound) return setSheetState(SheetIndex.OPEN)
+    // An active pin takes no taps, and this one can be tried again.
+    activate('')
   })
 
   const onSnippetsListEndReached = () =>

@@ -14,7 +14,7 @@ import {mapSessionDataAtom} from '../session/sessionAtoms'
 import {type LoadingSetter, logMapFailure, sheetLoads} from './loadSteps'
 import {setOrdersMapSingleSnippetAtom} from './sheetAtoms'
 
-/** Fills the sheet with the order behind a tapped pin; a failure empties it, and is told. */
+/** Fills the sheet with the order behind a tapped pin, and gives whether there is one. A failure is told. */
 export async function getSingleSnippet(orderId: string, isLoadingSetter?: LoadingSetter) {
   const atoms = getDefaultStore()
   const load = sheetLoads.begin()
@@ -30,7 +30,7 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
 
   isLoadingSetter?.(true)
   const snippet = await requestSnippet(orderId, load)
-  if (!load.isCurrent()) return
+  if (!load.isCurrent()) return false
 
   if (snippet?.isFresh) viewedSnippetsTracker.track(snippet.id)
   atoms.set(mapSessionDataAtom, sessionData)
@@ -39,11 +39,14 @@ export async function getSingleSnippet(orderId: string, isLoadingSetter?: Loadin
     positionList: snippet ? [{type: snippet.type, id: snippet.id}] : [],
   })
   isLoadingSetter?.(false)
+  return !!snippet
 }
 
 async function requestSnippet(orderId: string, load: Attempt) {
   try {
-    return (await loadPatiently(() => OrdersService.getSingleSnippet({orderId}))).snippetData
+    const {snippetData} = await loadPatiently(() => OrdersService.getSingleSnippet({orderId}))
+    if (!snippetData) throw new Error('The answer holds no order')
+    return snippetData
   } catch (error) {
     logMapFailure(error, `Couldn't get single snippet in map by "getSingleSnippet"`)
     if (load.isCurrent() && !isEndOfSession(error))
