@@ -82,6 +82,21 @@ test('the introduction opens once on a phone, and a link opens the schedule', as
   expect(JSON.stringify(stand.journal.entries)).not.toMatch(/zelko_standard_entry/i)
 })
 
+test("a price list that can't be loaded says so, and another try brings it", async ({app, page, stand}) => {
+  await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
+  await page.getByText('Смотреть цены').hover()
+  await app.dontRepeatLoads()
+  await app.phone(phone => phone.app.queryCache.removeQueries())
+  stand.rules.add({name: 'ZelkoStandardOrderPricesData', status: 500})
+  await page.getByText('Смотреть цены').click()
+  const prices = sheetOf(page, 'price_table_sheet')
+  await expect(prices.getByText('Обновить')).toBeVisible()
+
+  stand.rules.clear()
+  await prices.getByText('Обновить').click()
+  await expect(prices.getByText('Задача клиента')).toBeVisible()
+})
+
 test("a standard order's card shows its prices, and its conditions are changed and confirmed", async ({
   app,
   page,

@@ -1,6 +1,7 @@
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {LoadFailure} from '~/shared/errors'
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {Button, Loader, Typography} from '~/shared/ui/uikit'
 import {ScrollingSheetBody} from '~/shared/ui/uikit-rke'
@@ -13,7 +14,7 @@ function ZelkoStandardPriceTableComponent({
   orderId,
   close,
 }: SheetContentProps<typeof ZELKO_STANDARD_PRICE_TABLE_MODAL>) {
-  const {data, error, isPending} = useZelkoStandardOrderPricesDataQuery({orderId})
+  const {data, error, isPending, refetch} = useZelkoStandardOrderPricesDataQuery({orderId})
   useEffect(() => {
     if (error)
       chooseErrorLogLevel(
@@ -40,6 +41,7 @@ function ZelkoStandardPriceTableComponent({
         </Button>
       }
     >
+      {!data && <LoadFailure reload={() => void refetch()} />}
       <Typography font="HeadingL">{full?.title}</Typography>
       {!!task && !!chosen && (
         <ZelkoStandardClientOrderCollapsible clientOrderData={task} clientOrderPriceTable={chosen} />
