@@ -3,6 +3,7 @@ import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {useAtom} from 'jotai'
 import {useState} from 'react'
+import {LoadFailure} from '~/shared/errors'
 import {MicroBottomSheetAsModal, useSheetRoom} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {useDiscountPackagesScreensQuery} from './discountPackages.generated'
@@ -24,6 +25,7 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
   const slideEvent = {screen_name: hasSlide ? screen : 'loader', widget_state_extra: JSON.stringify(slides)}
 
   async function load() {
+    setScreen('loading')
     try {
       const answer = await useDiscountPackagesScreensQuery.fetcher(undefined)()
       setSlides(slidesOf(answer))
@@ -60,8 +62,7 @@ export function DiscountPackagesModal({onClose}: {onClose(): void}) {
       case 'loading':
         return <CustomActivityIndicator />
       case 'failed':
-        // The sheet stays empty until the specialist takes it away.
-        return null
+        return <LoadFailure reload={() => void load()} />
       case ScreenName.Onboarding:
         if (!onBoardingScreenData) return <ErrorSlide error="onBoardingScreenData was not loaded" />
         return (

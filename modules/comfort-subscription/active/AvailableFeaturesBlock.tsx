@@ -22,7 +22,12 @@ import {COMFORT_ACTION} from '../comfortActions'
 import {ComfortSubscriptionFeatures} from '../features/ComfortSubscriptionFeatures'
 import {ServerIcon} from '../serverLooks'
 import {Card} from './Card'
-import {InsurancePolicyDownloadModal, reportPolicyDownload, usePolicyDownload} from './insurancePolicy'
+import {
+  InsurancePolicyDownloadModal,
+  reportPolicyDownload,
+  tellOfFailedDownload,
+  usePolicyDownload,
+} from './insurancePolicy'
 import {Notices} from './Notices'
 
 interface Props {
@@ -39,7 +44,7 @@ export function AvailableFeaturesBlock({subscription}: Props) {
     reportPolicyDownload()
     const document = modalInfo?.items?.[0]
     if (document?.code) void download(document)
-    else showToast('Ошибка скачивания полиса, попробуйте позже', {design: 'danger'})
+    else tellOfFailedDownload()
   }
 
   function onPressButton(feature: ComfortActiveFeature, {action}: ComfortButton) {

@@ -1,4 +1,4 @@
-import {noop} from '@vandro/utils'
+import {isEndOfSession} from '@vandro/network/session/watchSession'
 import compact from 'lodash/compact'
 import {useRef, useState} from 'react'
 import {Pressable, View} from 'react-native'
@@ -15,6 +15,7 @@ import {
   Loader,
   MicroBottomSheetAsModal,
   type MicroBottomSheetRef,
+  showToast,
   Typography,
   useStyleSheet,
 } from '~/shared/ui/uikit'
@@ -25,7 +26,7 @@ import {ServerIcon} from '../serverLooks'
 async function downloadAndOpenInsurancePolicy({code, subtitle}: ComfortItem) {
   const answer = await useKePrepComfortSubscriptionPolicyLinkQuery.fetcher({code})()
   const policy = answer.me?.profile?.kePrepComfortSubscription?.insurancePolicy
-  if (!policy) return
+  if (!policy) throw new Error('The answer holds no policy')
   const path = files.documentPath(`${subtitle || 'zelko_isurance_policy'}.pdf`)
   await files.write(path, policy)
   await fileViewer.open(path)
@@ -33,12 +34,16 @@ async function downloadAndOpenInsurancePolicy({code, subtitle}: ComfortItem) {
 
 export const reportPolicyDownload = () => activeScreenEvents.interacted('InsurancePolicyDownload')
 
-/** A download that fails only stops its loader. */
+export const tellOfFailedDownload = () =>
+  showToast('Ошибка скачивания полиса, попробуйте позже', {design: 'danger'})
+
 export function usePolicyDownload() {
   const [downloading, setDownloading] = useState<ComfortItem>()
   async function download(document: ComfortItem) {
     setDownloading(document)
-    await downloadAndOpenInsurancePolicy(document).catch(noop)
+    await downloadAndOpenInsurancePolicy(document).catch(
+      error => !isEndOfSession(error) && tellOfFailedDownload(),
+    )
     setDownloading(undefined)
   }
   return {downloading, download}
