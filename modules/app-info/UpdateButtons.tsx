@@ -23,8 +23,7 @@ export function UpdateButtons({onMessage}: {onMessage(text: string): void}) {
 
   const [run] = useWriteOnce((step: () => Promise<string>) => {
     onMessage('')
-    // After a failure the buttons offer the same step again.
-    return step().then(onMessage, noop)
+    return step().then(onMessage, () => onMessage(FAILED))
   })
 
   return (
