@@ -71,6 +71,7 @@ export function createLogger(
     if (!queue.isReady.getState()) {
       callbacks.onError(new Error(`Logger is not ready. Skipped event: ${serializeRecord(record)}`))
     }
+    // Despite that text: the queue keeps the record until it is started.
     queue.registerItem({item: record, onSaved: () => enrich([...ownFetchers, ...extraFetchers])})
   })
 

@@ -2,6 +2,13 @@ import type {NavigationContainerRef, ParamListBase} from '@react-navigation/nati
 
 export type Container = NavigationContainerRef<ParamListBase>
 
+/** The open routes of a navigator, with those of the navigators inside it. */
+export interface RouteTree {
+  key?: string
+  index?: number
+  routes: readonly {key?: string; name: string; params?: object; state?: RouteTree}[]
+}
+
 type Operation = (container: Container | null) => void
 
 let container: Container | null = null
@@ -55,7 +62,7 @@ function planTurn() {
 }
 
 /** All open routes at this moment; nothing until a container is bound. */
-export const getRoutes = () => container?.getRootState()
+export const getRoutes = (): RouteTree | undefined => container?.getRootState()
 
 /** Tells of each change of the open routes, until the function that it gives is called. */
 export function watchRoutes(onChange: () => void) {

@@ -1,6 +1,6 @@
 import {CommonActions, type NavigationAction, StackActions} from '@react-navigation/native'
 import isEqual from 'lodash/isEqual'
-import {type Container, setTopLevelNavigator, withContainer} from './containerQueue'
+import {type Container, type RouteTree, setTopLevelNavigator, withContainer} from './containerQueue'
 import {NAVIGATION, type RouteName} from './NAVIGATION'
 import type {Destination, PortalName, RouteArguments} from './routeParams'
 
@@ -111,11 +111,6 @@ const setParams = (key: string, params: object) => dispatch({...CommonActions.se
 
 const getCurrentRoute = () => withContainer(container => container.getCurrentRoute())
 
-interface RouteTree {
-  key?: string
-  routes: readonly {key?: string; name: string; params?: object; state?: RouteTree}[]
-}
-
 const holds = (tree: RouteTree | undefined, names: readonly string[]): boolean =>
   !!tree?.routes.some(route => names.includes(route.name) || holds(route.state, names))
 
@@ -179,9 +174,11 @@ export const rkeNavigation = {
   setParams,
   setParamsByKey: setParams,
   getCurrentRoute,
+  /** @unreached */
   getCurrentScreen: getCurrentRoute,
   /** In front, or beneath other screens. */
   isAnyOpen: (...names: RouteName[]) => withContainer(container => holds(container.getRootState(), names)),
+  /** @unreached */
   getCurrentNavigationOptions: () => withContainer(container => container.getCurrentOptions()),
   setTopLevelNavigator,
 }

@@ -1,13 +1,8 @@
 import {NavigationRouteContext} from '@react-navigation/native'
 import {noop} from '@vandro/utils'
 import {use, useEffect, useEffectEvent, useMemo, useSyncExternalStore} from 'react'
-import {getRoutes, watchRoutes} from './containerQueue'
+import {getRoutes, type RouteTree, watchRoutes} from './containerQueue'
 import {NAVIGATION} from './NAVIGATION'
-
-interface RouteTree {
-  index?: number
-  routes: readonly {key?: string; name: string; state?: RouteTree}[]
-}
 
 /** From the front to the back: at each level the current route, and beneath a portal's window what is seen around it. */
 function keysInSight(tree: RouteTree | undefined): (string | undefined)[] {

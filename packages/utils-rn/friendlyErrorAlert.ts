@@ -1,7 +1,7 @@
 import {alert} from '~/platform/alert'
 import type {AlertContent} from '~/platform/alert/contract'
 
-const SOMETHING_BROKE = {title: 'Что-то сломалось', message: 'Попробуйте ещё раз — должно сработать.'}
+export const SOMETHING_BROKE = {title: 'Что-то сломалось', message: 'Попробуйте ещё раз — должно сработать.'}
 
 /** A system alert that keeps the complaint of a JSON parser from the specialist. */
 export function friendlyErrorAlert({title = '', message, buttons, cancelable = false}: AlertContent) {

@@ -1,14 +1,13 @@
 import {MILLISECONDS_IN_MINUTE, MINUTE_IN_HOUR, SECONDS_IN_MINUTE} from './timeUnits'
 
-const addZeroIfLessThanTen = (value: number) => (value < 10 ? `0${value}` : `${value}`)
+const clockText = (...parts: number[]) => parts.map(part => String(part).padStart(2, '0')).join(':')
 
-export const getHrsAndMins = (date: Date) =>
-  `${addZeroIfLessThanTen(date.getHours())}:${addZeroIfLessThanTen(date.getMinutes())}`
+export const getHrsAndMins = (date: Date) => clockText(date.getHours(), date.getMinutes())
 
 /** "02:05" for a countdown. Whole hours are dropped. */
 export function getMinutesAndSecondsFromSeconds(seconds: number) {
   const minutes = Math.floor(seconds / SECONDS_IN_MINUTE) % MINUTE_IN_HOUR
-  return [minutes, Math.floor(seconds % SECONDS_IN_MINUTE)].map(part => `0${part}`.slice(-2)).join(':')
+  return clockText(minutes, Math.floor(seconds % SECONDS_IN_MINUTE))
 }
 
 /** "2024-03-05 07:08:09" in local time. Zero, which stands for "never", looks the same in every time zone. */

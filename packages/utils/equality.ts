@@ -1,5 +1,3 @@
-import {hasProp} from './guards'
-
 const defaultComparator = (a: unknown, b: unknown) => a === b
 
 /** With null for the comparator only the lengths are compared. */
@@ -19,7 +17,7 @@ export function shallowEqualObjects(a?: object | null, b?: object | null): boole
   const entries = Object.entries(a)
   return (
     entries.length === Object.keys(b).length &&
-    entries.every(([key, value]) => Object.hasOwn(b, key) && hasProp(b, key) && b[key] === value)
+    entries.every(([key, value]) => Object.hasOwn(b, key) && Reflect.get(b, key) === value)
   )
 }
 

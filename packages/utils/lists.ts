@@ -8,7 +8,7 @@ export const flatten = <T>(lists: readonly (readonly T[])[]): T[] => lists.flat(
 export const getArrayWithUniqElements = <T>(...lists: (readonly T[])[]) => Array.from(new Set(flatten(lists)))
 
 export const mergeArrays = <T>(a?: readonly T[] | null, b?: readonly T[] | null) =>
-  Array.isArray(a) && Array.isArray(b) ? getArrayWithUniqElements<T>(a, b) : undefined
+  a && b ? getArrayWithUniqElements(a, b) : undefined
 
 export const inArray = <T>(list: readonly T[], value: unknown): value is T => list.includes(value as T)
 

@@ -10,7 +10,7 @@ interface PrettyNumberOptions {
   digitsSeparator?: string
 }
 
-/** "1234", but "12 345". */
+/** "1234", but "12 345". More than three decimals are grouped too: `fixTo` keeps them short. */
 export function prettyNumber(
   value: number | string | null | undefined,
   {fixTo, replaceDot = false, digitsSeparator = THINSP}: PrettyNumberOptions = {},

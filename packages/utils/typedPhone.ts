@@ -17,6 +17,7 @@ export function readTypedPhone(before: string, after: string): string {
   const held = digitsOnly(before).length
   const isWhole = digitsOnly(inserted).length >= PHONE_LENGTH - 1
   const isRussian = STARTS_RUSSIAN.test(before)
+  // A filled field shows a "+". A text without it replaces the whole number, unless only the "+" was taken away.
   const isAllNew = !after.includes('+') && after !== before.slice(1)
   if (isAllNew) return readNumber(after)
   if (inserted.includes('+') && (isWhole || held <= 1)) return readNumber(inserted.replace(/^.*\+/, '+'))
@@ -46,8 +47,10 @@ const withoutSecondCountryDigit = (text: string) => text.replace(SECOND_COUNTRY_
 
 function findEdit(before: string, after: string) {
   const shorter = Math.min(before.length, after.length)
+  // What is put in front may begin like the text behind it.
+  const isInFront = after.endsWith(before)
   let start = 0
-  while (!after.endsWith(before) && start < shorter && before[start] === after[start]) start += 1
+  while (!isInFront && start < shorter && before[start] === after[start]) start += 1
   let same = 0
   while (same < shorter - start && before.at(-1 - same) === after.at(-1 - same)) same += 1
   const end = after.length - same

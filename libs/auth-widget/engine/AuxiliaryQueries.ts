@@ -89,6 +89,7 @@ export class AuxiliaryQueries {
       const check = (await this.request(validateMobileIdSmsPinCodeDocument, {code}))
         ?.validateMobileIdSmsPinCode
       if (check?.result) {
+        // Another question may have ended the loading, and the subscribers of the event may take long.
         void this.notifier.notify('startLoading', {})
         await this.eventNotifier.notify('stepSubmitted', {
           auth_widget_step_id: stepMap.AuthStrategyStepValidatePinMobileId,

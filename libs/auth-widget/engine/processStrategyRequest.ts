@@ -64,8 +64,10 @@ function failureOf({errors, askForSupport}: ErrorAnswer) {
   return askForSupport ? 'askForSupportForm' : 'fatal'
 }
 
+/** HTTP's status for what another request is holding. */
 const LOCKED = 423
 
+/** Nothing is told of a request that another has overtaken: the loading flag is that one's. */
 const isSilent = (failure: unknown) =>
   !isError(failure) ||
   failure.name === 'AbortError' ||

@@ -1,3 +1,4 @@
+import {keys} from '@vandro/utils'
 import type {Notifier} from '../state/Notifier'
 import type {AskForSupport, FailedResult, GoToStartOptions, StrategyType} from '../types'
 
@@ -48,48 +49,23 @@ export type Subscriber<Name extends EventName> = (event: WidgetEvent<Name>) => u
 export type WidgetSubscribers = {[Name in EventName]?: Subscriber<Name> | Subscriber<Name>[]}
 export type SubscriberLists = {[Name in EventName]: Subscriber<Name>[]}
 
-export const allowedEvents: readonly EventName[] = [
-  'widgetShown',
-  'widgetDisposed',
-  'stepShown',
-  'stepSubmitted',
-  'phoneChangeClicked',
-  'repeatSmsCodeClicked',
-  'strategyChosen',
-  'strategyPassed',
-  'errorReceived',
-  'verifyViaSmsClicked',
-  'repeatMobileIdClicked',
-  'accountLoggedInWithoutRegistration',
-  'accountRegistered',
-  'goToStart',
-  'phoneChanged',
-  'emailChanged',
-  'mtsIdRequested',
-  'popupShown',
-  'chatSupportOpened',
-  'askForSupportForm',
-  'captchaShown',
-  'captchaSent',
-]
-
 export const getEmptySubscribers = (): SubscriberLists => ({
   widgetShown: [],
+  widgetDisposed: [],
   stepShown: [],
-  accountRegistered: [],
+  stepSubmitted: [],
   phoneChangeClicked: [],
   repeatSmsCodeClicked: [],
-  repeatMobileIdClicked: [],
-  widgetDisposed: [],
-  errorReceived: [],
-  stepSubmitted: [],
   strategyChosen: [],
-  verifyViaSmsClicked: [],
   strategyPassed: [],
+  errorReceived: [],
+  verifyViaSmsClicked: [],
+  repeatMobileIdClicked: [],
+  accountLoggedInWithoutRegistration: [],
+  accountRegistered: [],
   goToStart: [],
   phoneChanged: [],
   emailChanged: [],
-  accountLoggedInWithoutRegistration: [],
   mtsIdRequested: [],
   popupShown: [],
   chatSupportOpened: [],
@@ -97,3 +73,5 @@ export const getEmptySubscribers = (): SubscriberLists => ({
   captchaShown: [],
   captchaSent: [],
 })
+
+export const allowedEvents: readonly EventName[] = keys(getEmptySubscribers())

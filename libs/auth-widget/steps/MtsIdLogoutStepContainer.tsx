@@ -15,4 +15,5 @@ export function MtsIdLogoutStepContainer() {
   return <MtsIdLogoutStep errors={errors} goToStart={goToStart} />
 }
 
+// A release renames functions.
 MtsIdLogoutStepContainer.displayName = 'MtsIdLogoutStepContainer'

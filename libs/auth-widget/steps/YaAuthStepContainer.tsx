@@ -25,6 +25,7 @@ export function YaAuthStepContainer({step}: {step: StepOf<'AuthStrategyStepReque
     void authorise()
   }, [authorise])
 
+  // Sent from an effect, so that a login that ends after the specialist has left the step submits nothing.
   useEffect(() => {
     if (!result) return
     const yaJwtToken = result.userInfo?.jwtToken

@@ -21,7 +21,7 @@ test.each<[Response | Error, unknown, number]>([
     'FRONT_CATCHED AuthenticationFetchError',
     0,
   ],
-])('answer %#', async (response, outcome, logged) => {
+])('an answer gives its data, or the code of its failure: case %#', async (response, outcome, logged) => {
   const logger = fakeLogger()
   const request = gqlRequest('/graphql', logger, {fetcher: async () => response, loginUrlFetcher}, {})
   const describe = (failure: unknown) => {

@@ -1,14 +1,14 @@
+import {digitsOnly} from '@vandro/utils'
 import {type FieldValue, getValidationMethod, isEmpty, type Validator} from './getValidationMethod'
 
 const MIN_PHONE_LENGTH = 9
 const MAX_PHONE_LENGTH = 15
-const DIGITS_REPLACEMENT = /\D+/g
 
 const RUSSIAN_PHONE_LENGTH = 11
 /** A shorter text is only the beginning of a number. */
 const WHOLE_PHONE_LENGTH = 10
 
-const digitsOf = (value: FieldValue) => value?.replace(DIGITS_REPLACEMENT, '') ?? ''
+const digitsOf = (value: FieldValue) => digitsOnly(value ?? '')
 
 const validatorOfLength = (
   min: number,

@@ -60,13 +60,16 @@ test.each([
     'AskForSupportFormContainer no Fatal UI',
   ],
   [stepAnswer('ValidatePincode'), {PinStep: undefined}, 'ErrorFallback', 'no PinStep ui element'],
-])('answer %#', async (answer, elements, expected, failure) => {
-  const {start, shown, logger} = showWidget([answer], {elements})
-  await start()
+])(
+  'an answer shows the element that it is for, or the one that stands in for it: case %#',
+  async (answer, elements, expected, failure) => {
+    const {start, shown, logger} = showWidget([answer], {elements})
+    await start()
 
-  expect(shown()).toBe(expected)
-  expect(logger.error.mock.calls.map(([{error}]) => error.message)).toEqual(failure ? [failure] : [])
-})
+    expect(shown()).toBe(expected)
+    expect(logger.error.mock.calls.map(([{error}]) => error.message)).toEqual(failure ? [failure] : [])
+  },
+)
 
 test('an error on the fatal screen ends in the fallback, which can start the widget afresh', async () => {
   const {start, shown, propsOf, eventNames} = showWidget([refusal('Error', 'NO')])

@@ -144,8 +144,10 @@ export function settleStub(entry: MessengerCache, key: string, sent: ChatMessage
   const freedKey = listed && !isUnclaimed(listed) ? listed.$key : undefined
 
   const settled = mapMessages(entry, message => {
+    // The copy that was there before the answer belongs in this send's row.
     if (message === listed) return message === row ? message : updateMessageKeys(message, key)
     if (message !== row) return isStub(message) ? ruleOutCopy(message, sent) : message
+    // The row was given to another send's copy, which leaves it.
     if (!isStub(row)) return updateMessageKeys(row, freedKey ?? row._id)
     return listed ? undefined : updateMessageKeys(sent, key)
   })

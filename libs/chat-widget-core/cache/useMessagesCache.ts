@@ -14,6 +14,14 @@ import {queryKeys} from './queryKeys'
 
 type Change = (entry: MessengerCache) => MessengerCache
 
+/** Gives the fields to lay over a message, or nothing to leave it as it is. */
+type ChangeFields = (message: ChatMessage) => Partial<ChatMessage> | undefined
+
+const withFields = (change: ChangeFields) => (message: ChatMessage) => {
+  const fields = change(message)
+  return fields ? {...message, ...fields} : message
+}
+
 /** What the socket tells of messages, also of those that are still on their way here. */
 const news = createNews<(message: ChatMessage) => ChatMessage>()
 
@@ -42,22 +50,12 @@ export function messagesCache(queryClient: QueryClient, chat: ChatProps) {
       changeEntry<MessengerCache>(queryClient, key, entry =>
         change(entry?.pages.length ? entry : createEmptyMessengerCache(chat.chatId)),
       ),
-    /** Lays the fields that `change` gives over the message; nothing leaves it as it is. */
-    patch: (messageId: string, change: (message: ChatMessage) => Partial<ChatMessage> | undefined) =>
-      update(entry =>
-        changeMessage(entry, messageId, message => {
-          const fields = change(message)
-          return fields ? {...message, ...fields} : message
-        }),
-      ),
-    /** For what the socket tells. The fields that `change` gives are laid over each message. */
-    hear(change: (message: ChatMessage) => Partial<ChatMessage> | undefined) {
-      const changed = (message: ChatMessage) => {
-        const fields = change(message)
-        return fields ? {...message, ...fields} : message
-      }
-      news.add(changed)
-      update(entry => mapMessages(entry, changed))
+    patch: (messageId: string, change: ChangeFields) =>
+      update(entry => changeMessage(entry, messageId, withFields(change))),
+    /** For what the socket tells: changes every message, also those that are still on their way here. */
+    hear(change: ChangeFields) {
+      news.add(withFields(change))
+      update(entry => mapMessages(entry, withFields(change)))
     },
   }
 }

@@ -74,6 +74,7 @@ export function useMessengerChatsQuery<Selected = ChatsCache>(
       const load = () => loadUnderNews(address, async () => (await loadChats(client)(variables)).chats)
       const virtual = scope.get(virtualDataAtom)?.chat
       if (!virtual) return {chats: await load()}
+      // A container without a number is known to the phone alone.
       const real = Number.isNaN(Number(relValue)) ? [] : await load().catch(() => [])
       return {chats: [virtual, ...real]}
     },

@@ -50,6 +50,7 @@ interface Row {
 
 const isSending = ({message}: Row) => Number(message.$state === 'send')
 
+/** The id of a failed message is no number: that one goes by its time alone. */
 const inListOrder = (a: Row, b: Row) =>
   isSending(a) - isSending(b) || a.time - b.time || a.number - b.number || 0
 

@@ -99,5 +99,6 @@ export function getMessageContent(
   const text = isImageMessage(message) ? message.caption : message.text
   // Most messages hold nothing that a link needs, and the detector is slow.
   const html = /\S[.:]\S/.test(text) ? linkifyText(text) : escapeText(text)
+  // An escaped character or a link has made it longer.
   return html.length > text.length ? asHtml(html, {isPlainText: true}) : {text: replaceText(text, message)}
 }

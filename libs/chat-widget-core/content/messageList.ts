@@ -1,3 +1,4 @@
+import {convertNumberBadgeCountToText} from '@vandro/utils'
 import groupBy from 'lodash/groupBy'
 import {useMemo, useState} from 'react'
 import type {ChatMessage, ChatUser, EnrichedMessage, MessengerPage} from '../records/records'
@@ -66,10 +67,7 @@ export const groupMessagesBy = <Message>(messages: Message[], keyOf: (message: M
 export const groupMessagesByCreatedDate = <Message extends ChatMessage>(messages: Message[]) =>
   groupMessagesBy(messages, message => getLocalDateString(message.dateCreated))
 
-export function getUnreadsBadge(count?: number | null) {
-  if (!count) return ''
-  return count > 9 ? '9+' : String(count)
-}
+export const getUnreadsBadge = (count?: number | null) => convertNumberBadgeCountToText(count ?? 0, 9)
 
 export function getMessageAuthorName({extUserType, profile, client, userMsngrEnrich}: ChatUser) {
   if (extUserType === 'PROFILE') return profile?.shortName ?? ''

@@ -1,5 +1,6 @@
 import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
+import {SOMETHING_BROKE} from '@vandro/utils-rn/friendlyErrorAlert'
 import {alert} from '~/platform/alert'
 import {askAnew} from '~/platform/http/underWay'
 import {watchAccount} from '../account/accountState'
@@ -9,7 +10,6 @@ import type {AppThunk} from './types'
 /** In seconds. */
 export const RETRY_ERROR_INTERVAL = 5
 
-const SOMETHING_BROKE = {title: 'Что-то сломалось', message: 'Попробуйте ещё раз — должно сработать.'}
 const NO_CONNECTION = {
   title: 'Кажется, нет интернета',
   message: 'Проверьте соединение и попробуйте ещё раз',

@@ -55,7 +55,7 @@ export function GraphQLClient(config: ClientConfig) {
     ) {
       const {question, post} = prepare(JSON.stringify({query, variables}), options)
       if (!mayChange(query)) return dataIn<Data>(await ask(question, post, options?.signal))
-      // Without the session only the phone is told of.
+      // One without the session tells only of the phone, and puts no answer out of date.
       return dataIn<Data>(await (config.withSession ? sendChange(post) : post()))
     },
 

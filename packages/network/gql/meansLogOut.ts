@@ -8,9 +8,11 @@ import {isAccessDeniedGqlError} from './gqlErrors'
 
 /** Whether a request with the session failed because that is over. A log-out then follows by itself. */
 export async function meansLogOut(error: unknown) {
-  if (isRefusedLogin(error)) AuthTokenService.unauthorizedExceptionHandlerDebounced(error)
-  else if (!isAccessDeniedGqlError(error) || !(await isSessionOver())) return false
-  return true
+  if (isRefusedLogin(error)) {
+    AuthTokenService.unauthorizedExceptionHandlerDebounced(error)
+    return true
+  }
+  return isAccessDeniedGqlError(error) && (await isSessionOver())
 }
 
 /** The check goes on until the gateway answers, and a message must not stay "being sent" for so long. */

@@ -1,7 +1,5 @@
+import type {LevelName} from '@vandro/ke-logger/types'
 import {type ApiV2ErrorItem, CODE_CAN_PRINT_MSG, ERROR_LEVEL_WARN} from './apiV2Types'
-
-/** The level at which an error is logged. One without it is logged as an error. */
-export type ErrorLogLevel = 'trace' | 'debug' | 'info' | 'warn' | 'error' | 'fatal'
 
 export class ApiError extends Error {
   override name = 'ApiError'
@@ -20,7 +18,8 @@ export class ApiV2Error extends ApiError {
   readonly id: ApiV2ErrorItem['id']
   readonly title: string
   readonly type: ApiV2ErrorItem['type']
-  readonly logLevel: ErrorLogLevel | undefined
+  /** Without it the failure is logged as an error. */
+  readonly logLevel: LevelName | undefined
 
   constructor({id, title, detail, type}: ApiV2ErrorItem) {
     super(detail ? CODE_CAN_PRINT_MSG : String(id), detail || title || '')
@@ -36,7 +35,7 @@ export class ErrorWithLogLevel extends Error {
 
   constructor(
     message: string,
-    readonly logLevel: ErrorLogLevel = 'warn',
+    readonly logLevel: LevelName = 'warn',
     readonly compoundMessage?: string,
   ) {
     super(message)

@@ -12,7 +12,7 @@ export const STORAGE_JWT_TOKEN = 'STORAGE_JWT_TOKEN'
  */
 const INSTALLATION_MARK = 'STORAGE_JWT_TOKEN_IS_OURS'
 
-/** In which earlier versions kept the session readable, in the key-value store. */
+/** Where earlier versions kept the session in the key-value store, readable. */
 const READABLE_KEYS = [STORAGE_JWT_TOKEN, 'STORAGE_TOKEN']
 
 /** Absent until the first read, write or removal; from then on memory alone answers. */

@@ -10,6 +10,7 @@ export interface NavigationBarTheme {
 export const NAVIGATION_BAR_THEME = {
   LIGHT: {accentColor: 'g500', primaryColor: 'g100'},
   PURPLE: {accentColor: 'g100', primaryColor: 'purple500'},
-  GREY_100: {accentColor: 'g500', primaryColor: 'g200'},
   LIGHT_GREY: {accentColor: 'g500', primaryColor: 'g200'},
+  /** The same as `LIGHT_GREY`, whatever its name says. @unreached */
+  GREY_100: {accentColor: 'g500', primaryColor: 'g200'},
 } as const satisfies Record<string, NavigationBarTheme>
