@@ -42,6 +42,30 @@ test('a chat opens at its first unread message, pages both ways, and marks as re
   await expect.poll(() => unread.filter(isUnread)).toHaveLength(0)
 })
 
+test('a phone that hangs while a chat goes to its first unread message marks none below the screen as read', async ({
+  app,
+  stand,
+  page,
+}) => {
+  test.slow()
+  const chat = new Chat(app, stand)
+  chat.fill(70, {isRead: true})
+  const unread = chat.fill(80)
+  await page.addInitScript(() => {
+    const elements: {scroll(options?: ScrollToOptions): void} = Element.prototype
+    const {scroll} = elements
+    let hangs = 2
+    elements.scroll = function (this: Element, options?: ScrollToOptions) {
+      scroll.call(this, options)
+      const end = this.closest('[data-testid*=chat]') && hangs-- > 0 ? performance.now() + 1500 : 0
+      while (performance.now() < end);
+    }
+  })
+  await chat.open()
+  await expect.poll(() => unread.filter(isUnread).length, SEVERAL_REQUESTS).toBeLessThan(80)
+  expect(unread.filter(isUnread).length).toBeGreaterThan(60)
+})
+
 test('only what stands before the eyes of the specialist is read: not beneath a card, another chat or another app', async ({
   app,
   stand,

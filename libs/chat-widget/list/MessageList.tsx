@@ -66,7 +66,7 @@ export const MessageList = memo(function MessageList({
   const {SectionListComponent} = swap
   const startsGroup = behaviour.messageShouldShowAuthorNamePredicate
   const {onUserScroll, onScroll, onScrollToIndexFailed, onContentSizeChange} = useScrollContext()
-  const viewabilityProps = useViewability(onMessagesSeen)
+  const viewabilityProps = useViewability(onMessagesSeen, firstUnreadId !== undefined)
   const turnedListProps = useTurnedList(ref, onUserScroll)
   const sections = useMemo(() => groupMessagesByDateForVirtualized(messages), [messages])
 

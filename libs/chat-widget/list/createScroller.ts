@@ -88,7 +88,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
       },
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
         movedAt = Date.now()
-        if (!isSettled()) settlesAt = movedAt + SETTLING_MS
+        if (targetId) settlesAt = movedAt + SETTLING_MS
         const wasFar = offset > NEWEST_END
         offset = nativeEvent.contentOffset.y
         if (wasFar !== offset > NEWEST_END) onFarChange(!wasFar)

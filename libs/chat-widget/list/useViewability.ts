@@ -16,11 +16,11 @@ const messagesOf = (tokens: Tokens) => tokens.flatMap(({index, item}) => (index 
 
 /**
  * The list's props that tell of seen messages. What it passes on its way to a far message has not been seen, nor what
- * stands in a chat that the specialist doesn't see.
+ * stands in a chat that the specialist doesn't see, or that isn't placed at its first unread message yet.
  */
-export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void) {
+export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => void, isPlaced: boolean) {
   const {isSettled, isStill} = useScrollContext()
-  const isChatSeen = useIsChatSeen()
+  const isChatSeen = useIsChatSeen() && isPlaced
   const onScreen = useRef<Tokens>([])
   const wait = useRef<ReturnType<typeof setInterval>>(undefined)
 
@@ -30,7 +30,9 @@ export function useViewability(onMessagesSeen: (messages: EnrichedMessage[]) => 
   })
   const reportWhenSettled = useCallback(() => {
     clearInterval(wait.current)
-    wait.current = setInterval(() => isSettled() && report(), SEEN_AFTER_MS)
+    // After a long pause of a busy phone the timer runs before the list has told where it stands by now.
+    const reportIfStill = () => isSettled() && report()
+    wait.current = setInterval(() => isSettled() && requestAnimationFrame(reportIfStill), SEEN_AFTER_MS)
   }, [isSettled, report])
 
   useEffect(() => {
