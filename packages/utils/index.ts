@@ -94,6 +94,7 @@ export {
   getImageSource,
   getPFileImageSource,
   getUrlWithHTTPSProtocol,
+  normalizeUri,
   PICTURE_SCHEME,
   type PictureSource,
   resolveUrlWithoutProtocol,

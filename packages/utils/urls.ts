@@ -26,6 +26,12 @@ export const appendProtocol = appendProtocolToUrl(PROTOCOL)
 
 export const getUrlWithHTTPSProtocol = (url: string) => `https:${url}`
 
+/** Completes an address that begins with "//", and with the scheme "https" makes one of "http" secure. */
+export function normalizeUri(uri: string, scheme = 'https') {
+  if (uri.startsWith('//')) return `${scheme}:${uri}`
+  return scheme === 'https' ? uri.replace(/^http:\/\//, 'https://') : uri
+}
+
 export function resolveUrlWithoutProtocol(url?: string | null, scheme = 'https') {
   if (!url) return undefined
   return url.startsWith('//') ? `${scheme}:${url}` : url

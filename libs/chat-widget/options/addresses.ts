@@ -1,9 +1,4 @@
-import {PICTURE_SCHEME} from '@vandro/utils'
-
-export function normalizeUri(uri: string, scheme = 'https') {
-  if (uri.startsWith('//')) return `${scheme}:${uri}`
-  return scheme === 'https' ? uri.replace(/^http:\/\//, 'https://') : uri
-}
+import {normalizeUri, PICTURE_SCHEME} from '@vandro/utils'
 
 export const normalizePictureUri = (uri: string) => normalizeUri(uri, PICTURE_SCHEME)
 

@@ -1,7 +1,7 @@
+import {normalizeUri} from '@vandro/utils'
 import {getPhoneUri} from '@vandro/utils-rn'
 import type {MessageAction} from '~/libs/chat-widget-core'
 import {links} from '~/platform/links'
-import {normalizeUri} from './addresses'
 
 const TEL = 'tel:'
 

@@ -1,8 +1,9 @@
+import {normalizeUri} from '@vandro/utils'
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {useImageSize} from '../../hooks/useImageSize'
 import {Image} from '../Image/Image'
 import {Loader} from '../Loader/Loader'
-import {getAspectRatio, normalizeUri} from './markdownPictures'
+import {getAspectRatio} from './markdownPictures'
 
 interface Props {
   src: string

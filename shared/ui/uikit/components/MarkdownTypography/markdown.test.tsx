@@ -1,7 +1,8 @@
 import {fireEvent, screen} from '@testing-library/react'
+import {normalizeUri} from '@vandro/utils'
 import {renderInKit} from '../../testing/renderInKit'
 import MarkdownBody from './MarkdownBody'
-import {getAspectRatio, normalizeUri} from './markdownPictures'
+import {getAspectRatio} from './markdownPictures'
 import {normalizeMarkdown} from './normalizeMarkdown'
 
 it.each([

@@ -7,6 +7,7 @@ const BOLD_FONTS: Partial<Record<string, OldFontName>> = {
   BodyM: 'BodyMSemiBold',
   BodyMCompact: 'BodyMCompactSemiBold',
   BodyS: 'BodySSemiBold',
+  // Has no bold counterpart either, but without an entry the text would grow to the default font.
   BodyXS: 'BodyXS',
 }
 
