@@ -3,7 +3,10 @@ import {usePersistCallback} from '@vandro/hooks'
 import {useRef, useState} from 'react'
 import type {AdaptFontSizeConfig} from './adaptFontSizeConfigs'
 
-/** Fits a heading to the lines it takes. It changes once: the smaller font takes fewer lines and would change it back. */
+/**
+ * Fits a heading to the lines it takes. It changes once: the smaller font takes fewer lines and would change it back.
+ * A count that the configuration has no font for ends it too.
+ */
 export function useAdaptedFontSize(config: AdaptFontSizeConfig) {
   const [font, setFont] = useState(config.desirableFont)
   const isLocked = useRef(false)

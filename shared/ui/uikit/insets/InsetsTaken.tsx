@@ -117,12 +117,13 @@ function edgesLeft(edges: Edges, top: boolean, bottom: boolean) {
   const known = edgesInside.get(theme) ?? {}
   edgesInside.set(theme, known)
   const none = {...(top && {top: 0}), ...(bottom && {bottom: 0})}
-  known[`${top} ${bottom}`] ??= {
+  const inside = known[`${top} ${bottom}`] ?? {
     device: {...device, ...none},
     margins: bottom ? NO_MARGINS : margins,
     theme: {...theme, insets: {...theme.insets, ...none, ...(bottom && {additionalBottom: 0})}},
   }
-  return known[`${top} ${bottom}`] ?? edges
+  known[`${top} ${bottom}`] = inside
+  return inside
 }
 
 /** They would add to a bottom of 0. */

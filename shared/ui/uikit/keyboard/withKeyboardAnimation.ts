@@ -2,7 +2,7 @@ import {type AnimationCallback, Easing, withSpring, withTiming} from 'react-nati
 import type {KeyboardMove} from '~/platform/keyboard/contract'
 import {EASE_IN, EASE_IN_OUT, EASE_OUT} from '../tokens/easings'
 
-/** The system's own keyboard curve. It rests about 10 points from its target, on a keyboard of 300. */
+/** The system's own keyboard curve. Its last 10 points, on a keyboard of 300, are one step. */
 const KEYBOARD_SPRING = {
   damping: 500,
   stiffness: 1000,

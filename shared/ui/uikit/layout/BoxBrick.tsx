@@ -12,6 +12,7 @@ export interface BoxBrickProps extends PropsWithChildren {
   buttonType?: HeaderControlType
   /** Of the control and, unless that is a toggle, of the whole header. */
   onButtonPress?(): void
+  /** Without it a toggle is drawn as a pencil. */
   toggleValue?: boolean
   footer?: ReactNode
   headerTestID?: string

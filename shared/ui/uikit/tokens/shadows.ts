@@ -33,6 +33,7 @@ export const shadows = {
     shadowColor: 'rgb(0, 0, 0)',
   },
   cardLL: {
+    // Ten times as dark as `shadowOpacity` says: both are as the designers gave them.
     boxShadow: '0px 8px 50px 0px rgba(0, 0, 0, 0.8)',
     elevation: 1,
     shadowOffset: {width: 0, height: 8},

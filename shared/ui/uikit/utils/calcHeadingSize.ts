@@ -61,6 +61,7 @@ export function calcMaxLines(words: string[], lineCapacity: number, keepsWordsWh
     if (line.length <= capacity) continue
     lines += 1
     line = piece
+    // Only a hyphen lets such a word go on in another line.
     if (piece.length > capacity) return {maxOfLines: piece.includes('-') ? lines : lines - 1, hasBrokenWord}
   }
   return {maxOfLines: lines, hasBrokenWord}

@@ -49,7 +49,7 @@ export function NotificationGestures({onPress, onSwipeStart, onSwipe, style, chi
       startY.value = absoluteY
     })
     .onStart(() => {
-      if (!onPress || isSwiped.value) return
+      if (isSwiped.value) return
       const timing = {duration: SCALE_TIMING_DURATION}
       scale.value = withSequence(withTiming(SCALE_SIZE, timing), withTiming(1, timing))
       scheduleOnRN(press)

@@ -19,10 +19,10 @@ test.each([
 })
 
 test.each([undefined, '+', '7 495', '1 100', '52 1', '61 5', '8 912'])(
-  '%s takes the default country',
+  '%s takes the default country, and Russia when that is unknown',
   phone => {
     expect(getCountryByPhone(phone, 'ua').countryCode).toBe('ua')
-    expect(getCountryByPhone(phone, 'UA').countryCode).toBe('ru')
+    expect(getCountryByPhone(phone, 'xx').countryCode).toBe('ru')
   },
 )
 

@@ -51,6 +51,7 @@ function Card({
   const {modalIsVisible, slide} = usePopupSlide(visible)
   const usual = os.select({android: bottom, ios: undefined})
   const paddingBottom = insetsBottom === true ? bottom : (insetsBottom ?? usual)
+  // Without the event, which an owner's function might take for an argument of its own.
   const close = () => onClose()
 
   return (

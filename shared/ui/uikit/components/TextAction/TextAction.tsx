@@ -28,6 +28,7 @@ export function TextAction({
   return (
     <TouchableOpacity
       testID={testID}
+      // Tests on a phone find it by its label.
       accessibilityLabel={testID}
       activeOpacity={0.7}
       disabled={disabled}

@@ -9,6 +9,7 @@ import {Typography} from '../Typography/Typography'
 import {ERROR_PICTURES} from './errorPictures'
 
 export interface UnknownErrorProps extends PropsWithChildren {
+  /** Any other name shows the gear. */
   image?: keyof typeof ERROR_PICTURES
   title?: string
   helpText?: string

@@ -10,7 +10,7 @@ export interface PanHandlers {
   handleOnFinalize(): void
 }
 
-/** Lets one of the two pans reach the drag, as long as the other one doesn't hold the sheet. */
+/** Lets a pan reach the drag until the other one starts: the sheet follows the finger that came last. */
 export function useGestureHandler(
   source: GESTURE_SOURCE,
   state: SharedValue<State>,

@@ -29,6 +29,7 @@ export function useSheetScrolling(type: SCROLLABLE_TYPE) {
     const stopLeaving = enableContentPanningGesture ? leavePullDown(view) : undefined
     return () => {
       stopLeaving?.()
+      // `scrollable` itself is empty by now.
       removeScrollableRef({current: view})
     }
   }, [scrollable, type, offsetY, enableContentPanningGesture, setScrollableRef, removeScrollableRef])
