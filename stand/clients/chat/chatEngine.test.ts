@@ -467,7 +467,7 @@ describe('changing a message', () => {
     const {id: messageId} = chats.specialistWrites(chat, 'до')
     await open()
     await cutSocket()
-    stand().rules.add({name: 'ChatWidgetEditMessage', drop: 'after', times: 1})
+    once(EDIT, {drop: 'after'})
     await shown().edit({messageId, text: 'после'})
     await until(() => texts().includes('после'))
   })

@@ -82,6 +82,7 @@ export function chatOnStand() {
       if (!drawn) throw new Error('The chat is not open')
       return drawn
     }
+    /** To the chat, its messages and their reactions. */
     const isSubscribed = () => stand().listenedFields().length === 3
     const isIdle = () => !queryClient.isFetching() && !queryClient.isMutating()
 

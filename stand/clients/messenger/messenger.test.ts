@@ -37,6 +37,8 @@ jest.mock('@vandro/analytics/features/MyOrdersAnalytics', () => ({
 
 const LIST = 'rkeQueryMyMessengersList'
 const UNREAD = dealOrderIdOf('unreadInBoth')
+/** To the joins, the states, the messages and the orders. */
+const SUBSCRIPTIONS = 4
 
 const {stand, sent, hold} = ordersOnStand()
 let store: AppStore
@@ -82,7 +84,7 @@ test('a second run takes the place of the subscriptions, so that a message is ha
   stand().use(createChats).clientWrites(chatOnStand(UNREAD), 'Ещё вопрос')
 
   await until(() => clientChatOf(UNREAD)?.lastMessage?.text === 'Ещё вопрос')
-  expect(stand().listenedFields()).toHaveLength(4)
+  expect(stand().listenedFields()).toHaveLength(SUBSCRIPTIONS)
   expect(MyOrdersAnalytics.MessageReceived).toHaveBeenCalledTimes(1)
 })
 
@@ -147,7 +149,7 @@ test.each([
   const {badge} = shown()
 
   const late = await hold(name, load)
-  await until(() => stand().listenedFields().length === 4)
+  await until(() => stand().listenedFields().length === SUBSCRIPTIONS)
   const read = chats.read(chat, chat.me)
   chats.clientWrites(chat, 'Ещё вопрос')
   const news = {text: 'Ещё вопрос', unread: 1, badge: badge - read.length + 1}
@@ -177,7 +179,8 @@ test('a slow load of the support chat leaves what was written meanwhile', async 
   await initRtp()
   store.dispatch(subscribeToSupportChat())
   const late = await hold('rkeMessengerChatsIntercom', () => store.dispatch(loadIntercom(noop)))
-  await until(() => stand().listenedFields().length === 3)
+  // It has no orders.
+  await until(() => stand().listenedFields().length === SUBSCRIPTIONS - 1)
   stand().use(createChats).clientWrites(chat, 'Здравствуйте, это Анна')
   await until(() => lastText() === 'Здравствуйте, это Анна')
   await late.release()

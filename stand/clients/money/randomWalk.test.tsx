@@ -50,6 +50,9 @@ const WEEK = 604_800
 const LEAST_TOP_UP = 5000
 const PAYING_OPERATIONS = ['createPayment', 'claimOrder', 'BuyPremiumSubscription']
 const LOOKING_OPERATIONS = ['getOrder', 'BalanceTransactions']
+const SPECIALITIES = ['12', '15', '18', '21']
+/** It has expired: the bank always declines it. */
+const USELESS_CARD = 'MIR *7719'
 
 /** Something that the specialist wants to pay for once, and only by the method that he has chosen. */
 interface Intent {
@@ -110,7 +113,7 @@ async function walk(seed: number) {
 
   const offer = await during(PaymentService.fetchPaymentMethods({}))
   const methods =
-    offer?.paymentMethods.filter(({type, displayName}) => type !== 'cash' && displayName !== 'MIR *7719') ??
+    offer?.paymentMethods.filter(({type, displayName}) => type !== 'cash' && displayName !== USELESS_CARD) ??
     []
   const fromBalance: PaymentMethodRecord = {type: 'fromBalance', displayName: 'С баланса'}
   const orders = world
@@ -119,7 +122,7 @@ async function walk(seed: number) {
     .filter(
       order => kindOf(order) === 'plain' && isOnOffer(world.use(createOrderHistory).of(marina.id), order.id),
     )
-  const specialities = ['12', '15', '18', '21']
+  const specialities = [...SPECIALITIES]
   let lastTopUp = LEAST_TOP_UP
 
   function topUp(): Intent {
@@ -305,7 +308,10 @@ async function walk(seed: number) {
   return {
     open: open().map(({charge}) => charge),
     charges: [charges(), intents.map(({charge}) => charge).filter(charge => !charge.startsWith('sub'))],
-    subscriptions: [entries().filter(({kind}) => kind === 'subscription').length, 4 - specialities.length],
+    subscriptions: [
+      entries().filter(({kind}) => kind === 'subscription').length,
+      SPECIALITIES.length - specialities.length,
+    ],
     sources: [
       sources,
       intents.map(({method}) => method).filter(method => method !== fromBalance.displayName),

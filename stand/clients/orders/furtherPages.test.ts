@@ -99,6 +99,7 @@ describe('fresh orders', () => {
   test.each([
     [true, 60_000],
     [false, 300_000],
+    // The server's flag comes unchecked.
     [1 as unknown as boolean, 300_000],
   ])('with the standard tariff %s are counted once when more than %i ms have passed', async (active, ms) => {
     await getOrdersList()

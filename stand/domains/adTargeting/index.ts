@@ -1,16 +1,10 @@
 import type {AdTargeting} from '@vandro/network/schema.generated'
-import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {TRADES} from '../../accounts'
 import type {CreateDomain} from '../../contract'
 import {createMe} from '../profile/createMe'
 import {createProfiles} from '../profile/createProfiles'
 import {ratingOf} from '../profile/profile'
 import {publicId} from '../profile/profileRecord'
-
-/** Ids of the services in the sample profiles. */
-const SPECIALTIES: Record<string, string[]> = {
-  [SAMPLE_ACCOUNTS.marina.id]: ['101', '103'],
-  [SAMPLE_ACCOUNTS.andrey.id]: ['211', '212'],
-}
 
 /** What an advertiser may know of the specialist who sees a banner. */
 export const domain: CreateDomain = world => {
@@ -22,7 +16,7 @@ export const domain: CreateDomain = world => {
       const profile = profiles.of(account)
       return {
         projects: ['services'],
-        specialties: SPECIALTIES[account.id] ?? [],
+        specialties: (TRADES[account.id] ?? []).map(String),
         rating: String(ratingOf(profile) ?? ''),
         geo: 'moscow',
         age: '35',

@@ -20,6 +20,7 @@ import {bidFormsOf} from './slides'
 
 const NEWCOMER_BIDS = 3
 
+/** By this number the app knows that somebody else has the order. */
 const BUSY_ID = 100500
 
 /** Why an order takes no bid. */

@@ -38,6 +38,7 @@ export function createBids(world: World) {
       bids.push({...data, accountId: account.id, at: Math.floor(Date.now() / 1000)})
       order.answers++
       const price = data.nk_stoim ?? data.nk_stoim_min ?? order.price?.amount
+      // The hash names the form: a bid by "tml" or "tml_utochn" is paid for by a commission.
       if (price && data.price_hsh?.includes('-tml'))
         world.use(createOrderHistory).of(account.id).onCommission.set(order.id, price)
       if (kindOf(order) === 'autoAssigned') return takeOrder(world, account, order.id)
