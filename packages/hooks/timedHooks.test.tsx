@@ -63,6 +63,17 @@ test('true is deferred anew each time, false is not', async () => {
   expect(result.current).toBe(false)
 })
 
+test('a delay that was skipped for a time holds again afterwards, and ends', async () => {
+  const {result, rerender} = renderHook(skipDeferred => useDeferredTrue(true, {ms: 300, skipDeferred}), {
+    initialProps: true,
+  })
+  expect(result.current).toBe(true)
+  rerender(false)
+  expect(result.current).toBe(false)
+  await pass(300)
+  expect(result.current).toBe(true)
+})
+
 describe('useDesyncedState', () => {
   function renderCopy(save: () => Promise<unknown>) {
     const {result, rerender} = renderHook(outer => useDesyncedState(outer, save), {initialProps: 'old'})
