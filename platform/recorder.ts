@@ -42,3 +42,15 @@ export async function answerAsTold<T>(
   if (answer instanceof Error) throw answer
   return answer as T
 }
+
+/** An event that comes once, and never when it was told to fail. Returns what ends the subscription. */
+export function eventAsTold<T>(facility: string, event: string, usual: T, listener: (value: T) => void) {
+  let isListening = true
+  answerAsTold(facility, event, [], usual).then(
+    value => isListening && listener(value),
+    () => undefined,
+  )
+  return () => {
+    isListening = false
+  }
+}

@@ -1,5 +1,5 @@
 import {deviceInfo} from '../deviceInfo'
-import {answerAsTold} from '../recorder'
+import {answerAsTold, eventAsTold} from '../recorder'
 import type {Attribution, Conversion} from './contract'
 
 const ask = <T>(operation: string, args: unknown[], usual: T) =>
@@ -8,17 +8,7 @@ const ask = <T>(operation: string, args: unknown[], usual: T) =>
 const organic: Conversion = {data: {af_status: 'Organic', af_message: 'organic install'}}
 
 export const attribution: Attribution = {
-  onConversionData(listener) {
-    let isListening = true
-    ask('onConversionData', [], organic).then(
-      conversion => isListening && listener(conversion),
-      // Told to fail: the data never come.
-      () => undefined,
-    )
-    return () => {
-      isListening = false
-    }
-  },
+  onConversionData: listener => eventAsTold('attribution', 'onConversionData', organic, listener),
   setHost: host => ask('setHost', [host], 'ok'),
   start: options => ask('start', [options], 'ok'),
   logEvent: (name, values) => ask('logEvent', [name, values], undefined),

@@ -1,10 +1,6 @@
 import type {ComponentType} from 'react'
 import type {ImageProps} from 'react-native'
-
-export interface Size {
-  width: number
-  height: number
-}
+import type {Size} from '../screen/contract'
 
 export interface Pictures {
   /** Loads a picture ahead of its showing. Tells whether that worked. */

@@ -1,9 +1,12 @@
+/** Gets every push, and each click on one of a notification's buttons. */
+export type ReceivePush = (event: PushTaskEvent) => void | Promise<void>
+
 export interface Pushes {
   /**
    * Every push reaches `receive`, also while no screen exists: the phone then loads the script just for it. The
    * phone asks for the task while the script loads, so start-up calls this before it waits for anything.
    */
-  startTask(name: string, receive: (event: PushTaskEvent) => void | Promise<void>): Promise<void>
+  startTask(name: string, receive: ReceivePush): Promise<void>
   /** The latest click on a notification, the one that launched the app included, until it is cleared. */
   lastResponse(): PushResponse | null
   clearLastResponse(): void
@@ -27,8 +30,8 @@ export interface Pushes {
 
 export interface PushTaskEvent {
   /**
-   * Android: the remote message. iOS: the raw payload with its "aps" part, or a `PushNotification`. A click on one of a notification's
-   * buttons comes here too, and has an "actionIdentifier".
+   * Android: the remote message. iOS: the raw payload with its "aps" part, or a `PushNotification`. A click on a button
+   * has an "actionIdentifier".
    */
   data: unknown
   error: unknown

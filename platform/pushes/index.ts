@@ -15,15 +15,13 @@ import {
 } from 'expo-notifications'
 import {defineTask} from 'expo-task-manager'
 import {os} from '../os'
-import type {Pushes, PushNotification, PushTaskEvent} from './contract'
+import type {Pushes, PushNotification, ReceivePush} from './contract'
 import {presentedPush, pushNotification} from './pushNotification'
 
 /** The library's own channel for what names none, so that all pushes are in one. */
 const CHANNEL = 'expo_notifications_fallback_notification_channel'
 
-type Receive = (event: PushTaskEvent) => void | Promise<void>
-
-const receivers = new Set<Receive>()
+const receivers = new Set<ReceivePush>()
 
 const quiet = {
   shouldShowBanner: false,

@@ -1,15 +1,16 @@
 import {appState} from '../appState'
 import type {Phone, PushMessage} from '../phone/contract'
 import {keep, kept} from '../phone/kept'
+import {createListeners} from '../phone/listeners'
 import {answerAsTold, recordCall} from '../recorder'
 import {remoteMessage, shownPush, taskData} from './browserPush'
-import type {PresentedPush, Pushes, PushResponse, PushTaskEvent} from './contract'
+import type {PresentedPush, Pushes, PushResponse, ReceivePush} from './contract'
 
 const LAUNCH_CLICK_KEY = 'phone.launchClick'
 
-const receivers = new Map<string, (event: PushTaskEvent) => void | Promise<void>>()
+const receivers = new Map<string, ReceivePush>()
 const presented = new Map<string, PresentedPush>()
-const clickListeners = new Set<(response: PushResponse) => void>()
+const clicks = createListeners<PushResponse>()
 
 /** The click that this load of the page began with; undefined until somebody asks. */
 let launch: PushResponse | null | undefined
@@ -18,9 +19,9 @@ let isLaunchTold = false
 
 function launchResponse() {
   if (launch === undefined) {
-    const kept = sessionStorage.getItem(LAUNCH_CLICK_KEY)
+    const message = sessionStorage.getItem(LAUNCH_CLICK_KEY)
     sessionStorage.removeItem(LAUNCH_CLICK_KEY)
-    launch = kept === null ? null : responseTo(JSON.parse(kept))
+    launch = message === null ? null : responseTo(JSON.parse(message))
   }
   return launch
 }
@@ -39,7 +40,7 @@ export const pushes: Pushes = {
     isLaunchCleared = true
   },
   onClick(listener) {
-    clickListeners.add(listener)
+    const unsubscribe = clicks.add(listener)
     const telling = setTimeout(() => {
       const response = launchResponse()
       if (!response || isLaunchTold) return
@@ -48,7 +49,7 @@ export const pushes: Pushes = {
     })
     return () => {
       clearTimeout(telling)
-      clickListeners.delete(listener)
+      unsubscribe()
     }
   },
   getDeviceToken: () =>
@@ -76,9 +77,7 @@ export const pushesHand: Pick<Phone, 'push' | 'click' | 'launchClick'> = {
     }
     for (const receive of receivers.values()) void receive({data: taskData(message, remote), error: null})
   },
-  click(message) {
-    for (const listener of clickListeners) listener(responseTo(message))
-  },
+  click: message => clicks.tellAll(responseTo(message)),
   launchClick(message) {
     // This load's own click is taken out first, or the new one would count as having launched this load.
     launchResponse()

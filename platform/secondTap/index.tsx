@@ -7,12 +7,9 @@ import {
 } from 'react-native'
 import {pile} from '../window/pile'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
-import {createSecondTapRule, type Pressed, type Tap} from './secondTap'
+import {createSecondTapRule, type Pressed, SLOP, type Tap} from './secondTap'
 
 export {asBackArrow, asButton} from './secondTap'
-
-/** A finger that has gone further drags. */
-const SLOP = 10
 
 const rule = createSecondTapRule()
 /** The finger that is on the screen, or was the last to be. */

@@ -1,11 +1,8 @@
 import {useEffect} from 'react'
 import type {SecondTapGuard as Guard, HeedSecondTap} from './contract'
-import {createSecondTapRule, isSameThing, type Tap} from './secondTap'
+import {createSecondTapRule, isSameThing, SLOP, type Tap} from './secondTap'
 
 export {asBackArrow, asButton} from './secondTap'
-
-/** A finger that has gone further drags. */
-const SLOP = 10
 
 /** Listens before anything in the page does, and keeps a second tap from it. */
 export const SecondTapGuard: Guard = ({children}) => {

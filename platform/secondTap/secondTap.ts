@@ -29,6 +29,9 @@ const LOOK_MS = 500
 /** In points: two taps of one finger lie closer. */
 const NEAR = 30
 
+/** In points: a finger that has gone further drags. */
+export const SLOP = 10
+
 /** One button with its icon and label, or a row of such. Whatever joins things over a greater height is a screen. */
 const HIGHEST_BUTTON = 80
 

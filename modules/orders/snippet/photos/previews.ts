@@ -1,6 +1,6 @@
 import {getImageSource} from '@vandro/utils'
 import type {SnippetImage} from '~/entities/ke-orders-entity'
-import type {Size} from '~/platform/picture/contract'
+import type {Size} from '~/platform/screen/contract'
 
 /** The sizes in which the server keeps every photo. */
 const LARGE_SIDE = 620

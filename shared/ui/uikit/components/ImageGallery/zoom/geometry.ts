@@ -1,4 +1,4 @@
-import type {Size} from '~/platform/picture/contract'
+import type {Size} from '~/platform/screen/contract'
 
 /** What is left of a picture that has been dragged down by the page's full height. */
 const MIN_SCALE = 0.5
