@@ -4,7 +4,10 @@ export type CaptchaMessage = {type: 'asked'} | {type: 'verified'; token: string}
 /** The site key comes from a server, so it may not end the script that it stands in. */
 const quoted = (text: string) => JSON.stringify(text).replaceAll('<', '\\u003c')
 
-/** An attribute's code finds the document's own `close` before this one, so `onerror` does without it. */
+/**
+ * A tap beside the question gives it up. An attribute's code finds the document's own `close` before this one, so
+ * `onerror` does without it.
+ */
 export function captchaPage(siteKey: string) {
   return `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">

@@ -6,6 +6,7 @@ export interface FrameRate {
   onMeasureDataReceive(listener: (event: {measurements: FrameMeasurement[]}) => void): () => void
 }
 
+/** A phone's monitor may add fields of its own. */
 export interface FrameMeasurement {
   /** Frames in a second. */
   frameCount: number

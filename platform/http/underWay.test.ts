@@ -57,13 +57,14 @@ test.each<[string, (send: () => Promise<AnswerText>) => unknown, number]>([
   expect(requests).toHaveLength(2)
 })
 
-test.each(['answer', 'fail'] as const)(
-  'an answer that was asked for during a change is shared with nobody after its end (%s)',
+test.each(['answered', 'lost'])(
+  'an answer that was asked for during a change is shared with nobody once the change is %s',
   async end => {
     const {requests, send} = createServer()
     const change = sendChange(send)
     void ask('balance', send)
-    requests[0]?.[end](end === 'fail' ? (new Error('No answer') as never) : ('' as never))
+    if (end === 'answered') requests[0]?.answer('')
+    else requests[0]?.fail(new Error('No answer'))
     await change.catch(() => {})
     void ask('balance', send)
     expect(requests).toHaveLength(3)

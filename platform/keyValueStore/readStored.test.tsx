@@ -3,7 +3,7 @@ import {readStored} from './readStored'
 
 test.each<[string, string, unknown, unknown]>([
   ['what was stored', '[1]', [], [1]],
-  ['a missing value', '', [], []],
+  ['an empty text', '', [], []],
   ['a text that is no JSON', '{broken', 5, 5],
   ['a value of another kind', '{"0": 1}', [], []],
   ['nothing, where a record is usual', 'null', {shows: 0}, {shows: 0}],

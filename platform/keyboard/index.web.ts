@@ -4,7 +4,7 @@ import {createListeners} from '../phone/listeners'
 import {currentInsets} from '../screen/insets'
 import type {Keyboard, KeyboardEventName, KeyboardMove} from './contract'
 
-const IPHONE_DURATION = 250
+const IPHONE_SLIDE_MS = 250
 
 const listeners = {
   willShow: createListeners<KeyboardMove>(),
@@ -23,7 +23,7 @@ function slideTo(height: number) {
   shownHeight = height
   const move: KeyboardMove = {
     height: Math.max(0, height - currentInsets().bottom),
-    duration: os.select({android: 0, ios: IPHONE_DURATION}),
+    duration: os.select({android: 0, ios: IPHONE_SLIDE_MS}),
     easing: 'keyboard',
   }
   const [will, did]: KeyboardEventName[] = height > 0 ? ['willShow', 'didShow'] : ['willHide', 'didHide']

@@ -18,10 +18,21 @@ function regionOf({point, zoom}: CameraPosition, width: number): Region {
   return {latitude: point.lat, longitude: point.lon, latitudeDelta: longitudeDelta / 100, longitudeDelta}
 }
 
-export const MapView: Contract = props => {
-  const {ref, initialCamera, showsUserPosition, isRotateEnabled, isTiltEnabled, ...others} = props
-  const {isScrollEnabled, isZoomEnabled, onCameraPositionChange, ...rest} = others
-  const {onPress, onLongPress, onLayout, onTouchStart, ...viewProps} = rest
+export const MapView: Contract = ({
+  ref,
+  initialCamera,
+  showsUserPosition,
+  isRotateEnabled,
+  isTiltEnabled,
+  isScrollEnabled,
+  isZoomEnabled,
+  onCameraPositionChange,
+  onPress,
+  onLongPress,
+  onLayout,
+  onTouchStart,
+  ...viewProps
+}) => {
   const view = useRef<ToolkitMapView>(null)
   const camera = useRef<CameraPosition>({...USUAL_CAMERA, ...initialCamera})
   const [initialRegion] = useState(() => regionOf(camera.current, screen.window().width))

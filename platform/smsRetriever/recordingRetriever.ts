@@ -27,8 +27,11 @@ export const smsRetriever: SmsRetriever = {
 }
 
 export function receiveSms(code: string) {
-  waitingCode = isListening ? undefined : code
-  if (!isListening) return
+  if (!isListening) {
+    waitingCode = code
+    return
+  }
+  waitingCode = undefined
   isListening = false
   codeListeners.tellAll(code)
 }

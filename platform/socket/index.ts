@@ -48,6 +48,7 @@ export const socket: Socket = {
       onClose(reason)
       void tryAgain()
     })
+    // The library gives a connection up when the server refuses it, and only then.
     client.on('connect_error', error => fail(error, !client.active))
     client.onAny(onMessage)
 

@@ -1,21 +1,15 @@
-import {useEffect} from 'react'
 import {StyleSheet, Text, View} from 'react-native'
-import {back} from '../back'
 import {Window} from '../window'
 import type {StoryManager} from './contract'
 import {clickLink} from './createStoryManager'
 import type {PlaceholderStory} from './placeholderStories'
 import {reader} from './reader'
 
-function close() {
-  reader.tellAll(null)
-  return true
-}
+const close = () => reader.tellAll(null)
 
 /** A plain page in the place of the SDK's reader. */
 export function StoryReader({story, manager}: {story: PlaceholderStory; manager: StoryManager}) {
   const {title, text, backgroundColor, link} = story
-  useEffect(() => back.subscribe(close), [])
   return (
     <Window onRequestClose={close}>
       <View testID="story_reader" style={[styles.page, {backgroundColor}]}>

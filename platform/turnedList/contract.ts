@@ -1,10 +1,13 @@
-import type {RefObject} from 'react'
-import type {SectionList, SectionListProps} from 'react-native'
+import type {ReactNode, RefObject} from 'react'
+import type {CellRendererProps, SectionList, SectionListProps} from 'react-native'
 
-type TurnedListProps = Pick<
-  SectionListProps<never>,
-  'keyboardDismissMode' | 'maintainVisibleContentPosition' | 'onTouchMove' | 'onScrollBeginDrag'
->
+interface TurnedListProps
+  extends Pick<
+    SectionListProps<never>,
+    'keyboardDismissMode' | 'maintainVisibleContentPosition' | 'onTouchMove' | 'onScrollBeginDrag'
+  > {
+  CellRendererComponent?(props: CellRendererProps<unknown>): ReactNode
+}
 
 /**
  * The props of a list that is drawn upside down and grows at its start, as a chat does. New rows don't move what is

@@ -38,7 +38,7 @@ export function createConversionReport() {
 
   async function sendConversionData() {
     if (!sending) return
-    const deviceId = (await getDeviceId()) || ''
+    const deviceId = await getDeviceId()
     try {
       for (let updateRetries = 0; updateRetries < MOST_REFUSALS; ) {
         const sent: Conversion | undefined = sending
@@ -46,6 +46,7 @@ export function createConversionReport() {
         const updated = await updateConversionData(deviceId, missingSince, reportOf(sent))
         log('debug', 'sendConversionData', {updated, updateRetries})
         if (updated && sending === sent) break
+        // A newer result came meanwhile, and goes at once.
         if (updated) continue
         await sleep(AFTER_REFUSAL_MS)
         updateRetries += 1

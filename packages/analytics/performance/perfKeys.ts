@@ -86,6 +86,7 @@ export const PerfKeysClientCard = {
   CompleteLoad: 'ClientCardCompleteLoad',
 } as const
 
+/** Of the portfolio. Its users know it without the first "t". */
 export const PerfKeysPorfolio = {
   ChangeAlbumPfileSortRequest: 'PortfolioChangeAlbumPfileSortRequest',
   ChangeAlbumPfileSortCompleteLoad: 'PortfolioChangeAlbumPfileSortCompleteLoad',

@@ -54,6 +54,7 @@ class DefaultAnalyticsClass extends EventCreator {
     if (opened === REQUESTED_UNIQUE_ORDERS_OPENED_FIRST_DAY) this.attribute(Event.OPENED_ORDERS_AT_0_DAY)
   }
 
+  /** No event of its own, and neither has `appInactive`: both are moments to count the first day's minutes. */
   appOpened = () => void this.logActiveAppTimeFirstDay().catch(noop)
   appInactive = this.appOpened
   appFirstOpen = () => this.attribute(Event.APP_FIRST_OPEN, undefined, PUSH_SENDER)
