@@ -21,8 +21,7 @@ const LAST_STATE = join(ROOT, 'dist/generated')
 
 function stateOfFiles() {
   const hash = createHash('sha1').update(readFileSync(join(ROOT, 'package-lock.json')))
-  // A room that holds no file yet is missing from a checkout.
-  for (const room of ROOMS.filter(name => existsSync(join(ROOT, name))))
+  for (const room of ROOMS)
     for (const name of readdirSync(join(ROOT, room), {recursive: true, encoding: 'utf8'}).sort()) {
       const path = `${room}/${name.replaceAll('\\', '/')}`
       if (MADE_OR_MAKING.test(path)) hash.update(path).update(readFileSync(join(ROOT, path)))

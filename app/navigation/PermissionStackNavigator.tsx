@@ -13,6 +13,7 @@ export function PermissionStackNavigator() {
       <Stack.Screen
         name={NAVIGATION.PermissionNotificationsScreen}
         component={PermissionScreen}
+        // Without a header nobody sees it.
         options={{title: 'Modal'}}
       />
     </Stack.Navigator>

@@ -17,6 +17,7 @@ export function BottomMessagePresenter() {
   useEffect(() => {
     if (head) snackbar.current?.start()
   }, [head])
+  // The store outlives the app's screen, and the next one must not show again what this one has begun to show.
   useEffect(() => () => void dispatch(dropFirstSnackbarMessage()), [dispatch])
 
   if (!head) return null

@@ -19,6 +19,7 @@ interface Count {
   total: Promise<number>
 }
 
+/** By `getState`, the one thing that the store shares with what its middlewares are given. */
 const lastCounts = new WeakMap<Store['getState'], Count>()
 
 export async function saveDefaultStartDateAndActiveTime() {
@@ -44,6 +45,7 @@ export function updateAppStartDayTotalActiveTime({getState}: Store) {
 
   const at = Date.now()
   const since = Math.max(Date.parse(appLastOpenedDate), last?.at ?? 0)
+  // Absolute, for the phone's clock may have been set back.
   const total = Promise.resolve(last?.total).then(() =>
     addMinutes(Math.abs(at - since) / MILLISECONDS_IN_MINUTE),
   )

@@ -49,9 +49,7 @@ const read = (file: string) => readFileSync(join(ROOT, file), 'utf8')
 async function generate() {
   const schemaText = graphqlFilesIn('gateway').map(read).join('\n')
   const schema = parse(printSchema(buildSchema(schemaText)))
-  // A room that holds no file yet is missing from a checkout.
-  const rooms = ROOMS_WITH_DOCUMENTS.filter(room => existsSync(join(ROOT, room)))
-  const files = rooms.flatMap(graphqlFilesIn).map(location => ({
+  const files = ROOMS_WITH_DOCUMENTS.flatMap(graphqlFilesIn).map(location => ({
     location,
     document: parse(read(location)),
   }))

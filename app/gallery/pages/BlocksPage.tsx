@@ -1,3 +1,4 @@
+import {noop} from '@vandro/utils'
 import {BottomBar} from '~/shared/ui/uikit/components/BottomBar/BottomBar'
 import {Button} from '~/shared/ui/uikit/components/Button/Button'
 import {ButtonsGroup} from '~/shared/ui/uikit/components/ButtonsGroup/ButtonsGroup'
@@ -17,7 +18,7 @@ export default function BlocksPage() {
           title="Заполните анкету"
           icon={<Icon24Info />}
           action={<TextAction variant="link">Заполнить</TextAction>}
-          onClose={() => {}}
+          onClose={noop}
         >
           Клиенты чаще выбирают специалистов с фотографией
         </InfoBlock>

@@ -1,3 +1,4 @@
+import {noop} from '@vandro/utils'
 import {type ComponentType, useState} from 'react'
 import {Pressable, StyleSheet, Text, View} from 'react-native'
 import {Button} from '~/shared/ui/uikit/components/Button/Button'
@@ -7,14 +8,13 @@ import {Specimen} from '../Specimen'
 
 const TITLES = Array.from({length: 1000}, (_, index) => `Заказ № ${index + 1}`)
 const DETAILS = 'Репетитор по математике, два раза в неделю'
-const nothing = () => {}
 
 const ROWS: Record<string, ComponentType<{title: string}>> = {
   kit: ({title}) => (
     <View testID="row" style={styles.row}>
       <Typography font="HeadingXS">{title}</Typography>
       <Typography color="textSecondary">{DETAILS}</Typography>
-      <Button size="s" onPress={nothing}>
+      <Button size="s" onPress={noop}>
         Откликнуться
       </Button>
     </View>
@@ -23,7 +23,7 @@ const ROWS: Record<string, ComponentType<{title: string}>> = {
     <View testID="row" style={styles.row}>
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.details}>{DETAILS}</Text>
-      <Pressable role="button" style={styles.button} onPress={nothing}>
+      <Pressable role="button" style={styles.button} onPress={noop}>
         <Text style={styles.label} numberOfLines={1}>
           Откликнуться
         </Text>

@@ -1,5 +1,6 @@
 import type {BottomSheetFooterProps} from '@gorhom/bottom-sheet'
 import {Portal} from '@gorhom/portal'
+import {noop} from '@vandro/utils'
 import {StyleSheet, View} from 'react-native'
 import {AutoSuggest} from '~/shared/ui/uikit/components/AutoSuggest/AutoSuggest'
 import {Button} from '~/shared/ui/uikit/components/Button/Button'
@@ -42,7 +43,7 @@ const Houses = (props: SheetSuggestProps) => (
     {...props}
     suggestions={HOUSES}
     inputProps={{placeholder: 'Адрес'}}
-    onSuggestionSelected={() => {}}
+    onSuggestionSelected={noop}
   />
 )
 

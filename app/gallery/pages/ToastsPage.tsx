@@ -1,11 +1,10 @@
+import {noop} from '@vandro/utils'
 import {Button} from '~/shared/ui/uikit/components/Button/Button'
 import {ActionToastWithButton} from '~/shared/ui/uikit/components/Toast/ActionToastWithButton'
 import {ActionToastWithCancel} from '~/shared/ui/uikit/components/Toast/ActionToastWithCancel'
 import {ToastText} from '~/shared/ui/uikit/components/Toast/ToastText'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {Specimen} from '../Specimen'
-
-const nothing = () => {}
 
 const TOASTS: Record<string, Parameters<typeof showToast>> = {
   default: ['Заказ скрыт'],
@@ -21,12 +20,12 @@ const TOASTS: Record<string, Parameters<typeof showToast>> = {
     {design: 'update'},
   ],
   ActionToastWithCancel: [
-    <ActionToastWithCancel key="cancel" cancel={nothing}>
+    <ActionToastWithCancel key="cancel" cancel={noop}>
       Заказ скрыт и больше не появится в ленте
     </ActionToastWithCancel>,
   ],
   ActionToastWithButton: [
-    <ActionToastWithButton key="button" buttonText="Пополнить" onPress={nothing}>
+    <ActionToastWithButton key="button" buttonText="Пополнить" onPress={noop}>
       На счёте не хватает денег
     </ActionToastWithButton>,
     {design: 'base'},

@@ -42,6 +42,7 @@ export const TabBar = memo(function TabBar({state, descriptors, navigation}: Pro
                 press(route, focused)
               }}
             >
+              {/* The app's tabs choose colour and size themselves. */}
               {options?.tabBarIcon?.({focused, color: COLORS.g500, size: 10})}
             </NativeTouchable>
           )
