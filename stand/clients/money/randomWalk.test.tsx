@@ -11,25 +11,18 @@ import {setupNetwork} from '@vandro/network/setupNetwork'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {noop, sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
+import partition from 'lodash/partition'
 import {configureAppStore} from '~/app/store/configureAppStore'
 import {loadProfile, profileAtom} from '~/entities/ke-profile-entity'
-import {createOrderIsBiddingSelector, loadOrder, sendBid, sendBidWithPayment} from '~/entities/order'
-import {type PaymentMethodRecord, PaymentService, PaymentType} from '~/entities/payment'
-import {createTopUp} from '~/modules/balance/topUp/createTopUp'
-import {isPurchaseUnderWayAtom, purchase} from '~/modules/payment'
-import {useBuyPremiumSubscriptionMutation} from '~/modules/subscriptions/premium/premium.generated'
+import {PaymentService} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {appStateHand} from '~/platform/appState/index.web'
 import {links} from '~/platform/links'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {usualBidPriceOf} from '../../domains/bids/bidPrices'
-import {createOrderHistory, isOnOffer} from '../../domains/board/createOrderHistory'
-import {createOrders} from '../../domains/board/createOrders'
-import {seeded} from '../../domains/board/orders/seeded'
-import {kindOf} from '../../domains/orderCard/orderKinds'
-import {createPremium} from '../../domains/subscriptions/createPremium'
+import {type Random, seeded} from '../../domains/board/orders/seeded'
 import {createLedger} from '../../ledger/createLedger'
 import {marketplaceInProcess} from './inProcess'
+import {createIntents, FROM_BALANCE, type Intent, LEAST_TOP_UP} from './intents'
 import {seeds} from './seeds'
 
 let mockMarketplace: ReturnType<typeof marketplaceInProcess>
@@ -45,24 +38,10 @@ jest.mock('~/platform/http', () => ({
 
 const {marina} = SAMPLE_ACCOUNTS
 const STEPS = 150
-const WEEK = 604_800
-/** Top-ups are larger than any price, so that the ledger tells them apart. */
-const LEAST_TOP_UP = 5000
 const PAYING_OPERATIONS = ['createPayment', 'claimOrder', 'BuyPremiumSubscription']
 const LOOKING_OPERATIONS = ['getOrder', 'BalanceTransactions']
-const SPECIALITIES = ['12', '15', '18', '21']
 /** It has expired: the bank always declines it. */
 const USELESS_CARD = 'MIR *7719'
-
-/** Something that the specialist wants to pay for once, and only by the method that he has chosen. */
-interface Intent {
-  method: string
-  canPress(): boolean
-  press(): unknown
-  isDone(): boolean
-  /** How the ledger is to name it. */
-  charge: string
-}
 
 beforeAll(() => {
   process.env.EXPO_PUBLIC_API_ORIGIN = 'http://stand'
@@ -71,6 +50,21 @@ beforeAll(() => {
   setupKeApi(async () => {})
 })
 
+/** The banks' pages, where he confirms most payments and cancels the others. */
+function visitBanks(random: Random) {
+  const stay = () => undefined
+  const visit = (payment: string) => mockMarketplace.decide(payment, random.chance(0.7) ? 'pay' : 'cancel')
+  jest.spyOn(links, 'open').mockImplementation(async address => visit(address.split('?')[1] ?? ''))
+  jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue({back: stay, goTo: stay, show: stay})
+  jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue(undefined)
+  jest.spyOn(rkeNavigation, 'goTo').mockImplementation((_name, ...[params]) => {
+    const {uri, postData, onUnmount} = Object(params)
+    if (!uri) return
+    visit(postData)
+    setTimeout(onUnmount, random.between(500, 5000))
+  })
+}
+
 async function walk(seed: number) {
   const random = seeded(seed)
   const atoms = getDefaultStore()
@@ -78,12 +72,13 @@ async function walk(seed: number) {
   localStorage.clear()
   await removeTokens()
   createAppStoreWith(configureAppStore)
-  const {dispatch, getState} = await getAppStore()
+  const store = await getAppStore()
+  const {dispatch} = store
   dispatch(logOutReact())
 
   mockLatency = () => sleep(random.between(20, 600))
   mockMarketplace = marketplaceInProcess()
-  const {world, rules, signIn, decide, overtake, isBehind} = mockMarketplace
+  const {world, rules, signIn, overtake, isBehind} = mockMarketplace
   await setToken(signIn(marina))
   const ledger = world.use(createLedger)
   // With bonuses, each bid would change the price of the others while their money is at the bank.
@@ -99,113 +94,12 @@ async function walk(seed: number) {
   }
   await during(dispatch(loadProfile({withScreen: false})))
 
-  const stay = () => undefined
-  const visitBank = (payment: string) => decide(payment, random.chance(0.7) ? 'pay' : 'cancel')
-  jest.spyOn(links, 'open').mockImplementation(async address => visitBank(address.split('?')[1] ?? ''))
-  jest.spyOn(rkeNavigation, 'fromHere').mockReturnValue({back: stay, goTo: stay, show: stay})
-  jest.spyOn(rkeNavigation, 'getCurrentRoute').mockResolvedValue(undefined)
-  jest.spyOn(rkeNavigation, 'goTo').mockImplementation((_name, ...[params]) => {
-    const {uri, postData, onUnmount} = Object(params)
-    if (!uri) return
-    visitBank(postData)
-    setTimeout(onUnmount, random.between(500, 5000))
-  })
-
+  visitBanks(random)
   const offer = await during(PaymentService.fetchPaymentMethods({}))
   const methods =
     offer?.paymentMethods.filter(({type, displayName}) => type !== 'cash' && displayName !== USELESS_CARD) ??
     []
-  const fromBalance: PaymentMethodRecord = {type: 'fromBalance', displayName: 'С баланса'}
-  const orders = world
-    .use(createOrders)
-    .all()
-    .filter(
-      order => kindOf(order) === 'plain' && isOnOffer(world.use(createOrderHistory).of(marina.id), order.id),
-    )
-  const specialities = [...SPECIALITIES]
-  let lastTopUp = LEAST_TOP_UP
-
-  function topUp(): Intent {
-    const method = random.pick(methods)
-    const money = ++lastTopUp
-    const form = createTopUp(false)
-    form.setAmount(String(money))
-    return {
-      method: method.displayName,
-      canPress: () => !atoms.get(form.isCheckingPaymentStatusAtom),
-      press: () => dispatch(form.pay(method, {moneyPrice: money})),
-      isDone: () => atoms.get(form.amountAtom) === '',
-      charge: `topUp ${money}`,
-    }
-  }
-
-  function bid(): Intent {
-    const order = random.pick(orders)
-    orders.splice(orders.indexOf(order), 1)
-    const method = random.pick([
-      fromBalance,
-      fromBalance,
-      ...methods.filter(({type}) => type !== 'sbpCanSave'),
-    ])
-    let isSent = false
-    const onSent = () => {
-      isSent = true
-    }
-    const data = {order_id: Number(order.id), requestParams: {moneyPrice: usualBidPriceOf(order).price}}
-    async function press() {
-      await dispatch(loadOrder(order.id))
-      await dispatch(
-        method === fromBalance ? sendBid(data, onSent) : sendBidWithPayment(method, data, onSent),
-      )
-    }
-    return {
-      method: method.displayName,
-      canPress: () => !createOrderIsBiddingSelector(order.id)(getState()),
-      press,
-      isDone: () => isSent,
-      charge: `bid ${order.id}`,
-    }
-  }
-
-  function subscription(): Intent | undefined {
-    const specIds = specialities.splice(0, 1)
-    if (!specIds.length) return
-    const price = world.use(createPremium).price({specIds, duration: WEEK}).price ?? 0
-    const isActive = () =>
-      world
-        .use(createPremium)
-        .screen(marina.id, '')
-        .activeSpecialities?.some(speciality => speciality?.id === specIds[0]) ?? false
-    const request = {payInfo: '', amount: {value: String(price)}, moneyPrice: price}
-    const buy = async (checkTransaction: boolean) =>
-      (
-        await useBuyPremiumSubscriptionMutation.fetcher({
-          prepId: marina.id,
-          specIds,
-          duration: WEEK,
-          price,
-          checkTransaction,
-        })()
-      ).buyPremiumSubscription
-    return {
-      method: fromBalance.displayName,
-      canPress: () => !atoms.get(isPurchaseUnderWayAtom),
-      press: () =>
-        dispatch(
-          purchase({
-            paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
-            paymentMethod: fromBalance,
-            requestParams: request,
-            buy,
-            onResult: noop,
-            onPaidAtOnce: noop,
-            reload: noop,
-          }),
-        ),
-      isDone: isActive,
-      charge: `subscription ${specIds[0]}`,
-    }
-  }
+  const {topUp, bid, subscription} = createIntents(random, world, marina, store, methods)
 
   const intents: Intent[] = []
   /** What the specialist has found in his bank: he wants it no more, whatever the app knows of it. */
@@ -304,17 +198,15 @@ async function walk(seed: number) {
   for (const state of ['background', 'active'] as const) appStateHand.state(state)
   await pass(30_000)
 
+  const [subscriptions, others] = partition(intents, ({charge}) => charge.startsWith('subscription'))
   const sources = entries().flatMap(({kind, source = ''}) => (kind === 'topUp' ? [source] : []))
   return {
     open: open().map(({charge}) => charge),
-    charges: [charges(), intents.map(({charge}) => charge).filter(charge => !charge.startsWith('sub'))],
-    subscriptions: [
-      entries().filter(({kind}) => kind === 'subscription').length,
-      SPECIALITIES.length - specialities.length,
-    ],
+    charges: [charges(), others.map(({charge}) => charge)],
+    subscriptions: [entries().filter(({kind}) => kind === 'subscription').length, subscriptions.length],
     sources: [
       sources,
-      intents.map(({method}) => method).filter(method => method !== fromBalance.displayName),
+      intents.map(({method}) => method).filter(method => method !== FROM_BALANCE.displayName),
     ],
     balance: [atoms.get(profileAtom)?.balance, ledger.balance(marina.id)],
   }
