@@ -211,6 +211,7 @@ describe('albums', () => {
     answerNext('DeletePfileAlbum', {deletePfileAlbum: {success: false}})
     expect(await run(albums.confirmed(remove()))).toBe(false)
     expect(snackbars()).toEqual(['Не удалось добавить фотографию в альбом', UNKNOWN_ERROR_TEXT])
+    // Waits for the reload that the deletion has started.
     await load()
   })
 
@@ -219,6 +220,7 @@ describe('albums', () => {
     await expect(run(rename())).rejects.toThrow('Loading is already in progress.')
     expect([sent('EditPfileAlbum'), store.getState().portfolio.albumLoadingState]).toEqual([[], 'loading'])
     expect(await deletion.release()).toBe(true)
+    // Waits for the reload that the deletion has started.
     await load()
   })
 })

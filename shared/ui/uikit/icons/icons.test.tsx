@@ -1,14 +1,14 @@
 import {render} from '@testing-library/react'
 import {StyleSheet} from 'react-native'
 import * as icons from '.'
+import iconNames from './iconNames.json'
+import {sizedIconName} from './sizedIconName'
 
 const {Icon, Icon16MasterCard, Icon24Plus, Icon24Star01Solid, Icon24XClose} = icons
 
 it('offers the generic icon and both sizes of every name, in order, and nothing else', () => {
-  const names = Object.keys(icons)
-  expect(names).toHaveLength(933)
-  expect(names).toEqual([...names].sort())
-  expect(names.filter(name => !/^Icon(16|24)[A-Z]/.test(name))).toEqual(['Icon'])
+  const sized = [16, 24].flatMap(size => iconNames.map(name => sizedIconName(size, name)))
+  expect(Object.keys(icons)).toEqual(['Icon', ...sized].sort())
 })
 
 it.each([
