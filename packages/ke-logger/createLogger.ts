@@ -80,6 +80,7 @@ export function createLogger(
     sendLogsForce: queue.sendItemsForce,
     init: queue.init,
     destroy: queue.destroy,
+    /** Sends the given records, past the queue. */
     sendLogsFx,
     setLoggerFetcherContext(next: FetcherContext) {
       context = next

@@ -4,6 +4,7 @@ import {upperFirst} from './letterCase'
 export const normalizeStringOnlyLettersAndDelimiters = (text: string) =>
   text.replace(/^[ ’-]+|[^\p{L} ’-]/gu, '')
 
+/** For a person's name, in Russian "ФИО". */
 export const NormalizeFIO = (text: string) => normalizeStringOnlyLettersAndDelimiters(upperFirst(text))
 
 /** Of a form's fields only "name" is cleaned. */

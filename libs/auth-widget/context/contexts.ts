@@ -11,6 +11,7 @@ export function useProvided<Value>(context: Context<Value | null>, complaint: st
   return value
 }
 
+// These contexts are named for their use as elements: `<LoggerProvider value={logger}>`.
 export const LoggerProvider = createContext<WidgetLogger | null>(null)
 export const useLogger = () => useProvided(LoggerProvider, 'no Logger')
 

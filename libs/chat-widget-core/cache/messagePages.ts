@@ -77,6 +77,7 @@ export function mergePage(entry: MessengerCache, {kind, params, page, atRequest}
   const listed = byId(entry)
   const before = byId(atRequest)
   const stubs = [...listed.values()].filter(isStub)
+  /** What the answer brings anew. It leaves its old place. */
   const taken = new Set<ChatMessage>()
 
   const answered = page.messages.map(message => {
@@ -102,6 +103,7 @@ export function mergePage(entry: MessengerCache, {kind, params, page, atRequest}
   }
 
   const lastId = Number(page.loaded?.lastId ?? 0)
+  // What is being sent, or has come live since, is newer than the answer.
   const staysAtEnd = (message: ChatMessage) => isStub(message) || Number(message._id) > lastId
   const newLast = {...page, messages: [...answered, ...last.messages.filter(staysAtEnd)]}
   if (kind === 'last') return {pages: [...pages.slice(0, -1), newLast], pageParams: [...pageParams]}

@@ -137,7 +137,6 @@ export const savePhoto =
 
 type PhotoCallback = (photo: PortfolioPhotoItem) => void
 
-/** @unreached */
 export const uploadProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
   retriedChange(
     'Не удалось загрузить фото',

@@ -24,6 +24,8 @@ export class GqlHttpError extends Error {
   }
 }
 
+// The login's own transport tells its errors by these messages.
+
 export const isGqlError = (error: unknown) =>
   fieldOfError(error, 'name') === 'GqlError' || fieldOfError(error, 'message') === 'GQL_ERROR'
 

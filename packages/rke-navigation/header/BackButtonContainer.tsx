@@ -3,6 +3,7 @@ import {asBackArrow} from '~/platform/secondTap'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 import {NativeTouchable, type NativeTouchableProps} from '~/shared/ui/uikit-rke/touchables/NativeTouchable'
 
+/** What a screen reader says of every back button. */
 export const A11LABEL_BACK = 'Назад'
 
 export function BackButtonContainer({accessibilityLabel, style, ...rest}: NativeTouchableProps) {
