@@ -9,7 +9,7 @@ export interface Result {
 }
 
 /**
- * Each file in `measurements/` and `onRequest/` exports this as `measure`; `npm run bench <name of the file>` runs it alone. It opens
- * or builds only what it needs.
+ * Each file in `measurements/` and `onRequest/` exports this as `measure`; `npm run bench <name of the file>` runs it
+ * alone. It opens or builds only what it needs.
  */
 export type Measure = () => Promise<Result[]>

@@ -1,8 +1,7 @@
 import {setTimeout as sleep} from 'node:timers/promises'
-import {RESTING, type SecondThread} from './fingers'
+import {ACTIVE, BEGAN, CANCELLED, END, FAILED, RESTING, type SecondThread} from './fingers'
 import type {Device, DrawnView, Gesture} from './startPhone'
 
-const [FAILED, BEGAN, CANCELLED, ACTIVE, END] = [1, 2, 3, 4, 5]
 const [DOWN, MOVE, UP] = [1, 2, 3]
 const OF_WORKLETS = 1
 

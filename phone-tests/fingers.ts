@@ -37,7 +37,8 @@ export const RESTING = {
   anchorY: 0,
 }
 
-const [BEGAN, ACTIVE, ENDED] = [2, 4, 5]
+/** The states of a gesture, as the library numbers them. */
+export const [FAILED, BEGAN, CANCELLED, ACTIVE, END] = [1, 2, 3, 4, 5]
 
 /** A tap, a swipe and a pinch at once: each handler takes what it knows. */
 const MOVES = [
@@ -46,7 +47,7 @@ const MOVES = [
   {state: ACTIVE, translationX: -60, translationY: 30, scale: 1.4},
   {state: ACTIVE, translationX: -200, translationY: 220, scale: 2},
   {
-    state: ENDED,
+    state: END,
     oldState: ACTIVE,
     translationX: -200,
     translationY: 220,

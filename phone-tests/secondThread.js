@@ -252,7 +252,7 @@ function createSecondThread({first, fault, log, now, runOnFirst}) {
           ? side.createSerializableArray(value, false)
           : side.createSerializableObject(value, false)
       },
-      /** Pairs of three: the function's code, its place and its map. */
+      /** Three parts for each: the function's code, its place and its map. */
       loadUnpackers(...parts) {
         for (let index = 0; index < parts.length; index += 3) second.run(`(${parts[index]})()`, 'unpacker')
       },

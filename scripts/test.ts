@@ -51,9 +51,9 @@ const TEST_COUNT = /(?<=^Tests: +|^ +)\d+ passed/m
 /** Those of one stage run side by side. The unit and the browser tests each use the whole machine by themselves. */
 const STAGES = [['types', 'lint', 'unused', 'phone', 'android', 'ios'], ['unit'], ['browser']]
 
-async function runStep(name: string, run: () => Promise<Run>) {
+async function runStep(name: string, step: () => Promise<Run>) {
   const started = Date.now()
-  const {ok, output} = await run()
+  const {ok, output} = await step()
   console.log(`${ok ? '✓' : '✗'} ${name}, ${Math.round((Date.now() - started) / 1000)} s`)
   const count = TEST_COUNT.exec(output)
   if (!ok) console.log(output)

@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import type {Stand} from '../../stand/startStand'
 import type {Measure} from '../measurement'
 import {asPageScript} from '../tools/asPageScript'
-import {type Counts, countsOf, startCounting, untilStill} from '../tools/countsInPage'
+import {type Counts, readCounts, startCounting, untilStill} from '../tools/countsInPage'
 import {addressOf, firstOrder, newPhone} from '../tools/openCold'
 import {inTurns, pick} from '../tools/runs'
 import {appSite, listReferenceSite} from '../tools/sites'
@@ -35,10 +35,10 @@ async function countScroll(site: Stand) {
   await startCounting(page)
   await openAtRest(page, site)
   await untilStill(page)
-  const before = await countsOf(page)
+  const before = await readCounts(page)
   await page.evaluate(asPageScript(scrollPast, ORDERS, true))
   await untilStill(page)
-  const after = await countsOf(page)
+  const after = await readCounts(page)
   await page.context().close()
   return {renders: after.renders - before.renders, mounts: after.mounts - before.mounts}
 }

@@ -33,6 +33,7 @@ export function OrderRow({order}: {order: Partial<Order> & Pick<Order, 'id' | 'l
       <IconLine icon="check" text={status?.text} />
       {!!badges?.length && (
         <View style={styles.badges}>
+          {/* As on the board, only the first has its words. */}
           {badges.map(({id, label}, place) => (
             <IconLine key={id} icon="infoSolid" text={place === 0 ? label : ' '} style={styles.badge} />
           ))}

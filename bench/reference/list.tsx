@@ -7,7 +7,7 @@ import {OrderRow} from './OrderRow'
 const keyOf = ({id}: Order) => id
 const drawRow = ({item}: {item: Order}) => <OrderRow order={item} />
 
-/** The bare rows in the list that the board uses, which draws them while it scrolls. It too stays the same. */
+/** The bare page's rows in the list that the board uses, which draws them while it scrolls. */
 function ListReference() {
   const [orders, setOrders] = useState<Order[]>([])
   useEffect(() => {

@@ -66,16 +66,16 @@ function count() {
 /** To be called before the page opens. Counting takes time, so a counted run is never timed. */
 export const startCounting = (page: Page) => page.addInitScript({content: asPageScript(count)})
 
-export const countsOf = (page: Page) => page.evaluate<Counts>('counts')
+export const readCounts = (page: Page) => page.evaluate<Counts>('counts')
 
 /** Until nothing has been run or drawn for a while. */
 export async function untilStill(page: Page) {
   const QUIET_MS = 1000
   let before: string
-  let after = JSON.stringify(await countsOf(page))
+  let after = JSON.stringify(await readCounts(page))
   do {
     before = after
     await page.waitForTimeout(QUIET_MS)
-    after = JSON.stringify(await countsOf(page))
+    after = JSON.stringify(await readCounts(page))
   } while (before !== after)
 }

@@ -1,8 +1,8 @@
 import {chromium, type Page} from '@playwright/test'
+import once from 'lodash/once'
 import {findBrowser} from '../../e2e/browser/findBrowser'
 import {stop} from '../../scripts/stop'
 import type {Stand} from '../../stand/startStand'
-import {once} from './once'
 import {type FirstOrder, PAGE_WATCH} from './pageWatch'
 
 const SLOWDOWN = 4

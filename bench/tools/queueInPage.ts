@@ -1,8 +1,10 @@
 import type {Page} from '@playwright/test'
 import type {AppHand} from '../../platform/phone/contract'
+import {asPageScript} from './asPageScript'
 
 /** The measuring of the queue, as it runs in the page. Times are in milliseconds. */
-function queueInPage({app: {sqlite, logging}}: AppHand) {
+function queueInPage() {
+  const {sqlite, logging} = (globalThis as unknown as {phone: AppHand}).phone.app
   const DB_NAME = 'bench'
   /** About as long as an enriched log record. */
   const record = (number: number) => ({number, text: 'x'.repeat(700)})
@@ -102,7 +104,6 @@ export function inPage<Name extends keyof QueueInPage>(
   name: Name,
   ...values: Parameters<QueueInPage[Name]>
 ) {
-  // The runner of this command wraps functions in a helper of its own, which the page lacks.
-  const made = `(globalThis.queueInPage ??= (__name => (${queueInPage})(phone))(wrapped => wrapped))`
+  const made = `(globalThis.queueInPage ??= ${asPageScript(queueInPage)})`
   return page.evaluate<Awaited<ReturnType<QueueInPage[Name]>>>(`${made}.${name}(${values})`)
 }

@@ -1,10 +1,10 @@
 import {copyFile, mkdir} from 'node:fs/promises'
 import {join} from 'node:path'
+import once from 'lodash/once'
 import {builtOrStop} from '../../scripts/builtOrStop'
 import {ROOT, run} from '../../scripts/run'
 import {buildWebApp} from '../../scripts/webApp'
 import {startStand} from '../../stand/startStand'
-import {once} from './once'
 
 export const APP = 'dist/bench/app'
 

@@ -1,6 +1,7 @@
 /**
- * What the specialist allows the app. Android has no word for "refused for ever": it tells so only by showing no more
- * dialogs. Until a refusal it would offer no reasons either, so that a dialog which was merely closed looks the same.
+ * What the specialist allows the app. Android has no word for "refused for ever". The library concludes it when Android
+ * sees no use in an explanation; but it sees none before the first refusal either, so a dialog that was merely closed
+ * counts as blocked too.
  */
 module.exports = ({os, kept}, {inFront}) => {
   const granted = kept('permissions')

@@ -40,6 +40,7 @@ function exportsOf(file) {
     for (const {type, local, exported, exportKind} of node.specifiers ?? []) {
       if (type !== 'ExportSpecifier' || exportKind === 'type') continue
       if (target) passed[exported.name] = origin(target, local.name)
+      // From a library. The names of a driver count as the door's own.
       else if (node.source?.value.match(/^[@a-z]/))
         passed[exported.name] = {source: node.source.value, name: local.name}
       else own.push(exported.name)
