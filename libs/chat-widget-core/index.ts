@@ -111,7 +111,7 @@ export {
   useSendMessageMutation,
   useSendMutationAdditionalVariables,
 } from './sending/useSendMessageMutation'
-export {composeAlbum} from './shared/composeAlbum'
+export {type AlbumPicture, composeAlbum} from './shared/composeAlbum'
 export {
   CENSORED_MESSAGE_STAMP,
   CONFIRM_CANCEL_EDIT_MESSAGE,

@@ -24,6 +24,7 @@ export function serializeError(value: unknown): SerializedError | null {
 const listeners = new Set<ChatEventListener>()
 
 function report(event: ChatEvent) {
+  // A listener that logs or copies the whole event then leaves the payload out.
   if ('data' in event) Object.defineProperty(event, 'data', {enumerable: false})
   for (const listener of [...listeners]) {
     try {
@@ -56,6 +57,7 @@ export const eventReporter = {
     report({error: serializeError(cause), ...event, level: 'FATAL'}),
 }
 
+/** Adds a host's listeners while its component lives. Gives `report`, for events of the host's own. */
 export function useEventListener(given?: ChatEventListener | ChatEventListener[]) {
   useLayoutEffect(() => {
     const added = [given ?? []].flat()

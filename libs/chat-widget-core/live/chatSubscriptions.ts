@@ -86,9 +86,9 @@ export function useMessagesSubscription(chat: ChatProps, enabled = true) {
         {relType, relValue, chatId},
         data,
       )
-      for (const {chat: its, messages} of parseMessengerMessages(data)) {
-        const cache = messagesCache(queryClient, {relType, relValue, chatId: its._id})
-        if (messages.length) cache.updateOrCreate(entry => receiveMessages(entry, messages))
+      for (const received of parseMessengerMessages(data)) {
+        const cache = messagesCache(queryClient, {relType, relValue, chatId: received.chat._id})
+        if (received.messages.length) cache.updateOrCreate(entry => receiveMessages(entry, received.messages))
       }
     },
     [queryClient, relType, relValue, chatId],

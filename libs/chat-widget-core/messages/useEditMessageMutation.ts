@@ -60,9 +60,10 @@ export function useEditMessageMutation(chat: ChatProps) {
     return data
   }
 
-  /** As the server has it now; nothing without a connection. */
+  /** The message as the server has it now; nothing without a connection. */
   async function look(messageId: string) {
     const {relType, relValue, chatId} = chat
+    // A page begins after the message that it is asked for.
     const pageParam = {first: 1, messageId: String(Number(messageId) - 1)}
     const variables = {includeSupportFields, relType, relValue, chatId, pageParam}
     const page = await timeout(LOOK_MS, requestPage(client, variables)).catch(() => undefined)

@@ -73,6 +73,7 @@ export function isSameMessage(stub: ChatMessage, message: ChatMessage) {
     return stub.caption === message.caption && count === message.images.length
   }
   if (isFormatMessage(stub) && isFormatMessage(message)) return stub.formattedText === message.formattedText
+  // The server may put the quoted words before an answer.
   if (stub.replyToId && message.text.endsWith(stub.text)) return true
   return stub.text === message.text
 }

@@ -138,7 +138,7 @@ export const DEFAULT_OPTIONS: CoreOptions = {
   },
 }
 
-/** Lists replace each other and `$typeMapping` merges by its two lists: the ordinary merge does both. */
+/** An empty `disableStickyScrollFrom` becomes "none" where it replaces a value. All else merges in the ordinary way. */
 export const coreOptionsMerger: MergeCustomizer = (merged, incoming, key) => {
   if (key !== 'disableStickyScrollFrom') return undefined
   if (!incoming) return merged

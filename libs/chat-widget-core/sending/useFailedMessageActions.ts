@@ -42,9 +42,7 @@ export function useFailedMessageActions(chat: ChatProps) {
     // It may have arrived after all. Its copy is marked, or it would be taken for that of another failed photo.
     const copy = allMessages(cache.read()).find(message => mayBeLateCopyOf(failed, message))
     if (copy) cache.update(entry => claimMessage(entry, copy._id, $key))
-    await updateFailed(store =>
-      copy ? store?.settle(chat.chatId, $key, copy) : store?.remove(chat.chatId, $key),
-    )
+    await updateFailed(store => store?.remove(chat.chatId, $key, copy))
     unsentPictures.delete($key)
   })
 
@@ -61,7 +59,7 @@ export function useFailedMessageActions(chat: ChatProps) {
     presses.delete(failed.$key)
     unsentPictures.delete(failed.$key)
     // A removal that fails is tried again when the chat next opens.
-    updateFailed(store => store?.settle(chat.chatId, failed.$key, copy)).catch(noop)
+    updateFailed(store => store?.remove(chat.chatId, failed.$key, copy)).catch(noop)
     return true
   })
 
@@ -119,6 +117,7 @@ export function useFailedMessageActions(chat: ChatProps) {
       const msgData = {variables: {chatId: chat.chatId, $key}}
       return eventReporter.error({type: CHAT_EVENTS.SEND_MESSAGE_ERROR, msgData}, obstacle.error)
     }
+    // The record goes whole: the server takes from it what it knows, such as the message that is answered.
     send({...failed, images: undefined, ...unsentPictures.get($key), chatId: chat.chatId})
   })
 

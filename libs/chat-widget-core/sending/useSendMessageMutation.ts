@@ -142,8 +142,7 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
   /** What can't be removed now is recognised by its copy in the app's next run. */
   function forget(key: string, sent?: ChatMessage) {
     unsentPictures.delete(key)
-    const removal = sent ? store?.settle(chat.chatId, key, sent) : store?.remove(chat.chatId, key)
-    removal?.catch(noop)
+    store?.remove(chat.chatId, key, sent).catch(noop)
   }
 
   type Context = {optimisticMessage: ChatMessage}

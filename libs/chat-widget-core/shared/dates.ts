@@ -26,6 +26,7 @@ export function setGlobalTimezone(timeZone: string) {
   const offsetAt = memoize((time: number) => {
     const [monthNumber = 1, day, year = 0, hour = 0, minute] =
       format.format(time).match(/\d+/g)?.map(Number) ?? []
+    // Midnight may read as 24.
     return Date.UTC(year, monthNumber - 1, day, hour % 24, minute) - time
   })
   zoneOffsetAt = time => offsetAt(time - (time % OFFSET_HOLDS_MS))
@@ -79,6 +80,7 @@ export function getLocalDateString(date: Moment) {
   const clock = wallClock(date, true)
   if (!clock) return ''
   const midnight = dayNumber(clock) * MILLISECONDS_IN_DAY
+  // The offset at that moment can only be looked up once the moment is roughly known.
   return new Date(midnight - zoneOffsetAt(midnight - zoneOffsetAt(midnight))).toISOString()
 }
 

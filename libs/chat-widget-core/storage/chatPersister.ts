@@ -64,13 +64,12 @@ export function createChatPersister({read, write}: ChatStorage) {
             : list.map((other, index) => (index === place ? stored : other))
         })
       },
-      remove: (chatId: string, key: string) =>
-        update('failedMessages', chatId, list => list?.filter(({$key}) => $key !== key)),
-      /** Removes a message that has arrived as `sent`, which is then no copy of those that stay. */
-      settle: (chatId: string, key: string, sent: ChatMessage) =>
+      /** If the message has arrived, then as `sent`, which is no copy of those that stay. */
+      remove: (chatId: string, key: string, sent?: ChatMessage) =>
         update('failedMessages', chatId, list => {
-          const others = list?.filter(({$key}) => $key !== key).map(other => ruleOutCopy(other, sent))
-          return others?.length ? others : undefined
+          const others = list?.filter(({$key}) => $key !== key)
+          if (!others?.length) return undefined
+          return sent ? others.map(other => ruleOutCopy(other, sent)) : others
         }),
       reset: (chatId: string, list?: ChatMessage[]) => update('failedMessages', chatId, () => list),
     },

@@ -37,6 +37,7 @@ export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
     })
     if (picked.length === 0) return
     sheet.hide()
+    // The sheet begins to go before the composer draws what may be ten photos.
     if (source === 'camera') onSelectImages(picked)
     else requestAnimationFrame(() => onSelectImages(picked))
   })

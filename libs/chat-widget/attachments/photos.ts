@@ -3,8 +3,10 @@ import {files} from '~/platform/files'
 import {photoPicker} from '~/platform/photoPicker'
 import type {PickedPhoto} from '~/platform/photoPicker/contract'
 import {picture} from '~/platform/picture'
-import {DEFAULT_OPTIONS} from '../../chat-widget-core/scope/options'
 import {type PickedFile, parseImage, toRuntimeImage} from './pickedFiles'
+
+/** Of one pick. How many a message may have is for the composer to say. */
+const MOST_PHOTOS = 10
 
 /** A phone without a camera counts as one that doesn't allow it. */
 const NOT_ALLOWED = /permission|unavailable/i
@@ -26,10 +28,7 @@ export const launchCamera = (onPermissionError: () => void) =>
   )
 
 export const launchGallery = (onPermissionError: () => void) =>
-  pick(
-    photoPicker.choosePhotos({limit: DEFAULT_OPTIONS.behaviour.imageValidation.maxFiles}),
-    onPermissionError,
-  )
+  pick(photoPicker.choosePhotos({limit: MOST_PHOTOS}), onPermissionError)
 
 /** The system clears what is left of the picker's copies by itself. */
 export const clearSingleImageCache = (uri: string) => void files.delete(uri).catch(noop)

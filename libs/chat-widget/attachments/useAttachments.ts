@@ -34,7 +34,7 @@ export function useAttachments(initialFiles: PickedFile[] = NONE) {
     [files, kept],
   )
 
-  /** Gives those that are within the limits, and tells the host of the others. */
+  /** Gives those that are within the limits, and tells the host of the others. What an edit keeps doesn't count. */
   const validate = usePersistCallback((picked: PickedFile[]) => {
     const [accepted, validationErrors] = validateFiles(picked, imageValidation, {
       totalFiles: files.length,

@@ -18,7 +18,10 @@ function registerMessageShown(shownMessages: EnrichedMessage[]) {
   })
 }
 
-/** Whose turn has come. The list tells of all that it shows whenever that changes; news of a message is a new object. */
+/**
+ * Messages that are reported, or wait in a batch: the list tells of all that it shows, each time that this changes. One
+ * that has changed is a new object, and is looked at again.
+ */
 const taken = new WeakSet<EnrichedMessage>()
 
 /** Takes the messages that come into view, and in batches marks them read and reports them. */

@@ -69,9 +69,9 @@ function useEditContent(edited: EnrichedMessage | null) {
   useLayoutEffect(() => {
     if (!edited) return
     const own: Edit = {text: edited.$content.text, kept: hasImageContent(edited) ? edited.images : undefined}
-    const {text, kept, files} = unsavedEdits.get(edited._id) ?? own
-    setText(text)
-    reset(kept, files)
+    const start = unsavedEdits.get(edited._id) ?? own
+    setText(start.text)
+    reset(start.kept, start.files)
   }, [edited, setText, reset])
 
   return {text, setText, photos}

@@ -94,7 +94,10 @@ function composeBoxModelStyle(type?: string) {
   )
 }
 
-/** The bubble has a padding at its sides already. */
+/**
+ * The bubble has a padding at its sides already. For the sides any " s" in the text makes a card small, even that of
+ * "card subtitle", and it wins over " l".
+ */
 export function getPaddingXForCardSize(type: string) {
   const size = (['s', 'l'] as const).find(name => type.includes(` ${name}`)) ?? 'm'
   return CARD_PADDINGS[size].paddingHorizontal - MESSAGE_PADDING_HORIZONTAL

@@ -33,12 +33,10 @@ export function findMessageIndexByUnreadId(
   id: string,
   sections: readonly {data: readonly EnrichedMessage[]}[],
 ) {
-  let found: {sectionIndex: number; messageIndex: number} | undefined
-  sections.forEach(({data}, sectionIndex) => {
-    const messageIndex = data.findLastIndex(({_id}) => _id === id)
-    if (messageIndex >= 0) found = {sectionIndex, messageIndex}
-  })
-  return found
+  const isSought = (message: EnrichedMessage) => message._id === id
+  const sectionIndex = sections.findLastIndex(({data}) => data.some(isSought))
+  const messageIndex = sections[sectionIndex]?.data.findLastIndex(isSought)
+  return messageIndex === undefined ? undefined : {sectionIndex, messageIndex}
 }
 
 type StartsGroup = (message: EnrichedMessage, neighbour: EnrichedMessage) => boolean

@@ -1,6 +1,6 @@
 import {memo, useCallback, useMemo, useState} from 'react'
-import {type DimensionValue, type GestureResponderEvent, Pressable, StyleSheet, View} from 'react-native'
-import {composeAlbum, type MessageImage} from '~/libs/chat-widget-core'
+import {type GestureResponderEvent, Pressable, StyleSheet, View} from 'react-native'
+import {type AlbumPicture, composeAlbum, type MessageImage} from '~/libs/chat-widget-core'
 import {resolveImageSource} from '../options/addresses'
 import {useOptions} from '../options/options'
 import {Spinner} from '../primitives/Spinner'
@@ -48,7 +48,7 @@ export const MediaAlbum = memo(function MediaAlbum({images, onImagePress}: Props
 })
 
 interface TileProps {
-  image: MessageImage & {aspectRatio: number; gridBasis?: string}
+  image: AlbumPicture<MessageImage>
   maxHeight: number
   onPress?: OnImagePress
 }
@@ -58,14 +58,13 @@ const MediaTile = memo(function MediaTile({image, maxHeight, onPress}: TileProps
   const [isLoading, setLoading] = useState(true)
   const onLoad = useCallback(() => setLoading(false), [])
   const source = useMemo(() => resolveImageSource(image.previewUrl), [image.previewUrl])
-  const basis = (image.gridBasis ?? '33%') as DimensionValue
 
   return (
     <Pressable
       testID="message_picture"
       disabled={!onPress}
       onPress={event => onPress?.(image, event)}
-      style={[styles.tile, {flexBasis: basis, width: basis, maxHeight}]}
+      style={[styles.tile, {flexBasis: image.gridBasis, width: image.gridBasis, maxHeight}]}
     >
       {/* The ratio is not the tile's own: its limits of height would then limit its width too. */}
       <View style={{width: '100%', aspectRatio: image.aspectRatio || 1}} />

@@ -31,7 +31,6 @@ export const MessageButtons = memo(function MessageButtons({messageId, buttons, 
     setRunningId(undefined)
   })
 
-  if (buttons.length === 0) return null
   return (
     <View style={[styles.column, style]}>
       {buttons.map(action => (

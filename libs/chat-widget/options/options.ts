@@ -73,7 +73,10 @@ export const mergeOptions = (options: PartialChatOptions = {}) =>
     mergePlatformOptions,
   ) as ChatOptions
 
-/** For a host that puts its options together from several parts. It adds no defaults. */
+/**
+ * For a host that puts its options together from several parts. It adds no defaults. The engine joins the parts, and
+ * they are laid over that once more, because only the phone's own merge knows which avatars it has.
+ */
 export const mergePublicOptions = (...parts: PartialChatOptions[]) =>
   pureMergeWith(mergeCorePublicOptions(...parts), parts, mergePlatformOptions) as PartialChatOptions
 

@@ -3,5 +3,5 @@ import {useOptions} from '../options/options'
 
 export function Typography({allowFontScaling, ...props}: TypographyProps) {
   const {layout} = useOptions()
-  return <KitTypography {...props} allowFontScaling={allowFontScaling ?? layout.allowFontScaling ?? true} />
+  return <KitTypography {...props} allowFontScaling={allowFontScaling ?? layout.allowFontScaling} />
 }

@@ -40,6 +40,7 @@ export function MessageReactions({reactions, style}: Props) {
 
   function remove({messageId, id}: MessageReaction) {
     sheet.hide()
+    // The last reaction takes the sheet along, which has to be closed by then.
     requestAnimationFrame(() => onMessageReactionRemove(messageId, id))
   }
 
