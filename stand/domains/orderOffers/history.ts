@@ -13,7 +13,7 @@ const KINDS = {
   WALLET: {__typename: 'PrepOrderOfferWithdrawalMethodOther', icon: 'wallet'},
 }
 
-const text = (text?: string) => ({__typename: 'PrepOrderOfferText', type: 'TEXT', text})
+const textPart = (text?: string) => ({__typename: 'PrepOrderOfferText', type: 'TEXT', text})
 const DIVIDER = {__typename: 'PrepOrderOfferTextDivider', type: 'DIVIDER', symbol: '·'}
 
 /** The money of finished work. The reports read its digits up to the first space, so it is not grouped. */
@@ -30,7 +30,10 @@ function rowOf(world: World, offer: Offer) {
     offerId: id,
     subject: order?.title ?? offer.subject,
     status: {title, color},
-    description: [...(start ? [text(start), DIVIDER] : []), text(order?.client.name ?? 'Заказ в архиве')],
+    description: [
+      ...(start ? [textPart(start), DIVIDER] : []),
+      textPart(order?.client.name ?? 'Заказ в архиве'),
+    ],
     deeplink: orderId && appLink('offers_history', {order_id: orderId, offer_modal_source: 'HISTORY'}),
     paymentInfo: {icon, iconColor: color, priceInTextFormat: `${priceOf(offer).toLocaleString('ru-RU')} ₽`},
   }

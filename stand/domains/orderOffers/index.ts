@@ -32,7 +32,7 @@ export const domain: CreateDomain = world => {
   function describeSheet({orderId, source}: QueryOrderOfferEditModalArgs, {account}: Caller) {
     if (!orders.byId(orderId)) return null
     const offer = offers.onOrder(account.id, orderId)
-    if (!offer || source === 'EDIT') return formOf(offer)
+    if (!offer || (source === 'EDIT' && offer.stage === 'sent')) return formOf(offer)
     return summaryOf(offer, orderId, !!chats.orderChat(account, orderId))
   }
 
@@ -41,6 +41,8 @@ export const domain: CreateDomain = world => {
     if (!orders.byId(orderId)) return {success: false, mainMessage: 'Заказ не найден'}
     if (world.use(createOrderHistory).of(account.id).isTakenByAnother(orderId))
       return {success: false, mainMessage: 'Клиент выбрал другого специалиста'}
+    if ((offers.onOrder(account.id, orderId)?.stage ?? 'sent') !== 'sent')
+      return {success: false, mainMessage: 'Клиент уже принял условия и внёс оплату'}
     if (priceOf({details: values}) < LOWEST_PRICE)
       return {success: false, mainMessage: `Работа не может стоить меньше ${LOWEST_PRICE} ₽`}
     return {
