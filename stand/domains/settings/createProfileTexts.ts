@@ -2,6 +2,7 @@ import {formatPhoneBase} from '@vandro/utils/phones'
 import type {ProfileItemRecord} from '~/entities/ke-profile-entity/ProfileRecord'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {Profile} from '../profile/profile'
+import {PHONE_NUMBER} from '../specialties/checkPrice'
 
 type Status = ProfileItemRecord['status']
 
@@ -33,8 +34,8 @@ const SAMPLE_TEXTS: Record<string, Texts> = {
 
 const ONE_LINE = {multiline: false, largeMode: false, showClearButton: true}
 
-/** Contacts and links have no place in what clients read. */
-const CONTACT = /\d{7}|@|https?:/
+/** They have no place in what clients read. */
+const CONTACTS = [PHONE_NUMBER, /@|https?:/]
 
 const dayFormat = new Intl.DateTimeFormat('ru-RU', {dateStyle: 'long', timeZone: 'UTC'})
 
@@ -124,7 +125,7 @@ export function createProfileTexts() {
           return
         }
         case 'ugc2':
-          if (CONTACT.test(text.replace(/[ ()-]/g, ''))) return 'Уберите из текста телефон, почту и ссылки'
+          if (CONTACTS.some(contact => contact.test(text))) return 'Уберите из текста телефон, почту и ссылки'
           profile.about = text
           return
         case 'email':

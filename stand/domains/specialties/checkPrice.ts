@@ -2,7 +2,8 @@ import type {PriceWarning, ServicePrice, ValidationStatus} from '~/entities/spec
 
 const LOWEST_PRICE = 100
 const LOWEST_USUAL_PRICE = 500
-const PHONE_NUMBER = /\d(?:[\s()-]*\d){9}/
+/** Ten digits: fewer may be two years or two prices. */
+export const PHONE_NUMBER = /\d(?:[\s()-]*\d){9}/
 
 function findFault({price_from: from, price_to: to, comment = ''}: ServicePrice): PriceWarning | undefined {
   if (from && from < LOWEST_PRICE) {
