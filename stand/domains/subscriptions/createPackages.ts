@@ -110,6 +110,11 @@ export function createPackages(world: World) {
   const choices = new Map<string, Choice>()
   const bought = new Map<string, {plan: Plan; until: number}>()
 
+  function runningOf(accountId: string) {
+    const last = bought.get(accountId)
+    return last && last.until > Date.now() ? last : undefined
+  }
+
   /** Marina's subjects are sold one by one; to the others the specialties of their profile and those beside them. */
   function rangeOf(accountId: string): Range {
     if (accountId === SAMPLE_ACCOUNTS.marina.id) return MARINAS_RANGE
@@ -163,7 +168,7 @@ export function createPackages(world: World) {
         isRemote: !!request.remoteToggleState,
       })
     const {serviceIds, isRemote} = choiceOf(accountId)
-    const active = bought.get(accountId)
+    const active = runningOf(accountId)
     return {
       type: 'tutors',
       screenTitle: 'Абонементы',
@@ -237,7 +242,7 @@ export function createPackages(world: World) {
 
   /** The row of the balance screen. */
   function entryPoint(accountId: string) {
-    const active = bought.get(accountId)
+    const active = runningOf(accountId)
     return {
       title: 'Абонементы',
       subtitle: 'Пакеты откликов со скидкой',

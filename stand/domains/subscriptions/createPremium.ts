@@ -74,7 +74,12 @@ export function createPremium(world: World) {
   const periods = new Map<string, {specIds: string[]; until: number}>([
     [andrey.id, {specIds: ['211'], until: Date.now() + 3 * DAY}],
   ])
-  const activeIds = (accountId: string) => periods.get(accountId)?.specIds ?? []
+
+  function runningOf(accountId: string) {
+    const period = periods.get(accountId)
+    return period && period.until > Date.now() ? period : undefined
+  }
+  const activeIds = (accountId: string) => runningOf(accountId)?.specIds ?? []
 
   /** Marina's go with the figures of her last period; the others are offered what their profile holds. */
   function specialitiesOf(accountId: string) {
@@ -89,7 +94,7 @@ export function createPremium(world: World) {
   }
 
   function screen(accountId: string, site: string, duration = WEEK): PremiumSubscriptionScreen {
-    const period = periods.get(accountId)
+    const period = runningOf(accountId)
     const {onSale, soldOut} = specialitiesOf(accountId)
     const isActive = ({id}: {id: string}) => activeIds(accountId).includes(id)
     const price = `${roubles(PRICES[duration] ?? 0)} за ${days(lengthInDays(duration))}`
@@ -100,10 +105,7 @@ export function createPremium(world: World) {
       activeSpecialities: onSale.filter(isActive),
       availableSpecialities: onSale
         .filter(speciality => !isActive(speciality))
-        .map(speciality => ({
-          ...speciality,
-          price,
-        })),
+        .map(speciality => ({...speciality, price})),
       unavailableSpecialities: soldOut,
       infoTitle: 'Премиум-доступ',
       infoLink: `${site}/documents/premium/`,
@@ -167,18 +169,18 @@ export function createPremium(world: World) {
     }
   }
 
-  const hasEnded = (accountId: string) => accountId === marina.id && !periods.has(accountId)
+  const hasEnded = (accountId: string) => accountId === marina.id && !runningOf(accountId)
 
   return {
     screen,
     price,
     offerOf,
     buy,
-    activeUntil: (accountId: string) => periods.get(accountId)?.until,
+    activeUntil: (accountId: string) => runningOf(accountId)?.until,
 
     /** The blocks of the board that would offer what this specialist has, or speak of what never was. */
     needlessBlocks(accountId: string) {
-      if (periods.has(accountId)) return ['PREMIUM_BLOCK', 'PREMIUM_REPEAT_BLOCK']
+      if (runningOf(accountId)) return ['PREMIUM_BLOCK', 'PREMIUM_REPEAT_BLOCK']
       return hasEnded(accountId) ? [] : ['PREMIUM_REPEAT_BLOCK']
     },
   }
