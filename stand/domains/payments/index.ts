@@ -24,7 +24,7 @@ export const domain: CreateDomain = world => {
     mobile: {
       getPaymentMethods(price, caller): PaymentMethodsAnswer {
         const offered = offeredMethods(world, caller)
-          .filter(({road}) => road !== 'none' || !isTopUp(price))
+          .filter(({record}) => record.type !== 'fromBalance' || !isTopUp(price))
           .filter(
             ({road, record}) => !isForContact(price) || road === 'atOnce' || record.type === 'fromBalance',
           )

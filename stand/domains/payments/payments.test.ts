@@ -22,7 +22,7 @@ function setUp() {
   payments.addPurchase({
     isFor,
     offerOf: () => offer,
-    onPaidAtOnce: (_request, {account}) => ({success: !buy(190, account === andrey)}),
+    onPaidAtOnce: () => ({success: !buy(190, true)}),
   })
   const bank = routes?.find(({method}) => method === 'POST')
   let postData: string | undefined

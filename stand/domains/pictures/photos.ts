@@ -29,8 +29,10 @@ export const PHOTO_SUBJECTS = [
 
 export type PhotoSubject = (typeof PHOTO_SUBJECTS)[number]
 
-/** The base name of a picture file: the app adds the size that it wants, such as "-w620.jpg". */
-/** Another look at the same thing is taken from nearer. */
+/**
+ * The base name of a picture file: the app adds the size that it wants, such as "-w620.jpg". Further looks at the same
+ * thing are taken from nearer.
+ */
 export const photoName = (subject: PhotoSubject, variant: number, look = 0) =>
   `/photos/${subject}-${variant}${look ? `.${look}` : ''}`
 

@@ -68,6 +68,7 @@ export function albumMutations(world: World) {
       return DONE
     }),
 
+    /** The first photo has the highest number. */
     changeAlbumPfileSort: onAlbum<MutationChangeAlbumPfileSortArgs>(({params}, album) => {
       const placeOf = (id: number) => params.relations.find(({pfileId}) => Number(pfileId) === id)?.sort ?? 0
       album.sortType = params.sortType

@@ -8,17 +8,20 @@ const VARIANTS = 9
 /** The services are nodes of the catalogue. */
 type Work = [subject: PhotoSubject, title: string, serviceIds: number[]]
 
-/** The newest photo of an album is its cover, and light ones would hide the album's white name. */
+const GEOMETRY: Work = ['blackboard', 'Геометрия: чертёж, с которого всё видно', [101]]
+
+/** In an order that gives her albums dark covers: a light photo would hide the album's white name. */
 const MARINAS: Work[] = [
   ['notebook', 'Разбор пробника: каждая ошибка со своим правилом', [10102, 10103]],
-  ['blackboard', 'Геометрия: чертёж, с которого всё видно', [101]],
+  GEOMETRY,
   ['textbooks', 'По этим книгам готовимся к ЕГЭ', [10102]],
   ['blackboard', 'Производная за одно занятие', [101, 10102]],
   ['blackboard', '', [101]],
   ['notebook', 'Конспект по кинематике', [103, 10302]],
 ]
 
-const GEOMETRY = [31, 17, 12]
+/** The photos that show geometry, whatever their turn would be. */
+const GEOMETRY_IDS = [31, 17, 12]
 const STATUSES: Record<number, Pfile['status']> = {60: 'NEW', 58: 'NEW', 57: 'REJECTED', 52: 'REJECTED'}
 
 const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * DAY
@@ -44,7 +47,7 @@ const samplePhoto = (
 export const samplePhotos = (count: number): Pfile[] =>
   Array.from({length: count}, (_, age) => {
     const id = count - age
-    const work = MARINAS[GEOMETRY.includes(id) ? 1 : id % MARINAS.length] as Work
+    const work = GEOMETRY_IDS.includes(id) ? GEOMETRY : (MARINAS[id % MARINAS.length] as Work)
     const variant = 1 + (Math.floor(id / MARINAS.length) % VARIANTS)
     return {...samplePhoto(id, work, variant, age), status: STATUSES[id] ?? 'APPROVED'}
   })
@@ -63,7 +66,7 @@ const sampleDocument = (id: number, title: string, original: string): Pfile => (
 const marinasPortfolio = (): Portfolio => ({
   photos: samplePhotos(60),
   albums: [
-    {id: 4, name: 'Геометрия', pfileIds: [...GEOMETRY], sortType: 'NEW'},
+    {id: 4, name: 'Геометрия', pfileIds: [...GEOMETRY_IDS], sortType: 'NEW'},
     {id: 5, name: 'Разборы задач', pfileIds: idsFrom(1, 45), sortType: 'NEW'},
     {id: 6, name: 'Подготовка к ЕГЭ', pfileIds: idsFrom(1, 50), sortType: 'NEW'},
     {id: 7, name: 'Летняя школа', pfileIds: idsFrom(21, 30), sortType: 'OLD'},

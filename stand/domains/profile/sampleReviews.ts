@@ -21,7 +21,7 @@ const {marina, andrey, maxim, vera} = SAMPLE_ACCOUNTS
 
 type Row = [client: string, subject: string, mark: number, text: string]
 
-/** Of the orders that the specialist has done lately, from the newest one. They suit any order of the trade. */
+/** Of the orders that the specialist has done lately. They suit any order of the trade. */
 const LATEST: Record<string, [mark: number, text: string][]> = {
   [marina.id]: [
     [5, 'Объясняет понятно и спокойно, после занятия присылает разбор ошибок. Обратимся ещё.'],

@@ -14,7 +14,7 @@ it.each([
   ['the salt alone, without an id', '', md5(PUSH_SENDER_SALT), true],
   ['the id alone', 'device-1', md5('device-1'), false],
   ["another device's id", 'device-1', md5(`device-2${PUSH_SENDER_SALT}`), false],
-])('takes a tag without a session, signed with %s', async (_signed, uuid, hash, isTaken) => {
+])('needs no session for a tag, but its right signature: %s', async (_signed, uuid, hash, isTaken) => {
   const gateway = createGateway([domain(createWorld(() => {}))])
   const {data, errors} = await gateway(ADD_TAG, {uuid, hash}, {account: null, token: null, headers: {}})
   expect(data).toEqual({mkeAddTag: isTaken ? {result: true} : null})

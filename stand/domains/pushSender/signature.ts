@@ -4,7 +4,7 @@ import {GraphQLError} from 'graphql'
 /** Shared with the app, whose build takes it from the same setting. */
 export const PUSH_SENDER_SALT = process.env.EXPO_PUBLIC_PUSH_SENDER_SALT ?? 'k7Rt2mQx9LpZ'
 
-export interface Signed {
+interface Signed {
   uuid: string
   hash: string
 }

@@ -34,8 +34,10 @@ export function createNotifications(world: World) {
       checked: toggles.isOn(accountId, `${kind}.${code}`),
     }))
 
+  const hoursOf = (accountId: string) => hours.get(accountId) ?? DAYTIME
+
   return {
-    hoursOf: (accountId: string) => hours.get(accountId) ?? DAYTIME,
+    hoursOf,
 
     list(accountId: string): SettingsGroup {
       const kinds = KINDS.map(kind => {
@@ -47,7 +49,7 @@ export function createNotifications(world: World) {
         saveMethodName: 'saveNotificationSettings',
         items: [
           ...kinds,
-          {type: 'time_range', code: 'time', title: 'Когда присылать', ...this.hoursOf(accountId)},
+          {type: 'time_range', code: 'time', title: 'Когда присылать', ...hoursOf(accountId)},
           {
             type: 'toggle',
             code: 'delay',

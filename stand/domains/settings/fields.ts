@@ -21,6 +21,7 @@ export const NO_OPTION_ID = '-1'
 
 const options = (...labels: string[]) => labels.map((label, index) => ({id: String(index + 1), label}))
 
+/** The app shows the label "?" as "Нет данных". */
 const none = (label: string) => ({id: NO_OPTION_ID, label})
 
 export const WORK_CONDITION_CODES = ['guarantee', 'minOrder', 'payment', 'contract']

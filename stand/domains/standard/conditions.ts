@@ -55,7 +55,7 @@ export function widgetOf(orderId: string, confirmed: Conditions | undefined, isE
       __typename: 'ZelkoStandardEditWidget',
       title: 'Условия работы',
       subtitle: 'Сначала обсудите их с клиентом',
-      isRefill: confirmed && true,
+      isRefill: !!confirmed,
       itemsList: {items},
     }
   }

@@ -3,6 +3,7 @@ import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 
 export const MIN_PRICE = 5000
 
+/** The server sends a price as a number or as a text of digits. */
 const row = (name: string, price: number | string, priceSuffix = '₽') => ({
   name,
   price,

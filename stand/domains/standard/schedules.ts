@@ -19,7 +19,7 @@ const on = (weekdays: Weekday[], start: string, end: string) =>
 
 const {vera, maxim, irina} = SAMPLE_ACCOUNTS
 
-/** By account id. The others have set none. */
+/** By account id. The others have set none. The server sends a time with its seconds or without. */
 export const createSchedules = () =>
   new Map<string, Interval[]>([
     [vera.id, on(['MONDAY', 'TUESDAY', 'THURSDAY'], '09:00:00', '18:00:00')],

@@ -10,9 +10,7 @@ export const domain: CreateDomain = () => ({
     }),
     storiesTags: ({input}: QueryStoriesTagsArgs) =>
       ['specialist', ...(input?.hasNotificationPermission === false ? ['notifications_off'] : [])].map(
-        tag => ({
-          tag,
-        }),
+        tag => ({tag}),
       ),
   },
 })

@@ -8,7 +8,7 @@ import {createOrderFields} from '../orders/createOrderFields'
 import {createSupportChats} from './createSupportChats'
 import {helpItems} from './helpItems'
 
-/** For him frequent questions stand in front of the support chat. */
+/** Whether frequent questions stand in front of the support chat. */
 const hasFaq = ({account}: Caller) => account.id === SAMPLE_ACCOUNTS.andrey.id
 
 export const domain: CreateDomain = world => {

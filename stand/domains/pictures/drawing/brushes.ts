@@ -43,6 +43,9 @@ export const within = (name: string, outline: string, art: string) =>
 export const moved = (art: string, x: number, y: number, scale = 1) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${art}</g>`
 
+/** The art and its mirror image, on the two sides of a scene's middle. */
+export const both = (art: string) => `${art}<g transform="translate(1200 0) scale(-1 1)">${art}</g>`
+
 export const times = (count: number, art: (index: number) => string) =>
   Array.from({length: count}, (_, index) => art(index)).join('')
 

@@ -5,7 +5,7 @@ export interface Shot {
   random(): number
 }
 
-/** The same choices for the same variant, whenever it is drawn. */
+/** The same choices for the same variant, whenever it is drawn: the numbers are those of Lehmer's generator. */
 export function shotOf(variant: number): Shot {
   let state = (variant + 1) * 48271
   const random = () => {

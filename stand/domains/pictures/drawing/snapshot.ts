@@ -1,7 +1,7 @@
 import {GRADIENTS} from './gradients'
 import {type Shot, shotOf} from './shot'
 
-/** Draws in a square of 1200; what fills the background goes 250 further on each side. */
+/** Draws in a square of 1200; what fills the background goes 300 further on each side. */
 export type Scene = (shot: Shot) => string
 
 export interface Frame {

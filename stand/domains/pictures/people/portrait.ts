@@ -1,4 +1,4 @@
-import {box, disc, flat, lit, shade, shadow, shape, stroke, times} from '../drawing/brushes'
+import {both, box, disc, flat, lit, shade, shadow, shape, stroke, times} from '../drawing/brushes'
 import type {Scene} from '../drawing/snapshot'
 
 const HAIR = {
@@ -18,8 +18,6 @@ export const portrait =
     const hair = pick('#4a2f22', '#8a5a34', '#2a2320', '#c79a5c', '#7a3b22')
     const shirt = pick('#3f6a8a', '#a8483f', '#e9e4da', '#4f7a5f', '#3a3d44', '#c99a4b')
     const iris = pick('#5a3a22', '#4f7f9c', '#5f7f4f')
-    const both = (art: string) => `${art}<g transform="translate(1200 0) scale(-1 1)">${art}</g>`
-
     const wall = pick('#cfd9dc', '#d9cdbd', '#b9c9bd', '#c9c2d4')
 
     return [

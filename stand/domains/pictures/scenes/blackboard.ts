@@ -8,14 +8,14 @@ const DRAWINGS = [
   `${AXES}M20 -20Q110 -420 200 -180T400 -300`,
   'M20 0H400L140 -330ZM140 -330V0M140 -30H170V0',
   'M210 -170m-165 0a165 165 0 1 0 330 0a165 165 0 1 0 -330 0M45 -170H375M210 -170L330 -284V-170',
-]
+] as const
 
 /** Someone has just finished a proof in chalk. */
 export const blackboard: Scene = ({pick, random}) => {
   const board = pick('#2f5a4a', '#31404d', '#2d4f3c')
   const wall = pick('#d8d2c4', '#cfd8dc', '#e2d5c0')
   const chalk = pick('#f4f2e6', '#f7e9b0')
-  const drawing = pick(DRAWINGS[0], DRAWINGS[1], DRAWINGS[2]) ?? ''
+  const drawing = pick(...DRAWINGS)
 
   /** Letters and signs as they look from some steps away. */
   const line = (x: number, y: number, signs: number) =>

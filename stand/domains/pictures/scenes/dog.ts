@@ -1,11 +1,10 @@
-import {box, disc, flat, foliage, lit, shade, shadow, shape, stroke} from '../drawing/brushes'
+import {both, box, disc, flat, foliage, lit, shade, shadow, shape, stroke} from '../drawing/brushes'
 import type {Scene} from '../drawing/snapshot'
 
 /** A dog with hanging ears that sits on a lawn. */
 export const dog: Scene = ({pick, random}) => {
   const fur = pick('#d9a55c', '#a8693c', '#e9dcc6', '#6b5a4e')
   const [dark, light] = [shade(fur, -0.35), shade(fur, 0.55)]
-  const both = (art: string) => `${art}<g transform="translate(1200 0) scale(-1 1)">${art}</g>`
 
   return [
     flat(box(-300, -300, 1800, 1000), '#cfe2ea'),

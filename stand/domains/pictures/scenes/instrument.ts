@@ -11,7 +11,7 @@ export const instrument: Scene = ({pick, random}) => {
   const strings = times(6, index => stroke(`M${578 + index * 9} 60L${566 + index * 14} 985`, '#efe9d8', 3))
   const frets = times(13, index => stroke(`M572 ${150 + index * 34}H628`, '#cfc6ae', 4))
   const pegs = times(3, index =>
-    lit(disc(540, 0 + index * 40, 16, 11) + disc(660, 0 + index * 40, 16, 11), '#d9d5c9', 'ball'),
+    lit(disc(540, index * 40, 16, 11) + disc(660, index * 40, 16, 11), '#d9d5c9', 'ball'),
   )
   const grain = times(18, index =>
     stroke(
@@ -35,7 +35,7 @@ export const instrument: Scene = ({pick, random}) => {
     times(5, index => stroke(`M-300 ${1100 + index * 60}H1500`, '#735438', 4, 0.6)),
     stroke('M1085 760V1130M1085 1060L960 1180M1085 1060L1210 1180', '#33363a', 16),
     shadow(box(950, 390, 290, 380)) + lit(box(940, 380, 290, 380, 4), '#33363a'),
-    turned(flat(box(955, 392, 260, 350), '#fbf8f0') + staves, 0, 1085, 560),
+    flat(box(955, 392, 260, 350), '#fbf8f0') + staves,
     lit(box(-120, 640, 330, 440, 20), '#2b2c2f') +
       lit(disc(45, 880, 130), '#4a4c50', 'ball') +
       lit(disc(45, 880, 50), '#1d1e20', 'ball'),

@@ -24,6 +24,8 @@ export const nails: Scene = ({pick, random}) => {
   const flesh = ({x, y, width, length}: Finger) =>
     box(x - width / 2, y - length, width, length + 60, width / 2)
 
+  const hand = FINGERS.map(finger => along(finger, flesh(finger))).join('') + palm
+
   const nail = (finger: Finger) => {
     const {x, y, length} = finger
     const half = finger.width * 0.34
@@ -51,8 +53,8 @@ export const nails: Scene = ({pick, random}) => {
     times(26, index =>
       stroke(`M-300 ${index * 70 - 280}q450 ${random() * 26} 900 0t900 0`, shade(towel, -0.12), 14, 0.6),
     ),
-    shadow(FINGERS.map(finger => along(finger, flesh(finger))).join('') + palm, 0.3),
-    flat(FINGERS.map(finger => along(finger, flesh(finger))).join('') + palm, skin),
+    shadow(hand, 0.3),
+    flat(hand, skin),
     times(4, index =>
       stroke('M800 1010Q850 1110 790 1290L780 1600', shade(skin, -0.5), 20 + index * 26, 0.06),
     ),

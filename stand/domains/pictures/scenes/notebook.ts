@@ -6,7 +6,7 @@ const FIGURES = [
   'M310 300m-120 0a120 120 0 1 0 240 0a120 120 0 1 0 -240 0M190 300H430M310 300L394 216',
   'M170 440V190M150 420H470M180 400Q260 160 330 330T460 230',
   'M170 420H390V260H170ZM170 260L250 190H470L390 260M470 190V350L390 420',
-]
+] as const
 
 /** An exercise book on a desk: a problem with its drawing, and the teacher's marks. */
 export const notebook: Scene = ({pick, random}) => {
@@ -22,7 +22,7 @@ export const notebook: Scene = ({pick, random}) => {
     flat(box(x, 130, 540, 860), '#fdfcf6') +
     times(20, index => stroke(`M${x + index * cell} 130V990`, '#9fc0dc', 1.4, 0.7)) +
     times(32, index => stroke(`M${x} ${136 + index * cell}H${x + 540}`, '#9fc0dc', 1.4, 0.7))
-  const figure = pick(FIGURES[0], FIGURES[1], FIGURES[2], FIGURES[3]) ?? ''
+  const figure = pick(...FIGURES)
 
   return [
     flat(box(-300, -300, 1800, 1800), desk),

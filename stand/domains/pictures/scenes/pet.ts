@@ -1,4 +1,4 @@
-import {box, disc, flat, lit, shade, shadow, shape, stroke, times} from '../drawing/brushes'
+import {both, box, disc, flat, lit, shade, shadow, shape, stroke, times} from '../drawing/brushes'
 import type {Scene} from '../drawing/snapshot'
 
 /** A cat on a sofa that looks into the camera. */
@@ -8,7 +8,6 @@ export const pet: Scene = ({pick, random}) => {
   const eyes = pick('#9fbf4a', '#e0a93a', '#6fb0c4')
   const dark = shade(fur, -0.45)
   const light = shade(fur, 0.6)
-  const both = (art: string) => `${art}<g transform="translate(1200 0) scale(-1 1)">${art}</g>`
   const hairs = times(150, () => {
     const angle = random() * Math.PI * 2
     const x = 600 + Math.cos(angle) * 250 * random()

@@ -9,7 +9,7 @@ export const walls: Scene = ({pick, random}) => {
     const x = -30 + index * 96
     const end = 900 - index * 62 + random() * 120
     const edge = times(6, step => `L${x + 130 - step * 26} ${end - random() * 46}`)
-    return flat(shape(`M${x} ${-300}h130V${end}${edge}Z`), shade(after, (random() - 0.5) * 0.07), 0.94)
+    return flat(shape(`M${x} -300h130V${end}${edge}Z`), shade(after, (random() - 0.5) * 0.07), 0.94)
   })
   const patches = times(9, () =>
     turned(
