@@ -18,6 +18,7 @@ export const domain: CreateDomain = world => {
 
   world.use(createMe).addProfileFields({
     prepGeoCityCode: (_arguments, {account}) => workplaces.of(account.id).city,
+    geoCity: (_arguments, {account}) => ({_id: workplaces.of(account.id).city}),
     geoForGeoEditor: (_arguments, {account}) => geoForEditor(workplaces.of(account.id)),
   })
 

@@ -1,9 +1,10 @@
 import {DISTRICTS} from '../board/orders/districts'
-import {cityNamedBy, liesIn, placeNamed} from './places'
+import {cityAt, cityNamedBy, liesIn, placeNamed} from './places'
 
-test('an order can come from no district that a specialist could not choose', () => {
+test('every order comes from the region of Moscow, from a district that a specialist can choose', () => {
   const region = placeNamed('Москва и область')
   expect(DISTRICTS.filter(({name}) => !liesIn(name, region))).toEqual([])
+  expect(DISTRICTS.filter(district => cityAt(district) !== 'moscow')).toEqual([])
   expect([liesIn('Сокольники', cityNamedBy('moscow')), liesIn('Истра', cityNamedBy('moscow'))]).toEqual([
     true,
     false,

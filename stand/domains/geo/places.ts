@@ -164,4 +164,4 @@ export const colorsOf = ({lines}: Place) =>
   lines.map(({color, isOutlineColor}) => ({[isOutlineColor ? 'outlineColor' : 'fillColor']: `#${color}`}))
 
 /** The marketplace works in three regions, which lie one north of the other. */
-export const cityAt = ({lat}: {lat: number}): CityCode => (lat > 58 ? 'spb' : lat > 56 ? 'tver' : 'moscow')
+export const cityAt = ({lat}: {lat: number}): CityCode => (lat > 58 ? 'spb' : lat > 56.5 ? 'tver' : 'moscow')

@@ -36,7 +36,6 @@ export const domain: CreateDomain = world => {
     },
   }))
 
-  me.addProfileFields({geoCity: () => ({_id: 'moscow'})})
   me.addUserFields({
     rkeMessengerFilterTypes: () => FILTER_TYPES,
     rkeFilterInboxTotals: (_args, {account}) =>
