@@ -103,13 +103,15 @@ export const domain: CreateDomain = world => {
 
   /** The card or bank account that a payment of one rouble has just bound. */
   function newlyBoundId(accountId: string, paymentType: Subscription['paymentType']) {
-    const binding = payments
-      .of(accountId)
-      .find(({state, request}) => state === 'paid' && request.isZelkoComfortPaymentMethod)
+    const isSbp = paymentType === 'SBP'
+    const binding = payments.completed(
+      accountId,
+      ({isZelkoComfortPaymentMethod, saveSBP}) => !!isZelkoComfortPaymentMethod && !!saveSBP === isSbp,
+    )
     if (!binding) return undefined
     binding.state = 'spent'
     const {cards, sbp} = savedMethods.of(accountId)
-    return String(paymentType === 'SBP' ? sbp.at(-1)?.savedPaymentId : cards.at(-1)?.cardId)
+    return (isSbp ? sbp.at(-1)?.savedPaymentId : cards.at(-1)?.cardId)?.toString()
   }
 
   world.use(createMe).addProfileFields({
