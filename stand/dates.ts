@@ -1,8 +1,11 @@
 import {convertDateToInformativeString, DATE_VIEW_MODES} from '@vandro/utils/dateTexts'
 
-export const DAY = 24 * 60 * 60 * 1000
+export const DAY_IN_SECONDS = 24 * 60 * 60
+/** In milliseconds. */
+export const DAY = DAY_IN_SECONDS * 1000
 
-const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
+/** "26 декабря". */
+export const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})
 
 /** "26 декабря", and "3 января 2027" for a day of another year. */
 export function dayOf(time: number) {

@@ -66,7 +66,7 @@ const REFUSED: Status = {
 }
 
 /** With these the client has decided: for this specialist, or for one whom nobody here knows. */
-const DECIDED: Stage[] = ['offered', 'awaited', 'chosen', 'taken', 'inWork', 'done', 'lost']
+const DECIDED: (Stage | undefined)[] = ['offered', 'awaited', 'chosen', 'taken', 'inWork', 'done', 'lost']
 
 /** What one specialist did with the orders, by their ids. */
 export interface OrderHistory {
@@ -121,7 +121,7 @@ export const isOnOffer = (history: OrderHistory, orderId: string) =>
 
 /** Whether the client has chosen somebody. */
 export const hasChosen = (history: OrderHistory, orderId: string) =>
-  DECIDED.includes(stageOf(history, orderId) as Stage)
+  DECIDED.includes(stageOf(history, orderId))
 
 /** Whether the specialist has got the order. */
 export const isWon = (history: OrderHistory, orderId: string) =>
@@ -152,6 +152,7 @@ export function createOrderHistory(world: World) {
   const histories = new Map<string, OrderHistory>()
 
   function begin(accountId: string): OrderHistory {
+    // The newcomers have seen none.
     const offered = accountId in TRADES ? orders.all().filter(world.use(createSuitability).of(accountId)) : []
     const seen = offered.slice(NEW_AT_START)
     const stages = new Map(
@@ -164,15 +165,15 @@ export function createOrderHistory(world: World) {
     if (accountId === SAMPLE_ACCOUNTS.marina.id)
       stages.set(orderIdOf('toTake'), 'offered').set(orderIdOf('finished'), 'done')
     return {
-      // The newcomers have seen none.
-      opened: new Set(seen.flatMap(({id}, index) => (index % 3 === 0 ? id : []))),
+      // Every third one that they have seen.
+      opened: new Set(seen.filter((_, index) => index % 3 === 0).map(({id}) => id)),
       seen: new Set(seen.map(({id}) => id)),
       refused: new Set(),
       stages,
       isTakenByAnother: orderId =>
         [...histories].some(
           ([id, {stages, refused}]) =>
-            id !== accountId && !refused.has(orderId) && DECIDED.includes(stages.get(orderId) as Stage),
+            id !== accountId && !refused.has(orderId) && DECIDED.includes(stages.get(orderId)),
         ),
       onCommission: new Map(),
       reviews: new Map(),

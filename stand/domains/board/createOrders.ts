@@ -25,6 +25,7 @@ export function createOrders(world: World) {
   // Whoever tries the app by hand sees new orders come; no test lasts until the first one.
   let nextArrival = startedAt + 4 * MINUTE
   let isWanted = world.use(createSuitability).of(SAMPLE_ACCOUNTS.marina.id)
+  /** By title, a greater number for a later order. At the start the newest order of each title counts. */
   const lastAsked = new Map(orders.map(({title}, index) => [title, -index]).reverse() as [string, number][])
 
   /** Clients have nothing but their names here: the orders of a regular one are those of their name. */
@@ -39,6 +40,7 @@ export function createOrders(world: World) {
   /** What nobody has asked for in the longest time, among the orders that are wanted. */
   function nextOrder(number: number, times: {updatedAt: number; now: number}): Order {
     const cases = sortBy(CASES, ({orderCase}) => lastAsked.get(orderCase.title) ?? Number.NEGATIVE_INFINITY)
+    // With other luck the same case may be for another place.
     for (const luck of [number, 1000 + number, 2000 + number]) {
       for (const oneOf of cases) {
         const order = makeOrder(number, oneOf, times, luck)
@@ -70,7 +72,7 @@ export function createOrders(world: World) {
       return orders
     },
 
-    /** From now on the orders that come are such: for whoever looks at the board. */
+    /** From now on only such orders come, so that whoever looks at the board gets new ones. */
     want(isSuitable: (order: Order) => boolean) {
       isWanted = isSuitable
     },

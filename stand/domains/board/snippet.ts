@@ -4,6 +4,9 @@ import type {
   KeSearchSnippet,
   KeSearchSnippetPrice,
 } from '@vandro/network/schema.generated'
+import sortBy from 'lodash/sortBy'
+import {DAY_IN_SECONDS} from '../../dates'
+import {degreesBetween} from '../map/cells'
 import {statusOf} from './createOrderHistory'
 import type {Order, Price} from './order'
 import {cityDistricts, type District} from './orders/districts'
@@ -11,13 +14,11 @@ import {badgesOf} from './orders/marks'
 import {scheduleText} from './scheduleText'
 import type {Viewer} from './viewer'
 
-const DAY = 24 * 60 * 60
-
 export type Snippet = KeSearchSnippet & {__typename: 'KeSearchSnippet'}
 
 /** New, and neither seen nor opened. */
 export const isFresh = ({id, updatedAt}: Order, {history, now}: Viewer) =>
-  !history.opened.has(id) && !history.seen.has(id) && updatedAt > now - DAY
+  !history.opened.has(id) && !history.seen.has(id) && updatedAt > now - DAY_IN_SECONDS
 
 /** An order as a row of the board shows it to one specialist. */
 export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
@@ -86,7 +87,5 @@ const whereClientMayCome = (home: District): KeSearchLocation => ({
   geoplaces: nearestDistricts(home, 3).map(toGeoplace),
 })
 
-export function nearestDistricts(home: District, count: number) {
-  const distance = ({lat, lon}: District) => Math.hypot(lat - home.lat, (lon - home.lon) * 0.56)
-  return [...cityDistricts].sort((one, other) => distance(one) - distance(other)).slice(0, count)
-}
+export const nearestDistricts = (home: District, count: number) =>
+  sortBy(cityDistricts, district => degreesBetween(district, home)).slice(0, count)

@@ -54,10 +54,6 @@ export const STANDARD_MONTH: Variant = {code: 'zelko_standard', periodCode: 'mon
 
 export const GRID_WITH_STANDARD: Variant[] = [...USUAL_GRID, STANDARD_MONTH]
 
-/** In per cent. */
-const discountOf = ({price, formerPrice}: Variant) =>
-  formerPrice ? Math.round(100 - (100 * price) / formerPrice) : 0
-
 export const PERIOD_LIST = {
   title: 'На какой срок подключить?',
   description: 'Подписка продлевается сама. Отключить продление можно в любой момент.',
@@ -83,7 +79,7 @@ export function tariffOf(
   const title = titleOf(variant)
   const items = TARIFFS[code].gives.map(([icon, title]) => ({icon, title}))
   const unit = periodCode === 'month' ? 'месяц' : 'год'
-  const discount = formerPrice ? {value: discountOf(variant), unit: '%'} : null
+  const discount = formerPrice ? {value: Math.round(100 - (100 * price) / formerPrice), unit: '%'} : null
   const confirmLabel = isChange ? 'Сменить тариф' : 'Подключить'
   return {
     code,

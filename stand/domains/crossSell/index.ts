@@ -8,13 +8,13 @@ import {createSuitability} from '../board/createSuitability'
 import type {Order} from '../board/order'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
+import {degreesBetween} from '../map/cells'
 
 const MOST_ORDERS = 3
 const KM_PER_DEGREE = 111
 const NEAR_KM = 7
 
-const kmBetween = ({location: one}: Order, {location: other}: Order) =>
-  KM_PER_DEGREE * Math.hypot(one.lat - other.lat, (one.lon - other.lon) * 0.56)
+const kmBetween = (one: Order, other: Order) => KM_PER_DEGREE * degreesBetween(one.location, other.location)
 
 /** Beside an order that is still open, orders of its kind; beside an answered one, what lies on the way to its client. */
 function ordersBeside(world: World, opened: Order, {account}: Caller): Order[] {

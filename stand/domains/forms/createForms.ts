@@ -124,6 +124,7 @@ export function createForms() {
 
       const steps = form.steps(filling)
       const following = steps[steps.findIndex(({id}) => id === step.id) + 1]
+      // The stepper lets a specialist pass over steps.
       const next = following ?? steps.find(other => !isDone(progress, other))
       if (next) return moveTo(next, form, filling, progress)
 

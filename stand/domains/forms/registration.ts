@@ -147,6 +147,7 @@ export function registration(world: World): Form {
       Object.assign(account, {name, state: 'active'})
       const profile = profiles.of(account)
       Object.assign(profile, {name, isInRegistration: false, about: String(values.story ?? '')})
+      if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
       const [lat, lon] = [Number(values['address-latitude']), Number(values['address-longitude'])]
       const canWorkRemotely = SPECIALTIES.some(
         ({id, places}) => servicesIn(values).includes(String(id)) && places.flat().includes('remote'),
@@ -165,10 +166,8 @@ export function registration(world: World): Form {
       }
       for (const id of String(values.works ?? '').split(',')) {
         const file = world.use(createFormFiles).find(account.id, id)
-        const about = {title: '', serviceIds: []}
-        if (file) void world.use(createPortfolios).addPhoto(account.id, file, about)
+        if (file) void world.use(createPortfolios).addPhoto(account.id, file, {title: '', serviceIds: []})
       }
-      if (values.gender === 'male' || values.gender === 'female') profile.gender = values.gender
     },
 
     // The link makes the app read the profile again, and replaces the form with the board.

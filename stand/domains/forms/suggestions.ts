@@ -24,6 +24,7 @@ const MOST_SUGGESTED = 8
 /** First what is called so, then what lies beside the choice so far. */
 export function suggest({code, term, selectedIds}: SuggestParams) {
   const open = (code ? SOURCES[code] : []).filter(({value}) => !selectedIds.includes(String(value)))
+  // The ids of one field of work begin with the same digit.
   const isNear = ({value}: {value: number}) => selectedIds.some(id => id[0] === String(value)[0])
   return findTyped(
     sortBy(open, tag => !isNear(tag)),

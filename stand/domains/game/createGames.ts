@@ -1,4 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY} from '../../dates'
 
 export interface Game {
   playerId: string
@@ -7,9 +8,7 @@ export interface Game {
   playedAt: number
 }
 
-const DAY_MS = 86_400_000
-
-export const isRecent = ({playedAt}: Game) => Date.now() - playedAt < 7 * DAY_MS
+export const isRecent = ({playedAt}: Game) => Date.now() - playedAt < 7 * DAY
 
 const {andrey, vera} = SAMPLE_ACCOUNTS
 
@@ -41,7 +40,7 @@ export function createGames() {
     playerId,
     name,
     seconds,
-    playedAt: Date.now() - daysAgo * DAY_MS,
+    playedAt: Date.now() - daysAgo * DAY,
   }))
 
   const of = (playerId: string) =>

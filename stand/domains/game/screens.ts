@@ -4,6 +4,7 @@ import type {
   Game25GlobalRatingsScreen,
   Game25PersonalStatsScreen,
 } from '@vandro/network/schema.generated'
+import {dayAndMonth} from '../../dates'
 import {type createGames, type Game, isRecent} from './createGames'
 
 type Games = ReturnType<typeof createGames>
@@ -91,7 +92,7 @@ function table(standings: Game[], id: string, prizePlaces: number): Omit<Game25G
       userName: game.name,
       result: timeText(game.seconds),
       isResultHighlighted: index < prizePlaces,
-      resultDate: new Date(game.playedAt).toLocaleDateString('ru', {day: 'numeric', month: 'long'}),
+      resultDate: dayAndMonth.format(game.playedAt),
       isHighlighted: game.playerId === id,
     }),
   )

@@ -1,3 +1,4 @@
+import toHtml from 'lodash/escape'
 import {createAccounts} from '../../accounts'
 import type {Account, CreateDomain} from '../../contract'
 import {openToAll} from '../../openToAll'
@@ -18,7 +19,7 @@ const cabinet = (account: Account | null) =>
   pageText({
     title: 'Личный кабинет',
     text: [
-      account ? `Здравствуйте, ${account.name}!` : 'Войдите, чтобы увидеть свои данные.',
+      account ? `Здравствуйте, ${toHtml(account.name)}!` : 'Войдите, чтобы увидеть свои данные.',
       '<a href="kedesk-react-app://zelko.example/payment">Пополнить баланс</a>',
       '<a href="/documents/terms-of-use">Условия использования</a>',
     ],

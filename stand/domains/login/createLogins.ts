@@ -42,6 +42,7 @@ export function createLogins(world: World) {
         return show(login, outcome.step)
       case 'identified': {
         const account = accounts.byPhone(login.phone)
+        // The app has no step that asks for a name after a password.
         const isNamed = account && (login.type === 'password' || !isRegistering(account))
         return isNamed ? finish(login, account, outcome.event) : show(login, 'registration', outcome.event)
       }

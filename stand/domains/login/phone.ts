@@ -1,5 +1,5 @@
 /** "+7 (999) 000-00-00" and "8 999 …" are the same number; accounts keep its digits. */
-export function phoneDigits(text = ''): string {
+export function phoneDigits(text: string) {
   const digits = text.replace(/\D/g, '')
   return digits.length === 11 ? digits.replace(/^8/, '7') : digits
 }

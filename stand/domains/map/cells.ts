@@ -7,6 +7,10 @@ const CELL_SIZE = 72
 /** Around Moscow a degree of longitude is so much shorter than one of latitude. */
 export const LATITUDE_SHARE = 0.56
 
+/** The distance in degrees of latitude. */
+export const degreesBetween = (one: KeSearchCoordinates, other: KeSearchCoordinates) =>
+  Math.hypot(one.lat - other.lat, (one.lon - other.lon) * LATITUDE_SHARE)
+
 function spansAt(zoom: number) {
   const lon = longitudeSpan(CELL_SIZE, zoom)
   return {lat: lon * LATITUDE_SHARE, lon}

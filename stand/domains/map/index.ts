@@ -9,7 +9,7 @@ import minBy from 'lodash/minBy'
 import type {CreateDomain} from '../../contract'
 import {createOrderHistory} from '../board/createOrderHistory'
 import {findOrders} from '../board/findOrders'
-import {LATITUDE_SHARE} from './cells'
+import {degreesBetween, LATITUDE_SHARE} from './cells'
 import {placemarksOf} from './placemarks'
 import {CITY_CENTRE, cityPlan} from './plan'
 
@@ -36,9 +36,7 @@ export const domain: CreateDomain = world => ({
     keFindNearestOrders({coordinates, ...search}: QueryKeFindNearestOrdersArgs, {account}) {
       const from = coordinates ?? CITY_CENTRE
       const orders = findOrders(world, account.id, {...search, filter: {}, useSavedFilter: true})
-      const nearest = minBy(orders, ({location: {lat, lon}}) =>
-        Math.hypot(lat - from.lat, (lon - from.lon) * LATITUDE_SHARE),
-      )
+      const nearest = minBy(orders, ({location}) => degreesBetween(location, from))
       return nearest ? areaAround(nearest.location, DISTRICT_RADIUS) : null
     },
   },

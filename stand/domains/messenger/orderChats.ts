@@ -93,7 +93,7 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
       return [BID, REFUSE]
     case 'offered':
       return [take, REFUSE]
-    // She answers in the chat itself, which costs nothing: the form would ask for the price of a bid.
+    // The specialist answers in the chat itself, which costs nothing: the form would ask for the price of a bid.
     case 'awaited':
       return [REFUSE]
     case 'answered':
@@ -148,8 +148,8 @@ export function changeDeal(
   for (const {chat, other, hadLost} of others) {
     if (hasLost(other) === hadLost) continue
     if (hadLost) chats.update(chat, {writable: true, status: 'ACTIVE'})
-    const change = hadLost ? 'Клиент снова выбирает специалиста.' : 'Клиент выбрал другого специалиста.'
-    showDeal(world, other, orderId, change)
+    const outcome = hadLost ? 'Клиент снова выбирает специалиста.' : 'Клиент выбрал другого специалиста.'
+    showDeal(world, other, orderId, outcome)
   }
 }
 

@@ -35,7 +35,9 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
     isVerified: true,
   }
 
-  const isFirstOrder = kindOf(order) !== 'exactPrice' && isNewcomer(order)
+  // The first order of Marina's board has a client with all that can be shown of one.
+  const showsAllReviews = kindOf(order) === 'exactPrice'
+  const isFirstOrder = !showsAllReviews && isNewcomer(order)
   // The phone is confirmed at the latest when a specialist is chosen.
   if ((isFirstOrder || kindOf(order) === 'leadGeneration') && !hasChosen(history, order.id)) {
     const comfort = {
@@ -54,7 +56,9 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
   const random = seeded(Number(orders.at(-1)?.id))
   const isPraised = orders.some(({badges}) => badges.some(({label}) => label === 'Хорошие отзывы о клиенте'))
   const count = isPraised ? random.between(2, 3) : random.between(0, EARLIER_REVIEWS.length)
-  const earlier = EARLIER_REVIEWS.slice(0, kindOf(order) === 'exactPrice' ? EARLIER_REVIEWS.length : count)
+  const earlier = isFirstOrder
+    ? []
+    : EARLIER_REVIEWS.slice(0, showsAllReviews ? EARLIER_REVIEWS.length : count)
   const reviews = [
     ...latest.map(review => ({
       positive: review.isPositive,
@@ -62,9 +66,9 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
       name: review.author,
       date: recentDayOf(review.at),
     })),
-    ...(isFirstOrder ? [] : earlier),
+    ...earlier,
   ]
-  const tags = countBy([...latest, ...(isFirstOrder ? [] : earlier)].flatMap(review => review.tags))
+  const tags = countBy([...latest, ...earlier].flatMap(review => review.tags))
   const positive = reviews.filter(review => review.positive).length
   return {
     ...client,

@@ -15,9 +15,11 @@ export const FIRST_KINDS = [
   'toTake',
   /** Paid per contact, explained before the form. */
   'infoSlide',
+  /** A question to the client, on the commission tariff. */
   'tmlUtochn',
   /** No bid can be sent. */
   'disabled',
+  /** Belongs to whoever pays for it first. */
   'autoAssigned',
   /** A notice stands in place of the form's fields. */
   'arepl',

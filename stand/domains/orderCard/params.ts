@@ -1,5 +1,6 @@
 import type {NoticeButton, OrderParam} from '~/entities/order/OrderRecord'
 import {appLink} from '../../appLink'
+import {DAY_IN_SECONDS} from '../../dates'
 import {usualBidPriceOf} from '../bids/bidPrices'
 import {isOnOffer} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
@@ -10,8 +11,6 @@ import {nearestDistricts} from '../board/snippet'
 import type {Viewer} from '../board/viewer'
 import {documentsOf} from './documents'
 import {kindOf, type OrderKind} from './orderKinds'
-
-const DAY = 24 * 60 * 60
 
 /** All that the card says about an order, in the server's order. */
 export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): OrderParam[] {
@@ -78,6 +77,7 @@ function placeOf(order: Order): OrderParam {
     txt: isAtClient ? location.address : undefined,
     details: {
       alloc,
+      // The server's number of the place, by which the app chooses an icon.
       alloc_val: places.includes('remote') ? 3 : isAtClient ? -1 : 1,
       oaddrs: isAtClient
         ? {lat: location.lat, lon: location.lon, addr: location.address, prcn: '10'}
@@ -92,7 +92,11 @@ const datesOf = ({id, updatedAt, isReposted}: Order): OrderParam => ({
   label: `Заказ № ${id}`,
   details: {
     subitems: [
-      {type: 'dateItem', prefix: 'Заказ оставлен ', timestamp: isReposted ? updatedAt - 2 * DAY : updatedAt},
+      {
+        type: 'dateItem',
+        prefix: 'Заказ оставлен ',
+        timestamp: isReposted ? updatedAt - 2 * DAY_IN_SECONDS : updatedAt,
+      },
       ...(isReposted
         ? [{type: 'dateItem', prefix: 'Обновлён ', timestamp: updatedAt, color: '#1BB577'}]
         : []),

@@ -25,7 +25,7 @@ export function makeOrder(
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
   const {photos: photoSubject = specialty.photos} = orderCase
   const clientTags = random.chance(0.3) ? [random.pick(CLIENT_TAGS)] : []
-  // They come one by one.
+  // Answers come one by one.
   const soFar = Math.min(random.pick(ANSWERS), Math.ceil((now - updatedAt) / (8 * MINUTE)))
   const {answers = soFar} = orderCase
   const id = idOfOrder(number)

@@ -1,9 +1,8 @@
+import {DAY_IN_SECONDS} from '../../../dates'
 import type {Schedule} from '../order'
 import type {Booking} from './Specialty'
 import {AT_ONCE, HABITS, HOURS} from './schedules'
 import type {Random} from './seeded'
-
-const DAY = 24 * 60 * 60
 
 /** Such a text says itself when the client has time. */
 const NAMES_A_TIME =
@@ -17,6 +16,6 @@ export function makeSchedule(
 ): Schedule | undefined {
   if (NAMES_A_TIME.test(text)) return undefined
   if (booking !== 'visit' || random.chance(0.25)) return {text: random.pick(HABITS[booking])}
-  if (now - updatedAt < DAY / 2 && random.chance(0.4)) return {text: AT_ONCE}
-  return {day: now + random.between(1, 12) * DAY, text: random.pick(HOURS)}
+  if (now - updatedAt < DAY_IN_SECONDS / 2 && random.chance(0.4)) return {text: AT_ONCE}
+  return {day: now + random.between(1, 12) * DAY_IN_SECONDS, text: random.pick(HOURS)}
 }
