@@ -116,6 +116,19 @@ test('a lost connection fails what is under way, ends the subscriptions and come
   expect(stand().listenedFields()).toEqual([])
 })
 
+test('subscriptions that a lost connection has cut off are taken at once when it is back', async () => {
+  await initRtp()
+  // What the server has refused waits for long.
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0.9)
+  stand().rules.add({name: 'Echo', drop: 'after', times: 1})
+  const chats = () => Promise.allSettled(['первый чат', 'второй чат'].map(topic => subscribeEcho({topic})))
+  expect((await chats()).map(({status}) => status)).toEqual(['rejected', 'rejected'])
+
+  await until(rtp.isOpened)
+  expect((await chats()).map(({status}) => status)).toEqual(['fulfilled', 'fulfilled'])
+  random.mockRestore()
+})
+
 describe('a connection that screens share', () => {
   const open = async () => {
     const connection = createRtpConnection(jest.fn(), jest.fn())

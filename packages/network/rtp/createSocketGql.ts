@@ -9,7 +9,7 @@ import {GQL_MESSAGES} from './rtpEvents'
 /** GraphQL over whichever link the socket has at the moment. */
 export function createSocketGql(currentLink: () => Link | undefined) {
   const streams = new Map<number, Stream<GqlAnswer<unknown>>>()
-  /** Of the subscriptions, which are asked for again until the server takes them. */
+  /** By document: a subscription that the server refuses is asked for again and again. */
   const patiences = new Map<string, Patience>()
   let lastId = 0
 
@@ -54,7 +54,8 @@ export function createSocketGql(currentLink: () => Link | undefined) {
         return {subscribe: stream.subscribe}
       } catch (error) {
         streams.delete(id)
-        patience.fail()
+        // After a loss the socket itself leaves the server alone.
+        if (link?.isOpen()) patience.fail()
         throw error
       }
     },
