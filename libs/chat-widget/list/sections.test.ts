@@ -7,7 +7,7 @@ const on = (day: number, id: string) =>
 
 test('days and their messages stand newest first, and a late message joins its own day', () => {
   const sections = groupMessagesByDateForVirtualized([on(3, 'a'), on(3, 'b'), on(4, 'c'), on(3, 'sending')])
-  expect(sections.map(({date, data}) => [date, data.map(({_id}) => _id)])).toEqual([
+  expect(sections.map(({key, data}) => [key, data.map(({_id}) => _id)])).toEqual([
     ['2026-03-04', ['c']],
     ['2026-03-03', ['sending', 'b', 'a']],
   ])

@@ -1,9 +1,8 @@
 import {type EnrichedMessage, getDateString} from '~/libs/chat-widget-core'
 
 export interface DateSection {
+  /** The day, as "YYYY-MM-DD" in the phone's own time. */
   key: string
-  /** "YYYY-MM-DD" in the phone's own time. */
-  date: string
   /** Newest first. */
   data: EnrichedMessage[]
 }
@@ -26,7 +25,7 @@ export function groupMessagesByDateForVirtualized(messages: EnrichedMessage[]): 
     if (day) day.push(message)
     else days.set(date, [message])
   }
-  return [...days].map(([date, day]) => ({key: `day-${date}`, date, data: day.reverse()})).reverse()
+  return [...days].map(([date, day]) => ({key: date, data: day.reverse()})).reverse()
 }
 
 export function findMessageIndexByUnreadId(

@@ -4,6 +4,7 @@ import {getReadableDate} from '~/libs/chat-widget-core'
 import {type ColorName, useTheme} from '~/shared/ui/uikit'
 import {Typography} from '../primitives/Typography'
 import {DATE_LINE_STYLE, UNREAD_LINE_STYLE} from './rowStyles'
+import type {DateSection} from './sections'
 
 interface Props extends ViewProps {
   text: string
@@ -31,12 +32,14 @@ const MessageListSeparator = memo(function MessageListSeparator({
 })
 
 /** The line is remembered by its text and not by its date: after midnight "Сегодня" has to become "Вчера". */
-export const renderDateSeparator = ({section}: {section: {date: string}}) => (
-  <MessageListSeparator
-    style={DATE_LINE_STYLE}
-    text={getReadableDate(section.date, {useRelativeDates: true, useOptionalYear: true, withTZ: false})}
-  />
-)
+export function renderDateSeparator({section: {data}}: {section: DateSection}) {
+  const day = getReadableDate(data[0]?.dateCreated, {
+    useRelativeDates: true,
+    useOptionalYear: true,
+    withTZ: false,
+  })
+  return <MessageListSeparator style={DATE_LINE_STYLE} text={day} />
+}
 
 export const UnreadLine = memo(function UnreadLine() {
   return (
