@@ -35,6 +35,11 @@ export class App {
     return expect.poll(() => this.route()).toMatchObject({name, ...(params && {params})})
   }
 
+  /** Hands an action to the app's store. */
+  dispatch(action: {type: string; payload?: unknown}) {
+    return this.phone(async ({app}, sent) => void (await app.getStore()).dispatch(sent), action)
+  }
+
   /** From now on a failed load shows its failure, in place of being repeated for some seconds. */
   dontRepeatLoads() {
     return this.phone(({app: {queryCache}}) => {

@@ -148,6 +148,7 @@ test('the last of few new messages is in sight, and each is marked as read once'
     news.push(...chat.fill(1))
     await page.waitForTimeout(350)
   }
+  await expect(chat.row(news.at(-1))).toBeInViewport()
   await app.phone(phone => phone.back())
   await expect(chat.list).toHaveCount(0)
   await expect.poll(() => news.filter(isUnread)).toHaveLength(0)

@@ -28,7 +28,8 @@ async function countDrawings(app: App, stand: Stand, renders: Renders, size: num
   await page.keyboard.type('а')
   const letter = await countWhenStill()
 
-  for (const last of history.slice(-1)) chat.server.react(last, chat.record.partner, 'REACTION_TYPE_OK')
+  const newest = history.at(-1)
+  if (newest) chat.server.react(newest, chat.record.partner, 'REACTION_TYPE_OK')
   await expect(page.getByTestId('message_reactions')).toBeVisible(PATIENTLY)
   const reaction = await countWhenStill()
 

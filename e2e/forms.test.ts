@@ -30,7 +30,7 @@ import {COUNTS, noteCount, watchRenders} from './watchRenders'
 const test = base.extend<{form: Form}>({form: ({app, stand}, use) => use(new Form(app, stand))})
 
 const LAST = {id: 'last', elements: [title('Последний шаг')]}
-const dayOfNextMonth = (day: number) => expect.stringMatching(new RegExp(`^\\d{4}-\\d\\d-${day}$`))
+const dateWithDay = (day: number) => expect.stringMatching(new RegExp(`^\\d{4}-\\d\\d-${day}$`))
 
 test('what is sent is what is seen, and nothing of the step before', async ({form, page}) => {
   const days = checkboxGroup('days', [check('weekdays', 'Будни'), check('weekends', 'Выходные')])
@@ -116,7 +116,7 @@ test('a sheet hands its value over at "Готово" only, and asks for what it 
 
   await form.chooseDay(form.opener('День визита'), 15)
   await form.submit()
-  expect(form.sent()).toEqual([{visit: dayOfNextMonth(15), 'visit-day': dayOfNextMonth(15)}])
+  expect(form.sent()).toEqual([{visit: dateWithDay(15), 'visit-day': dateWithDay(15)}])
 })
 
 test('the words under a picture answer as the picture does', async ({app, form, page, stand}) => {
@@ -164,7 +164,7 @@ test('each copy has its own sheet and values, and a new one never takes the numb
   await addCopy(3)
   await form.submit()
 
-  const day = dayOfNextMonth(15)
+  const day = dateWithDay(15)
   const kept = {
     'place.2': 'Тверь',
     'day.2': day,
@@ -587,5 +587,5 @@ test("the page's sheet answers only the copy that has opened it", async ({form})
   await form.press(form.button('Ещё'), async () => (await form.opener('День').count()) === 2)
   await form.chooseDay(form.opener('День').last(), 15)
   await form.submit()
-  expect(form.sent()).toMatchObject([{'day.1': '', 'day.2': dayOfNextMonth(15)}])
+  expect(form.sent()).toMatchObject([{'day.1': '', 'day.2': dateWithDay(15)}])
 })

@@ -82,6 +82,7 @@ test('an address that is typed but not chosen is never taken for the pin’s', a
 
   await fieldOf(page).tap()
   await fieldOf(page).fill('Профсоюзная улица, 56')
+  // As wide as the screen, less the sheet's margins.
   expect((await sheetOf(page).getByTestId('accept_button').boundingBox())?.width).toBe(412 - 2 * 16)
   await save(page)
   await page.getByRole('alertdialog').getByText('Понятно').tap()

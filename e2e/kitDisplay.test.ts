@@ -1,8 +1,10 @@
+import iconNames from '~/shared/ui/uikit/icons/iconNames.json'
 import {expect, test} from './test'
 
 test('every icon has a picture in both sizes', async ({app}) => {
   await app.open({with: {gallery: 'icons'}})
-  await expect(app.page.getByText(/^\d+ icons/)).toHaveText('932 icons, 0 failed', {timeout: 60_000})
+  const tally = app.page.getByText(/^\d+ icons/)
+  await expect(tally).toHaveText(`${2 * iconNames.length} icons, 0 failed`, {timeout: 60_000})
 })
 
 test('a picture is covered while it loads, and no longer', async ({app}) => {

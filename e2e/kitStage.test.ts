@@ -4,6 +4,7 @@ test('a component of the kit can be looked at alone', async ({app}) => {
   await app.open()
   await app.phone(phone => phone.kit('Button', {children: 'Нажми'}, ['onPress']))
   await app.page.getByRole('button', {name: 'Нажми'}).tap()
-
-  expect(await app.phone(phone => phone.calls('kit').map(call => call.operation))).toEqual(['onPress'])
+  await expect
+    .poll(() => app.phone(phone => phone.calls('kit').map(call => call.operation)))
+    .toEqual(['onPress'])
 })

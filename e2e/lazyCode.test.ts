@@ -14,10 +14,7 @@ async function loseScripts(app: App, name: string) {
 
 const goTo = (app: App, name: string) => app.phone((phone, name) => phone.app.navigation.goTo(name), name)
 
-const dispatch = (app: App, action: {type: string; payload: unknown}) =>
-  app.phone(async (phone, sent) => void (await phone.app.getStore()).dispatch(sent), action)
-
-const showSnackbar = (app: App) => dispatch(app, {type: 'SHOW_SNACKBAR', payload: {message: 'Сохранено'}})
+const showSnackbar = (app: App) => app.dispatch({type: 'SHOW_SNACKBAR', payload: {message: 'Сохранено'}})
 
 test('a screen whose code does not come can be left, and tried again', async ({app}) => {
   const {page} = app

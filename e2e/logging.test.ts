@@ -134,8 +134,8 @@ test('nothing stored is lost when the page is closed between writes, with a batc
     setInterval(() => logging.logger.info({msgData: {number: number++}}, message), 20)
   }, MESSAGE)
   await expect.poll(() => stand.journal.entries.some(({name}) => name === LOGS), {timeout: 20_000}).toBe(true)
+  await expect.poll(() => storedIn(app, 'logger_db')).toBeGreaterThan(0)
   const stored = await storedIn(app, 'logger_db')
-  expect(stored).toBeGreaterThan(0)
 
   await expectDelivery(await reopened(app, stand), stand, {records: stored, events: 0})
 })

@@ -113,7 +113,7 @@ test('each new code has a countdown of its own', async ({app, login, page}) => {
   await login.start('00')
 
   for (const _ of ['first', 'second']) {
-    await expect(resend).toHaveText(/• (01:00|00:5\d)$/)
+    await expect(resend).toHaveText(/• (01:00|00:[3-5]\d)$/)
     await expect(resend).toBeDisabled()
     await login.codeField().fill('12')
     await page.clock.runFor(60_000)

@@ -1,5 +1,6 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrders} from '~/stand/domains/board/createOrders'
+import {isUnread} from '~/stand/domains/chats/chat'
 import {createChats} from '~/stand/domains/chats/createChats'
 import {announceMessengers} from '~/stand/domains/messenger/listEvents'
 import {
@@ -17,8 +18,6 @@ import {pressAgain, requests} from './writes'
 
 const {marina} = SAMPLE_ACCOUNTS
 
-/** What is gone sooner counts as not read. */
-const TIME_TO_READ_MS = 1000
 const PLAIN = dealOrderIdOf('plain')
 
 const card = (app: App, orderId: string) => app.page.getByTestId(`messenger_card_view_${orderId}`)
@@ -68,7 +67,7 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   await app.page.getByRole('button', {name: 'Да'}).tap()
   await expect(tab(app)).toHaveText('Чаты')
 
-  clientWrites(stand, PLAIN, 'Вы ещё свободны?')
+  const question = clientWrites(stand, PLAIN, 'Вы ещё свободны?')
   await expect(tab(app)).toContainText('1')
   await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(PLAIN)
   await expect(card(app, PLAIN).getByTestId('unread_counter')).toHaveText('1')
@@ -76,7 +75,7 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   await card(app, PLAIN).getByText('Вы ещё свободны?').tap()
   await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
   await expect(app.page.getByTestId('message_text').getByText('Вы ещё свободны?')).toBeVisible()
-  await app.page.waitForTimeout(TIME_TO_READ_MS)
+  await expect.poll(() => isUnread(question)).toBe(false)
   await app.page.getByTestId('back_header_button').tap()
   await expect(tab(app)).toHaveText('Чаты')
   await expect(app.page.getByTestId('unread_counter')).toHaveCount(0)
@@ -112,7 +111,7 @@ test('after a cut socket the list is right again without a touch', async ({app, 
   clientWrites(stand, dealOrderIdAt(30), 'Написал, пока не было связи')
 
   await expect(card(app, dealOrderIdAt(30))).toContainText('Написал, пока не было связи', {timeout: 20_000})
-  expect((await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
+  await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
 })
 
 test('a list whose failed load was given up says so, and loads on a tap', async ({app, stand}) => {

@@ -7,8 +7,6 @@ import {expect, test} from './test'
 
 const goTo = (app: App, name: string, params?: object) =>
   app.phone((phone, to) => phone.app.navigation.goTo(to.name, to.params), {name, params})
-const dispatch = (app: App, action: {type: string; payload: unknown}) =>
-  app.phone(async (phone, sent) => void (await phone.app.getStore()).dispatch(sent), action)
 const pressBack = (app: App) => app.phone(phone => phone.back())
 
 async function openTabs(app: App) {
@@ -22,7 +20,7 @@ test('the tabs show what waits in them, and report every change of tab once', as
   await expect(tab('balance')).toHaveText('-480 ₽')
   // One change under moderation and one notice.
   await expect(tab('profile')).toHaveText('2Анкета')
-  await dispatch(app, {type: 'SET_SUPPORT_CHAT_UNREAD_COUNT', payload: 120})
+  await app.dispatch({type: 'SET_SUPPORT_CHAT_UNREAD_COUNT', payload: 120})
   await expect(tab('help')).toHaveText('99+Поддержка')
 
   for (const name of ['new_orders', 'my_orders', 'profile', 'help', 'balance', 'balance', 'new_orders']) {
@@ -96,13 +94,13 @@ test('a failure offers the support chat, and who comes back from it is thanked',
   await openTabs(app)
   await goTo(app, 'fillUpBalanceScreen')
 
-  await dispatch(app, {type: 'SET_IS_RETRY_ERROR', payload: true})
+  await app.dispatch({type: 'SET_IS_RETRY_ERROR', payload: true})
   await expect(offer).toBeInViewport()
   await pressBack(app)
   await expect(offer).toBeHidden()
   await app.expectRoute('fillUpBalanceScreen')
 
-  await dispatch(app, {type: 'SET_IS_RETRY_ERROR', payload: true})
+  await app.dispatch({type: 'SET_IS_RETRY_ERROR', payload: true})
   await app.page.getByText('Написать в поддержку').tap()
   await app.expectRoute('supportChat')
   await expect(offer).toBeHidden()

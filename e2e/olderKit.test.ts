@@ -87,7 +87,7 @@ test('the actions bar rises with the keyboard, less the bottom inset', async ({a
   const closed = await gap()
 
   await app.phone(phone => phone.keyboard(300))
-  await expect.poll(gap).toBe(closed + 252)
+  await expect.poll(gap).toBe(closed + 300 - 48)
   await app.phone(phone => phone.keyboard(0))
   await expect.poll(gap).toBe(closed)
 })

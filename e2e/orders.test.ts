@@ -297,13 +297,12 @@ test('the next specialist on the same running app sees nothing of the last one',
 
 test('a changed order redraws its own row only; the header and a short scroll redraw none', async ({
   app,
-  stand,
   board,
 }) => {
   const renders = await watchRenders(app.page)
   const [first] = board.orders.all()
   await board.open()
-  await expect.poll(() => sentEvents(stand, /^BoardOrderView$/).length, SENT).toBeGreaterThan(0)
+  await renders.waitUntilStill()
 
   await renders.forget()
   await app.phone((phone, id) => phone.app.markOrderOpened(id), first?.id)

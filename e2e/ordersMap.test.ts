@@ -31,6 +31,14 @@ async function openMap(app: App, params: {coordinates?: string} = {}, as: Sample
   }, params)
 }
 
+/** Until its one order can be seen whole. */
+async function pullListUp(page: Page) {
+  await expect(rows(page)).toHaveCount(1)
+  const belowItsFilters = {x: 200, y: 696}
+  await drag(page, belowItsFilters, {by: {y: -250}})
+  await expect(rows(page)).toBeInViewport({ratio: 1})
+}
+
 const areaAround = ({lat, lon}: {lat: number; lon: number}, radius: number) =>
   JSON.stringify([
     [lat - radius, lon - radius],
@@ -187,9 +195,7 @@ test('an order swiped away leaves the map and the board, and with the last one t
   order.asksRefuseReasons = false
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
   await expect(countButton(page)).toHaveText('1 заказ')
-  await expect(rows(page)).toHaveCount(1)
-  await drag(page, {x: 200, y: 696}, {by: {y: -250}})
-  await expect(rows(page)).toBeInViewport({ratio: 1})
+  await pullListUp(page)
 
   await board.swipeAway(rows(page))
   await expect(page.getByText('Заказ скрыт')).toBeVisible()
@@ -225,9 +231,7 @@ test('an order refused on the map has left the board too, although the map was m
   if (!order) throw new Error('The marketplace has no orders')
   order.asksRefuseReasons = false
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
-  await expect(rows(page)).toHaveCount(1)
-  await drag(page, {x: 200, y: 696}, {by: {y: -250}})
-  await expect(rows(page)).toBeInViewport({ratio: 1})
+  await pullListUp(page)
 
   await board.swipeAway(rows(page))
   await expect(page.getByText('Заказ скрыт')).toBeVisible()

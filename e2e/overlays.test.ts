@@ -3,6 +3,7 @@ import {drag, middleOf} from './gestures'
 import {expect, test} from './test'
 
 const SCREEN_HEIGHT = 915
+const SYSTEM_BAR = 48
 const BESIDE_THE_SHEET = {x: 200, y: 100}
 
 const topOf = async (element: Locator) => Math.round((await element.boundingBox())?.y ?? Number.NaN)
@@ -24,6 +25,7 @@ test('a sheet follows the finger, comes back from a short drag and closes after 
 }) => {
   await app.open({with: {gallery: 'sheets'}})
   const {handle, top} = await openSheet(page, 'Во всю высоту')
+  // Just below the status bar.
   expect(top).toBe(26)
 
   await drag(page, handle, {
@@ -79,7 +81,8 @@ test('a sheet as high as its content rises with the keyboard, and a tap beside i
   const {handle, top} = await openSheet(page, 'По содержимому')
 
   await app.phone(phone => phone.keyboard(300))
-  await expect.poll(() => topOf(handle)).toBe(top - 252)
+  await expect.poll(() => topOf(handle)).toBe(top - (300 - SYSTEM_BAR))
+  // Higher than there is room for: the sheet stops below the status bar.
   await app.phone(phone => phone.keyboard(800))
   await expect.poll(() => topOf(handle)).toBe(28)
   await app.phone(phone => phone.keyboard(0))

@@ -29,7 +29,7 @@ async function openProfile(app: App) {
 }
 
 /** «Геометрия» shows the photos 31, 17 and 12. */
-async function openKitchens(app: App) {
+async function openGeometry(app: App) {
   await openGallery(app)
   await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '4'}))
   await expect(app.page.getByTestId('album_title')).toHaveText('Геометрия')
@@ -82,6 +82,7 @@ test('three picked files are described and uploaded once each, although one fail
   await page.getByText(/^Фотографии \d+$/).click()
   await pickAndDescribe(page, stand)
 
+  // The first upload is let through.
   stand.rules.add({name: 'uploadPfile', times: 1})
   stand.rules.add({name: 'uploadPfile', times: 1, errors: [{detail: 'Сервер занят'}]})
   await doubleTap(saveButton(page))
@@ -235,7 +236,7 @@ test('a save is sent once, and its late answer does not close the screen below',
   page,
   stand,
 }) => {
-  await openKitchens(app)
+  await openGeometry(app)
   await tile(page, 'album_screen', 0).click()
   await description(page).fill('Угловая кухня')
   stand.rules.add({name: 'changePfile', hold: true})
@@ -256,7 +257,7 @@ test('a saved description is shown although the change of albums after it fails'
   page,
   stand,
 }) => {
-  await openKitchens(app)
+  await openGeometry(app)
   await tile(page, 'album_screen', 0).click()
   await description(page).fill('Угловая кухня')
   stand.rules.add({name: 'ChangeAlbumPfileLink', drop: 'before'})
@@ -287,7 +288,7 @@ test("a new album made from an album's photo starts afresh, and the typed descri
   page,
   stand,
 }) => {
-  await openKitchens(app)
+  await openGeometry(app)
   await tile(page, 'album_screen', 0).click()
   await description(page).fill('Угловая кухня')
   await startAlbumFromEditor(page)
@@ -321,7 +322,7 @@ test('an open editor takes over the album made from it, and starts afresh for an
 })
 
 test('a removal that the server does not confirm is not reported as done', async ({app, page, stand}) => {
-  await openKitchens(app)
+  await openGeometry(app)
   stand.rules.add({
     name: 'ChangeAlbumPfileLink',
     data: {changeAlbumPfileLink: {success: false, errorCode: null}},

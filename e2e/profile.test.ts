@@ -220,6 +220,7 @@ test('the geography is brought into view each time it is asked for', async ({app
   stand.rules.add({name: 'getOiOScreen', times: 1, hold: true})
   await goToProfile(app, {scrollToGeo: true})
   await expect(title).toBeInViewport()
+  // Long after the page has come to rest.
   await page.waitForTimeout(1500)
   stand.rules.release()
   await expect(page.getByText('Образование', {exact: true})).toBeAttached()

@@ -71,10 +71,7 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
 /** Each is opened, and given an amount, where one can be typed. */
 const SHEETS = {
   async 'the top-up, which lies over any screen'(app: App) {
-    await app.phone(async phone => {
-      const payload = {isVisible: true, orderId: '7'}
-      ;(await phone.app.getStore()).dispatch({type: 'SET_BALANCE_MODAL', payload})
-    })
+    await app.dispatch({type: 'SET_BALANCE_MODAL', payload: {isVisible: true, orderId: '7'}})
     return app.page.getByTestId('balance_modal_view').getByTestId('amount_input')
   },
   async 'a price, which has a route of its own'(app: App) {
@@ -224,7 +221,7 @@ test('after a log-out nothing binds the phone to the old profile, and the next a
   await start(stand, () => app.leaveAndReturn())
   expect(lastUpdate()).toMatchObject({profileId: '1001', token: DEVICE_TOKEN, optInSys: 1})
 
-  await app.phone(async ({app}) => (await app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'}))
+  await app.dispatch({type: 'LOG_OUT_ADAPTER'})
   await push(app, {push_token: DEVICE_TOKEN})
   await app.phone(phone => phone.permission('notifications', 'blocked'))
   await start(stand, () => app.leaveAndReturn())

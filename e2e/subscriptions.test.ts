@@ -7,7 +7,7 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
-import {doubleTap, pressAgain} from './writes'
+import {doubleTap, pressAgain, sent} from './writes'
 
 const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
 const payButton = (page: Page) => page.getByTestId('submit_payment_button')
@@ -18,9 +18,6 @@ const charges = (stand: Stand, account: SampleAccount = 'marina') =>
     .newEntries(SAMPLE_ACCOUNTS[account].id)
     .filter(({kind}) => kind === 'subscription')
     .map(({money}) => -money)
-
-const sent = (stand: Stand, name: string) =>
-  stand.journal.entries.filter(entry => entry.name === name).map(({data}) => data)
 
 async function openScreen(app: App, link: string, as: SampleAccount = 'marina') {
   await app.open({as, with: {link: `kedesk-react-app://zelko.example/${link}`}})

@@ -168,7 +168,7 @@ test('the about screen finds, downloads and launches an update, copies what runs
   await check.tap()
   await expect(page.getByTestId('snackbar')).toHaveText('У вас установлена актуальная версия приложения')
 
-  await setClient(app, {available: MANDATORY, downloadTime: 1000})
+  await setClient(app, {available: MANDATORY, downloadTime: 4000})
   await check.tap()
   await expect(page.getByTestId('snackbar')).toBeHidden()
   await page.getByText('Скачать обновление').tap()

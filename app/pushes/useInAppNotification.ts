@@ -14,7 +14,7 @@ import type {NotificationAnimationRef} from '~/shared/ui/uikit'
 
 const IN_APP_SHOW_TIMEOUT = 5000
 
-/** The banner shows the newest push. However it goes, the pushes that wait behind that one go with it. */
+/** The banner shows the newest push. However it goes, all others go with it, also one that comes while it slides out. */
 export function useInAppNotification(animation: RefObject<NotificationAnimationRef | null>) {
   const dispatch = useAppDispatch()
   const pushes = useAppSelector(getReceivedPushArray)
