@@ -18,7 +18,7 @@ export const measure: Measure = async () => {
     () => talk(FEW),
     RUNS,
   )
-  return [{what: 'Thread time with 5,000 messages', unit: 'ms', ...runs, remark: `beside ${FEW} messages`}]
+  return [{what: `Thread time with ${MANY} messages`, unit: 'ms', ...runs, remark: `beside ${FEW} messages`}]
 }
 
 async function talk(size: number) {

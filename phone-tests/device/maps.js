@@ -26,24 +26,21 @@ const zoomOf = ({span}) => Math.log2((360 * SIZE.width) / (256 * span))
 const textOf = ({name, props, children}) =>
   name === 'RCTRawText' ? props.text : children.map(textOf).join('')
 
-/** Changes by which the toolkit brings one order of views to another. */
+/** Changes by which the toolkit brings one order of views to another. A view that moves is among both. */
 function changesBetween(before, after) {
   const removed = []
   const inserted = []
-  const later = new Set(after)
-  const moved = new Set()
   let [old, next] = [0, 0]
   while (old < before.length || next < after.length) {
     const tag = before[old]
-    if (old < before.length && tag === after[next]) next += 1
-    else if (old < before.length && (moved.delete(tag) || !later.has(tag))) removed.unshift([tag, old])
-    else {
-      inserted.push([after[next], next])
-      moved.add(after[next])
-      next += 1
+    if (old < before.length && !after.includes(tag, next)) {
+      removed.unshift([tag, old])
+      old += 1
       continue
     }
-    old += 1
+    if (tag === after[next]) old += 1
+    else inserted.push([after[next], next])
+    next += 1
   }
   return {removed, inserted}
 }

@@ -72,6 +72,7 @@ module.exports = ({os, fault}, {clock}) => {
       }
     }
     look(views, screen)
+    // The toolkit takes views away before it puts new ones in.
     for (const [tag, host] of [...hosts]) {
       if (drawn.has(tag)) continue
       hosts.delete(tag)

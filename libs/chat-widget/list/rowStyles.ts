@@ -15,6 +15,7 @@ const gaps = (above: number, below = 0): ViewStyle => ({
   ...(below > 0 && {marginTop: below}),
 })
 
+// The message below a line or a notice keeps two steps away by itself.
 export const DATE_LINE_STYLE = {...invertedStyle, ...gaps(step[6], step[6] - step[2])}
 export const UNREAD_LINE_STYLE = {...invertedStyle, ...gaps(step[4], step[4] - step[2])}
 
