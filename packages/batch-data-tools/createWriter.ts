@@ -1,6 +1,6 @@
 import {createObservable} from './observable'
 
-export interface WriteStep {
+interface WriteStep {
   isDue(): boolean
   run(): Promise<void>
 }

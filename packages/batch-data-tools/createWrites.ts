@@ -64,7 +64,7 @@ export function createWrites<Item>({store, serializer, isReady, onError, warn}: 
   }
 
   async function enrich(saved: SavedEntry<Item>[]) {
-    const enriched = await mapInSlices(saved, async ({key, onSaved}) => {
+    const enrichments = await mapInSlices(saved, async ({key, onSaved}) => {
       try {
         return {key, extraData: await onSaved?.()}
       } catch (reason) {
@@ -72,7 +72,7 @@ export function createWrites<Item>({store, serializer, isReady, onError, warn}: 
         return {key}
       }
     })
-    enrichingItems.add(await Promise.all(enriched))
+    enrichingItems.add(await Promise.all(enrichments))
     writer.attempt()
   }
 

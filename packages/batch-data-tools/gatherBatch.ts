@@ -12,7 +12,7 @@ interface Gathering {
   warn: (text: string, ...details: unknown[]) => void
 }
 
-export interface Batch<Item> {
+interface Batch<Item> {
   items: Item[]
   /** The rows of the items, and those that can never be sent and would stand in the way of the rest. */
   ids: string[]

@@ -1,6 +1,6 @@
 import {createListeners} from '~/platform/phone/listeners'
 
-export interface Observable<Value> {
+interface Observable<Value> {
   getState(): Value
   /** Tells of each later change. Returns what ends the watch. */
   watch(listener: (value: Value) => void): () => void

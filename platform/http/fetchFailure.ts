@@ -1,11 +1,13 @@
+export function abortFailure(cause?: unknown) {
+  const aborted = new Error('Aborted', {cause})
+  aborted.name = 'AbortError'
+  return aborted
+}
+
 /** The failure that callers know, made of the one that this engine's `fetch` gave. */
 export function fetchFailure(failure: unknown, url: string, init?: RequestInit): unknown {
   // An abort can carry any reason, and `fetch` then fails with that reason.
-  if (init?.signal?.aborted || nameOf(failure) === 'AbortError') {
-    const aborted = new Error('Aborted', {cause: failure})
-    aborted.name = 'AbortError'
-    return aborted
-  }
+  if (init?.signal?.aborted || nameOf(failure) === 'AbortError') return abortFailure(failure)
   if (nameOf(failure) === 'TypeError' && canBeSent(url, init)) {
     return new TypeError('Network request failed', {cause: failure})
   }

@@ -1,5 +1,5 @@
 import type {HttpFetch} from './contract'
-import {fetchFailure} from './fetchFailure'
+import {abortFailure} from './fetchFailure'
 
 /** A server's answer as text: whoever shares it makes a record of his own from it. */
 export interface AnswerText {
@@ -51,8 +51,7 @@ export async function ask(
   send: (signal: AbortSignal) => Promise<AnswerText>,
   signal?: AbortSignal | null,
 ): Promise<AnswerText> {
-  const left = () => fetchFailure(undefined, '', {signal})
-  if (signal?.aborted) throw left()
+  if (signal?.aborted) throw abortFailure()
 
   const key = JSON.stringify(question)
   const earlier = underWay.get(key)
@@ -60,7 +59,7 @@ export async function ask(
   shared.askers += 1
   return new Promise((resolve, reject) => {
     function leave() {
-      reject(left())
+      reject(abortFailure())
       shared.askers -= 1
       if (shared.askers === 0) shared.end()
     }

@@ -20,6 +20,7 @@ export const GlidingRow: Contract = ({ref, index, item: _item, cellKey: _cellKey
 
   function readTop() {
     let top: number | undefined
+    // It calls back before it returns.
     view.current?.measure((_x, y) => {
       top = y
     })

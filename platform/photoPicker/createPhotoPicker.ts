@@ -51,8 +51,9 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
       await keyValueStore.removeItem(PURPOSE_KEY)
       const uri = await findPhoto(at)
       if (!uri) return []
-      const {width, height, ...photo} = await manipulateAsync(uri, [], {format: SaveFormat.JPEG})
-      return [await toJpeg({uri: photo.uri, width, height, mimeType: JPEG}, options, readSize)]
+      // Nothing but the file is left to tell how large the photo is.
+      const photo = await manipulateAsync(uri, [], {format: SaveFormat.JPEG})
+      return [await toJpeg({...photo, mimeType: JPEG}, options, readSize)]
     },
   }
 }

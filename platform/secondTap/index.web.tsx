@@ -19,6 +19,8 @@ interface Touch {
 function guardPage() {
   const rule = createSecondTapRule()
   const controller = new AbortController()
+  let touch: Touch | undefined
+
   const listen = <Name extends keyof WindowEventMap>(
     name: Name,
     listener: (event: WindowEventMap[Name], touch: Touch) => void,
@@ -26,7 +28,6 @@ function guardPage() {
     const hear = (event: WindowEventMap[Name]) => touch && listener(event, touch)
     window.addEventListener(name, hear, {capture: true, signal: controller.signal})
   }
-  let touch: Touch | undefined
 
   function begin({isPrimary, target, clientX: x, clientY: y, timeStamp: at}: PointerEvent) {
     if (!isPrimary || !(target instanceof Element)) return
@@ -56,7 +57,7 @@ function guardPage() {
     endAs(new TouchEvent('touchcancel', {bubbles: true, touches, targetTouches, changedTouches}), event)
   })
 
-  /** A mouse has no such word, and its second press never begins. */
+  /** A mouse's press can't be taken away, so a second one never begins. */
   const keepBack = (event: MouseEvent, {tap, isSecond, isRepeated}: Touch) => {
     // A keyboard or a screen reader clicks without a finger.
     if (!event.isTrusted || event.detail === 0) return

@@ -17,6 +17,7 @@ export const WebView: Contract = props => {
   const page = useRef<ToolkitWebView>(null)
   const address = useRef(source.uri)
   const [ended, setEnded] = useState({times: 0, source: '', address: ''})
+  // A page that had led nowhere yet is asked for as at first, with its body.
   const isGoingOn = ended.source === source.uri && ended.address !== source.uri
   const {uri, body} = isGoingOn ? {uri: ended.address} : source
   useImperativeHandle(

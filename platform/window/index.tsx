@@ -14,8 +14,9 @@ function useEntry(motion: Entry['motion']) {
   useLayoutEffect(() => pile.add(entry), [entry])
 
   function show(isIt: boolean) {
-    if (isIt || motion !== 'fade') setShown(isIt)
-    if (motion !== 'fade') return
+    if (motion !== 'fade') return setShown(isIt)
+    // The window is there before it fades in, and until it has faded out.
+    if (isIt) setShown(true)
     const fading = {toValue: Number(isIt), duration: FADING_MS, useNativeDriver: true}
     Animated.timing(opacity, fading).start(() => setShown(isIt))
   }

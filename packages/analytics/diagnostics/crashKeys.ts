@@ -21,7 +21,9 @@ export function updateKeys(): Keys {
     return {
       ...versionKey,
       'uiSubVersion.failedInstall': String(isEmergency),
+      // The reports call it a first run until an update has replaced the script that came with the installed app.
       'uiSubVersion.isFirstRun': String(isEmbedded),
+      // The client doesn't tell this of the update that runs.
       'uiSubVersion.isMandatory': 'false',
       'uiSubVersion.label': String(updateId),
     }

@@ -77,8 +77,10 @@ test('an event with a cycle and an issuer that never comes still send the name',
   payload.self = payload
   registerEvent('looped', payload)
 
+  // Just before the fifth and last attempt.
   await jest.advanceTimersByTimeAsync(9374)
   expect(issuerFetcher).toHaveBeenCalledTimes(4)
+  // The batch asks for the issuer as long again.
   await jest.advanceTimersByTimeAsync(10_001)
   expect(batches()).toEqual([
     {send_ts: expect.any(Number), events: [{event_name: 'looped', payload: {uid: 'device'}}]},

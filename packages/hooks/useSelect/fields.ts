@@ -3,7 +3,7 @@ import {compareArray} from '@vandro/utils'
 /** A field's name, or a function that reads a value. */
 type Field<T> = keyof T | ((item: T) => unknown)
 
-export type Equalizer<T> = (next: T | null | undefined, previous: T | null | undefined) => boolean
+type Equalizer<T> = (next: T | null | undefined, previous: T | null | undefined) => boolean
 
 export const selectFields =
   <T, Name extends keyof T>(names: readonly Name[]) =>

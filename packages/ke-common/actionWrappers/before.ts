@@ -25,6 +25,7 @@ export const withActionCreatorBefore = <StepArgs extends unknown[]>(
 
 export const withActionBefore = (action: Action) => withActionCreatorBefore(() => action)
 
+// An action is done at once, so these two have nothing to wait for.
 export const withActionBeforeAsync = withActionBefore
 
 export const withActionCreatorBeforeAsync = withActionCreatorBefore
