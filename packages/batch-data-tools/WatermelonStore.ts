@@ -13,7 +13,7 @@ const SCHEMA = `
 /** SQLite limits how many values one statement binds. */
 const IDS_PER_DELETE = 500
 
-/** A queue's table in a database of its own, which is opened by the first operation. */
+/** A queue's table in a database of its own, which the first operation opens: plain SQLite, despite the name. */
 export class WatermelonStore implements ItemStore {
   private database?: Promise<Database>
   private nextTs = 0

@@ -113,6 +113,7 @@ export function createQueue<Item>({
     /** False from a registration or the start of a send until a send has ended, well or not. */
     finishSent,
     $batchSize,
+    // "Fx": work that a caller can wait for.
     makeAllItemsReadyFx: writes.makeAllItemsReady,
     removeItemsFx: writes.removeItems,
     __internal: {saveItemsFx: writes.saveItemsFx},

@@ -40,6 +40,7 @@ export const WheelDropDown: DropDown = ({options, selected, onChange, testID, ch
 
 const styles = StyleSheet.create({
   rest: {flex: 1},
+  // Below the wheel lies the phone's own bar.
   sheet: {paddingBottom: 34, backgroundColor: '#F2F2F7'},
   done: {alignSelf: 'flex-end', padding: 16, fontSize: 17, fontWeight: '600', color: '#007AFF'},
 })

@@ -19,6 +19,7 @@ export interface InstallConversionData extends Conversion {
 
 export function createConversionListener(onDelivery: (conversion: Conversion) => void) {
   const first = createManageablePromise<InstallConversionData>()
+  /** Somebody has given up waiting for the data. */
   let wasConversionError = false
   let cancel: (() => void) | undefined
 

@@ -63,6 +63,7 @@ export class PerformanceFacade {
 
 export const performanceFacade = new PerformanceFacade()
 
+/** For marks in the midst of other work, from which the odd names set them apart. */
 export const $$_startPerf = (key: string) => performanceFacade.startTracking(key)
 
 export const $$_stopPerf = (key: string) => performanceFacade.stopTracking(key)
