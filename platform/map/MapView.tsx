@@ -88,6 +88,7 @@ export const MapView: Contract = ({
       camera.current = seen
       // The middle of what is seen lies beside that of the map, and far from it on a tilted one.
       const exact = finished && (await view.current?.getCamera().catch(() => undefined))
+      // The map has moved on meanwhile, or has gone.
       if (camera.current !== seen || (finished && !exact)) return
       if (exact) camera.current = {point: mapPoint(exact.center), zoom: exact.zoom ?? seen.zoom}
     }

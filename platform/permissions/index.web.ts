@@ -24,7 +24,7 @@ const change = (changes: Partial<Statuses>) => keep('permissions', {...readStatu
 const isName = (name: string): name is PermissionName => name in ALL_GRANTED
 
 const system: Permissions = {
-  /** Like Android it keeps a refusal for good to itself: see `rememberBlocked`. */
+  /** An Android phone keeps a refusal for good to itself: see `rememberBlocked`. */
   async check(...names) {
     const statuses = readStatuses()
     return byName(names, name =>
