@@ -80,7 +80,8 @@ test.each([
   },
 )
 
-test.each([17, 100])('closed %d ms into its opening, it tells only of the closing', async ms => {
+// After the first millisecond the opening runs, but the sheet hasn't moved yet.
+test.each([1, 100])('closed %d ms into its opening, it tells only of the closing', async ms => {
   const sheet = mountSheet()
   sheet.measure()
   await pass(ms)

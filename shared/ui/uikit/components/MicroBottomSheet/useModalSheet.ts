@@ -12,9 +12,9 @@ export function useModalSheet(onClosed?: () => void) {
   return {
     isVisible,
     open: () => setIsVisible(true),
-    /** Lets the sheet slide away, as a press in it asks. */
+    /** Lets the sheet slide away. */
     close: () => ref.current?.close(),
-    /** Takes it away at once, as a press in it asks. */
+    /** Takes it away at once, without a slide. */
     hide: takeAway,
     props: {ref, isVisible, onClosed: takeAway},
   }
