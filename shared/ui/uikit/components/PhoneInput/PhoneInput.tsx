@@ -38,15 +38,15 @@ export function PhoneInput({
 }: PhoneInputProps) {
   const {colors} = useTheme()
   const [field, setField] = useCombinedRef<TextInput>(ref)
-  const {countryCode, phoneCode, mask, placeholder} = getCountryByPhone(value, defaultCountryCode)
+  const country = getCountryByPhone(value, defaultCountryCode)
 
   /** A number that is pasted at once may be of another country than the one before it. */
-  const maskFor = (text: string) =>
-    overflowsMask(text, mask) || digitsOnly(text).length >= FEWEST_DIGITS_OF_NUMBER
-      ? getCountryByPhone(text, defaultCountryCode).mask
-      : mask
+  const countryOf = (text: string) =>
+    overflowsMask(text, country.mask) || digitsOnly(text).length >= FEWEST_DIGITS_OF_NUMBER
+      ? getCountryByPhone(text, defaultCountryCode)
+      : country
 
-  const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, maskFor(text)), text)
+  const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, countryOf(text).mask), text)
   const reportFirstValue = useEffectEvent(() => reportCompleteness(value))
   useEffect(() => {
     reportFirstValue()
@@ -54,24 +54,24 @@ export function PhoneInput({
 
   function reportChange(text: string, digits?: string) {
     const isLongEnough = digits !== undefined && digits.length >= FEWEST_DIGITS_OF_NUMBER
-    onChangeText?.(text, isLongEnough ? correctPhone(digits, phoneCode) : digits)
+    onChangeText?.(text, isLongEnough ? correctPhone(digits, countryOf(text).phoneCode) : digits)
     reportCompleteness(text)
   }
-  const [maskedValue, handleTyping] = useMaskedInputValue(field, value, mask, reportChange, {
-    maskForTyped: maskFor,
+  const [maskedValue, handleTyping] = useMaskedInputValue(field, value, country.mask, reportChange, {
+    maskForTyped: text => countryOf(text).mask,
   })
 
   return (
     <Input
-      leading={<CountryFlag countryCode={countryCode} />}
-      placeholder={placeholder}
+      leading={<CountryFlag countryCode={country.countryCode} />}
+      placeholder={country.placeholder}
       selectionColor={colors.decorBrand}
       {...inputProps}
       ref={setField}
       value={maskedValue}
       onChangeText={text => handleTyping(readTypedPhone(maskedValue, text))}
       onFocus={event => {
-        if (!value) reportChange(phoneCode)
+        if (!value) reportChange(country.phoneCode)
         onFocus?.(event)
       }}
       dataDetectorTypes={dataDetectorTypes}
