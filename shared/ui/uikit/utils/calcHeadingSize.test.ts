@@ -12,12 +12,17 @@ test.each([
   [FIVE_WORDS, 200, 60, 'HeadingXL', 'HeadingS', 2],
   [ONE_WORD, 360, 100, 'HeadingXL', 'HeadingM', 1],
   [FIVE_WORDS, 5, 100, 'HeadingXL', 'HeadingS', 3],
+  ['Заказы', 360, 10, 'HeadingL', 'HeadingL', 1],
 ] as const)(
   '"%s" in %i × %i, from %s down, is %s on %i lines',
   (text, width, height, maxSize, size, numberOfLines) => {
     expect(calcHeadingSize(text, width, height, maxSize)).toEqual({size, numberOfLines})
   },
 )
+
+test('a word that must stay whole and fits no line gets one line', () => {
+  expect(calcHeadingSize(ONE_WORD, 100, 300, 'HeadingL', true)).toEqual({size: 'HeadingS', numberOfLines: 1})
+})
 
 test.each([
   ['ab cd ef', false, 2, false],

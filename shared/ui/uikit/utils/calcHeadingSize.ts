@@ -39,6 +39,7 @@ export function calcHeadingSize(
 
   for (const size of LARGEST_FIRST.slice(LARGEST_FIRST.indexOf(maxSize))) {
     const {maxOfLines, hasBrokenWord} = linesNeeded(size)
+    // A single word gets its line even in a box that is too low for it.
     const allowed = words.length === 1 ? 1 : linesThatFit(size)
     if (maxOfLines <= allowed && !hasBrokenWord) return {numberOfLines: maxOfLines, size}
   }

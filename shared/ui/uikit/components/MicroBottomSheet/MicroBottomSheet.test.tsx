@@ -70,9 +70,10 @@ test.each([
   ['fullHeight', false],
   ['contentHeight', true],
 ] as const)(
-  'closed before its first layout, it never opens (%s, initiallyOpened: %s)',
+  'closed before its first layout, it never opens and tells of it once (%s, initiallyOpened: %s)',
   async (type, initiallyOpened) => {
     const sheet = mountSheet({type, initiallyOpened})
+    sheet.close()
     sheet.close()
     sheet.measure()
     await pass()
