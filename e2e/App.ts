@@ -40,6 +40,15 @@ export class App {
     return this.phone(async ({app}, sent) => void (await app.getStore()).dispatch(sent), action)
   }
 
+  /** By the app's own road, without a visit to the settings. */
+  logOut() {
+    return this.phone(async ({app}) => {
+      const {dispatch} = await app.getStore()
+      dispatch({type: 'LOG_OUT_ADAPTER'})
+      app.navigation.goTo('authStack')
+    })
+  }
+
   /** From now on a failed load shows its failure, in place of being repeated for some seconds. */
   dontRepeatLoads() {
     return this.phone(({app: {queryCache}}) => {

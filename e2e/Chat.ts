@@ -61,11 +61,15 @@ export class Chat {
   async open() {
     await this.app.open({as: 'marina'})
     await expect(this.app.page.getByTestId('new_orders_tab')).toBeVisible({timeout: 30_000})
-    await this.app.phone(
+    await this.goTo()
+  }
+
+  /** From wherever the running app is. */
+  goTo = () =>
+    this.app.phone(
       (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
       this.record.messenger.relValue,
     )
-  }
 
   /** The first page brings so many messages. All but the newest, which it returns, are copies: the stand would take seconds for them. */
   async openWithHistory(size: number) {

@@ -98,10 +98,7 @@ test(
         await page.waitForTimeout(600)
       }
     }
-    await app.phone(
-      (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
-      chat.record.messenger.relValue,
-    )
+    await chat.goTo()
     await chat.input.fill('Выезжаю')
     const pressedAt = Date.now()
     await page.getByTestId('submit_button').tap()

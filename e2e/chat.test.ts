@@ -119,10 +119,7 @@ test('a chat that is opened again stands at the line over the messages that have
   await expect(chat.list).toHaveCount(0)
 
   const missed = chat.fill(25)
-  await app.phone(
-    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
-    chat.record.messenger.relValue,
-  )
+  await chat.goTo()
   await expect(page.getByText('Новые сообщения')).toBeInViewport()
   await expect(chat.row(missed[0])).toBeInViewport()
   await expect.poll(() => isUnread(missed[0] as Message)).toBe(false)
@@ -344,10 +341,7 @@ test('a full phone keeps what did not leave, and one unreadable record does not 
   await chat.input.fill('Буду в пять')
   await app.phone(phone => phone.back())
   await expect(chat.input).toHaveCount(0)
-  await app.phone(
-    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
-    chat.record.messenger.relValue,
-  )
+  await chat.goTo()
   await expect(chat.rowWith('Выезжаю').getByTestId('message_failed')).toBeVisible()
   await expect(chat.input).toHaveValue('Буду в пять')
 })
@@ -490,12 +484,9 @@ test('photos and an edit that were begun are still there after a look at another
   const [chat, other] = [new Chat(app, stand), new Chat(app, stand)]
   const reply = chat.server.specialistWrites(chat.record, {text: 'Завтра'})
   const lookAtOther = async () => {
-    for (const {record, row} of [other, chat]) {
-      await app.phone(
-        (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
-        record.messenger.relValue,
-      )
-      await expect(row(reply)).toHaveCount(record === chat.record ? 1 : 0)
+    for (const shown of [other, chat]) {
+      await shown.goTo()
+      await expect(shown.row(reply)).toHaveCount(shown === chat ? 1 : 0)
     }
   }
   await chat.open()

@@ -22,10 +22,7 @@ test('the next specialist on a phone finds nothing of the last one', async ({app
   await expect.poll(boundTo).toHaveLength(1)
   const token = String(JSON.parse(String(await login.storedToken())).token)
   const chat = new Chat(app, stand)
-  await app.phone(
-    (phone, orderId) => phone.app.navigation.goTo('chat', {orderId}),
-    chat.record.messenger.relValue,
-  )
+  await chat.goTo()
   await chat.input.fill(DRAFT)
   await openCabinet(true)
   await expect(webPage.getByText('Здравствуйте, Марина Соколова!')).toBeVisible()

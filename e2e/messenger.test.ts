@@ -1,3 +1,4 @@
+import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {isUnread} from '~/stand/domains/chats/chat'
@@ -306,10 +307,11 @@ test(
   COUNTS,
   async ({app, stand}) => {
     const chats = stand.use(createChats)
+    // Behind the newest orders, which are samples of their own.
     const more = stand
       .use(createOrders)
       .all()
-      .slice(50, 50 + 500 - 20)
+      .slice(50, 50 + 500 - PAGE_SIZE)
       .map(({id}) => {
         const chat = chats.openOrderChat(marina, id)
         chats.clientWrites(chat, {text: 'Здравствуйте!', at: 1, isRead: true})

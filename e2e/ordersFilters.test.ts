@@ -36,6 +36,7 @@ test('a service and a price narrow the count and the board, and their chips are 
   await page.getByText(MATHS.name, {exact: true}).last().tap()
   await page.getByText('Применить').tap()
   await page.getByTestId('from_price_input').fill('2 000 ₽')
+  // Two digits more than a price may have.
   await page.getByTestId('at_price_input').fill('1 200 000 000')
 
   const filter = {specialties: [MATHS.id], price: {from: 2000, to: 12_000_000}}

@@ -31,6 +31,14 @@ async function openMap(app: App, params: {coordinates?: string} = {}, as: Sample
   }, params)
 }
 
+type Order = ReturnType<Board['offeredTo']>[number]
+
+function newestOrder(board: Board, isMeant: (order: Order) => boolean = () => true) {
+  const order = board.orders.all().find(isMeant)
+  if (!order) throw new Error('The marketplace has no such order')
+  return order
+}
+
 /** Until its one order can be seen whole. */
 async function pullListUp(page: Page) {
   await expect(rows(page)).toHaveCount(1)
@@ -98,9 +106,7 @@ test("a pin shows its order, which leads to the card and on to the order's own m
   page,
   stand,
 }) => {
-  const board = new Board(app, stand)
-  const order = board.orders.all().find(({places}) => places.includes('client'))
-  if (!order) throw new Error('No order has an address')
+  const order = newestOrder(new Board(app, stand), ({places}) => places.includes('client'))
   const {lat, lon} = order.location
   await openMap(app, {coordinates: areaAround(order.location, 0.001)})
   await page.getByTestId(`map_marker_${lat}_${lon}`).tap()
@@ -123,8 +129,7 @@ test("a pin shows its order, which leads to the card and on to the order's own m
 })
 
 test("a pin whose order couldn't be loaded can be tapped again", async ({app, page, stand}) => {
-  const order = new Board(app, stand).orders.all().find(({places}) => places.includes('client'))
-  if (!order) throw new Error('No order has an address')
+  const order = newestOrder(new Board(app, stand), ({places}) => places.includes('client'))
   const {lat, lon} = order.location
   await openMap(app, {coordinates: areaAround(order.location, 0.001)})
   const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
@@ -145,10 +150,10 @@ test.describe('on a small phone', () => {
     stand,
   }) => {
     // A row with photos would fill the screen.
-    const order = new Board(app, stand).orders
-      .all()
-      .find(({places, photos}) => places.includes('client') && !photos.length)
-    if (!order) throw new Error('No order has an address')
+    const order = newestOrder(
+      new Board(app, stand),
+      ({places, photos}) => places.includes('client') && !photos.length,
+    )
     const {lat, lon} = order.location
     await openMap(app, {coordinates: areaAround({lat: lat + 0.0006, lon}, 0.001)})
     const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
@@ -190,8 +195,7 @@ test('an order swiped away leaves the map and the board, and with the last one t
   stand,
 }) => {
   const board = new Board(app, stand)
-  const [order] = board.orders.all()
-  if (!order) throw new Error('The marketplace has no orders')
+  const order = newestOrder(board)
   order.asksRefuseReasons = false
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
   await expect(countButton(page)).toHaveText('1 заказ')
@@ -227,8 +231,7 @@ test('an order refused on the map has left the board too, although the map was m
   stand,
 }) => {
   const board = new Board(app, stand)
-  const [order] = board.orders.all()
-  if (!order) throw new Error('The marketplace has no orders')
+  const order = newestOrder(board)
   order.asksRefuseReasons = false
   await openMap(app, {coordinates: areaAround(order.location, 0.0002)})
   await pullListUp(page)

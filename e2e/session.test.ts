@@ -155,10 +155,7 @@ test('a log-out leaves nothing of the specialist for the next one', async ({
   await app.phone(phone => void phone.app.queryCache.setQueryData(['tariff'], 'Тариф Марины'))
   const {token} = JSON.parse((await login.storedToken()) ?? '')
 
-  await app.phone(async phone => {
-    ;(await phone.app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'})
-    phone.app.navigation.goTo('authStack')
-  })
+  await app.logOut()
   await expect(login.enterButton()).toBeVisible()
   await expect.poll(() => openSockets.size).toBe(0)
   const stored = await page.evaluate(() => JSON.stringify({...localStorage}))
@@ -194,10 +191,7 @@ for (const [path, name] of [
     const asked = page.waitForRequest(request => Boolean(request.postData()?.includes(name)))
     await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
     const request = await asked
-    await app.phone(async phone => {
-      ;(await phone.app.getStore()).dispatch({type: 'LOG_OUT_ADAPTER'})
-      phone.app.navigation.goTo('authStack')
-    })
+    await app.logOut()
     await login.signIn('00')
     await app.expectRoute(BOARD)
 
@@ -237,7 +231,7 @@ test('an onboarding that is asked to log out does so', async ({app, login, page}
   await expect(page.getByTestId('splash')).not.toBeAttached()
   await app.phone(phone => phone.app.navigation.goTo('authStack', {shouldLogoutOnMount: true}))
   await expect.poll(login.storedToken).toBeNull()
-  expect(await logOuts(app)).toBe(1)
+  await expect.poll(() => logOuts(app)).toBe(1)
 })
 
 test('a link opens the passport check over the profile', async ({app}) => {

@@ -165,11 +165,7 @@ test('a phone that could not be bound to the pushes is bound at the next return'
 test('after a log-out, leaving and returning ask for nothing that needs a session', async ({app, stand}) => {
   await useOnce(app, 'marina')
   await expect.poll(() => [count(stand, DEVICE_UPDATE), count(stand, 'getInterfaceData')]).toEqual([1, 1])
-  await app.phone(async ({app}) => {
-    const {dispatch} = await app.getStore()
-    dispatch({type: 'LOG_OUT_ADAPTER'})
-    app.navigation.goTo('authStack')
-  })
+  await app.logOut()
   await app.expectRoute(LOGIN)
   const before = count(stand, DEVICE_UPDATE)
 

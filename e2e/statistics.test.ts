@@ -33,6 +33,7 @@ test('from the profile to each card and its screen, every showing reported once'
   await backToOverview(app)
 
   await card(page, 'responses').tap()
+  // For 3, 0, 5, 10, 2 and 7 offers.
   await expect
     .poll(() => page.getByTestId('offers_bar').evaluateAll(bars => bars.map(bar => bar.clientHeight)))
     .toEqual([47, 1, 78, 156, 31, 109])
