@@ -76,9 +76,8 @@ test('an older answer counts when the newer load has failed', async () => {
 })
 
 test.each([
-  ['is open', 1, () => {}],
+  ['has been open for long', 1, () => jest.setSystemTime(Date.now() + 60_000)],
   ['was cancelled', 2, () => showAlert.mock.lastCall?.[0].buttons?.[0]?.onPress?.()],
-  ['may have gone without a press', 2, () => jest.setSystemTime(Date.now() + 10_000)],
 ])('a load fails while the alert of another %s: %i in all', async (_state, count, meanwhile) => {
   jest.useFakeTimers()
   await (await start('first'))(new Error('Broken'))
