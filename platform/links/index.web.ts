@@ -27,8 +27,8 @@ export const links: Links = {
 /** With "noopener" the browser would answer null for an opened tab too. */
 function openTab(url: string) {
   const tab = window.open(url, '_blank')
-  if (tab === null) throw new BlockedPageError('The browser has blocked a new tab')
-  if (tab) tab.opener = null
+  if (!tab) throw new BlockedPageError('The browser has blocked a new tab')
+  tab.opener = null
 }
 
 export const linksHand: Pick<Phone, 'link'> = {link: ownLinks.tellAll}
