@@ -16,8 +16,9 @@ export function usePull(onRelease: (distance: number) => void) {
   const start = useRef<Point>(undefined)
   const [distance, setDistance] = useState(0)
 
-  function begin(point: Point | undefined, target: EventTarget, area: Element) {
-    start.current = isAtTop(target, area) ? point : undefined
+  function begin(point: Point | undefined, touched: EventTarget, area: Element) {
+    const canPull = touched instanceof Element && isAtTop(touched, area)
+    start.current = canPull ? point : undefined
   }
 
   function move(point: Point | undefined) {
@@ -51,13 +52,7 @@ export function usePull(onRelease: (distance: number) => void) {
   return {distance, handlers}
 }
 
-function isAtTop(target: EventTarget, area: Element) {
-  for (
-    let node = target instanceof Element ? target : null;
-    node && node !== area;
-    node = node.parentElement
-  ) {
-    if (node.scrollTop > 0) return false
-  }
-  return true
+/** Whether nothing between the touched element and the area is scrolled down. */
+function isAtTop(touched: Element | null, area: Element): boolean {
+  return !touched || touched === area || (touched.scrollTop <= 0 && isAtTop(touched.parentElement, area))
 }
