@@ -12,7 +12,7 @@ const SUPPORT_LINK = {link: 'kedesk-react-app://zelko.example/support_chat'}
 
 function openOrders(stand: Stand, count: number) {
   const orders = stand.use(createOrders).all().slice(0, count)
-  stand.use(createOrderHistory).of(marina.id).opened = new Set(orders.map(({id}) => id))
+  stand.use(createOrderHistory).of(marina.id).opened = new Set(orders.map(({id}) => id).reverse())
   return orders
 }
 

@@ -70,7 +70,7 @@ const DECIDED: (Stage | undefined)[] = ['offered', 'awaited', 'chosen', 'taken',
 
 /** What one specialist did with the orders, by their ids. */
 export interface OrderHistory {
-  /** Opened the order's card. */
+  /** Opened the order's card, the latest last. */
   opened: Set<string>
   /** Saw the order on the board. */
   seen: Set<string>
@@ -166,7 +166,12 @@ export function createOrderHistory(world: World) {
       stages.set(orderIdOf('toTake'), 'offered').set(orderIdOf('finished'), 'done')
     return {
       // Every third one that they have seen.
-      opened: new Set(seen.filter((_, index) => index % 3 === 0).map(({id}) => id)),
+      opened: new Set(
+        seen
+          .filter((_, index) => index % 3 === 0)
+          .map(({id}) => id)
+          .reverse(),
+      ),
       seen: new Set(seen.map(({id}) => id)),
       refused: new Set(),
       stages,

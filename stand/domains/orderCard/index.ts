@@ -31,7 +31,9 @@ export const domain: CreateDomain = world => {
     mobile: {
       getOrder({order_id}, caller) {
         const order = find(order_id)
-        viewerOf(world, caller).history.opened.add(order.id)
+        const {opened} = viewerOf(world, caller).history
+        opened.delete(order.id)
+        opened.add(order.id)
         return {order: orderRecordOf(world, order, caller)}
       },
       getKlientInfo: ({order_id}, caller) => clientOf(world, find(order_id), caller),

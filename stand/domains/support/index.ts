@@ -25,10 +25,10 @@ export const domain: CreateDomain = world => {
   function prepLastViewedOrders({first, after, search}: QueryPrepLastViewedOrdersArgs, caller: Caller) {
     const {opened} = world.use(createOrderHistory).of(caller.account.id)
     const words = search?.trim().toLowerCase() ?? ''
-    const found = world
-      .use(createOrders)
-      .all()
-      .filter(({id, title}) => opened.has(id) && title.toLowerCase().includes(words))
+    const found = [...opened]
+      .reverse()
+      .flatMap(id => world.use(createOrders).byId(id) ?? [])
+      .filter(({title}) => title.toLowerCase().includes(words))
     const start = found.findIndex(({id}) => id === after) + 1
     const page = found.slice(start, start + (first ?? found.length))
     return {
