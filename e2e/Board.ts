@@ -8,6 +8,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag, letDraw, middleOf} from './gestures'
 import {expect} from './test'
+import {requests} from './writes'
 
 export const BOARD_PAGE = 'KeSearchBoardItems'
 
@@ -45,7 +46,7 @@ export class Board {
   /** The card of the order that stands at this place now, counted from 0. */
   cardAt = (index: number) => this.card(this.orders.all()[index])
 
-  pageRequests = () => this.stand.journal.entries.filter(({name}) => name === BOARD_PAGE)
+  pageRequests = () => requests(this.stand, BOARD_PAGE)
 
   offset = () => this.list.evaluate(list => list.scrollTop)
 

@@ -7,6 +7,7 @@ import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag} from './gestures'
 import {expect} from './test'
+import {requests} from './writes'
 
 /** So high that 50 of them more than fill what the list keeps mounted. */
 export const HIGH_TEXT =
@@ -56,7 +57,7 @@ export class Chat {
     )
   }
 
-  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+  requests = (name: string) => requests(this.stand, name)
 
   async open() {
     await this.app.open({as: 'marina'})

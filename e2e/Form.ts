@@ -5,6 +5,7 @@ import {plainOf} from '~/stand/domains/forms/fillStep'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {Board} from './Board'
+import {requests} from './writes'
 
 interface Opening {
   refId?: string
@@ -27,7 +28,7 @@ export class Form {
   /** An input that opens a sheet, by the text that it shows. */
   opener = (text: string) => this.app.page.getByTestId('KeFormInput').filter({hasText: text})
   button = (name: string) => this.app.page.getByRole('button', {name, exact: true})
-  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+  requests = (name: string) => requests(this.stand, name)
 
   /** The values of each submit by node id. */
   sent = () =>
@@ -78,7 +79,7 @@ export class Form {
     const button = this.app.page.getByTestId('keform_submit_button')
     const isSent = () => this.requests('updateKEForm').length > before
     await expect(button).toBeEnabled()
-    // The step may wait for an upload or for its address first.
+    // Until an upload or an address has come, the button is only off. One that is on again has sent the step meanwhile.
     await this.press(button, async () => isSent() || (await button.isDisabled()) || isSent())
     await expect.poll(isSent).toBe(true)
   }

@@ -1,6 +1,7 @@
 import {PIN} from '~/stand/domains/login/steps'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {requests} from './writes'
 
 /** The last two digits choose the road through the login. */
 export const numberOf = (road: string) => `+799900000${road}`
@@ -21,7 +22,7 @@ export class Login {
   codeField = () => this.byId('auth_pin_input')
   backArrow = () => this.app.page.getByRole('button', {name: 'Назад'})
 
-  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+  requests = (name: string) => requests(this.stand, name)
   storedToken = () => this.app.stored('secure.STORAGE_JWT_TOKEN')
 
   /** From the onboarding. */

@@ -2,6 +2,7 @@ import {type OrderKind, orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect} from './test'
+import {requests} from './writes'
 
 /** The topmost order card, as the specialist handles it. */
 export class OrderCard {
@@ -22,7 +23,7 @@ export class OrderCard {
     return this.screen.getByTestId('order_card_skeleton')
   }
 
-  requests = (name: string) => this.stand.journal.entries.filter(entry => entry.name === name)
+  requests = (name: string) => requests(this.stand, name)
 
   /** Starts the app with the card over the board. */
   async start(kind: OrderKind, launchArguments: Record<string, string> = {}) {

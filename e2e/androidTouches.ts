@@ -10,7 +10,10 @@ export const deadTouches = (page: Page) =>
     const flat = (style: unknown): Style =>
       Array.isArray(style) ? Object.assign({}, ...style.map(flat)) : Object(style)
 
-    /** A raised view is asked before those beside it. On a phone these are all views down to the next of their own. */
+    /**
+     * Android makes no view of its own from a plain element: what lies in it belongs to the view around it. There the
+     * more raised of two views gets a touch first, wherever they stand in the page.
+     */
     function androidView(element: Element) {
       const [, host] = Object.entries(element).find(([key]) => key.startsWith('__reactFiber$')) ?? []
       const {collapsable, ...props} = Object(host?.return?.memoizedProps)
@@ -44,6 +47,7 @@ export const deadTouches = (page: Page) =>
           const isInside = x >= left && x <= right && y >= top && y <= bottom
           // The browser's modals, and the marks of its map, hang on boxes without an area.
           if (width * height === 0) return
+          // A view on Android gets no touch that falls outside its parent.
           if (isMoved && !isInside) return `${nameOf(element)} has been moved out of its parent`
           isMoved ||= getComputedStyle(parent).transform !== 'none'
         }

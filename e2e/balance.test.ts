@@ -8,6 +8,7 @@ import type {App} from './App'
 import {BidForm} from './BidForm'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {sent} from './writes'
 
 const {marina, polina} = SAMPLE_ACCOUNTS
 const SUCCESS = 'Платёж прошёл успешно'
@@ -20,8 +21,6 @@ const topUps = (stand: Stand, {id}: {id: string}) =>
     .use(createLedger)
     .newEntries(id)
     .map(({money}) => money)
-const asked = (stand: Stand, name: string) =>
-  stand.journal.entries.filter(entry => entry.name === name).map(({data}) => Object(data))
 
 async function openBalance(app: App, as: SampleAccount) {
   await app.open({as})
@@ -118,7 +117,7 @@ for (const button of ['Ещё раз', 'Отмена']) {
     await expect(page.getByRole('alertdialog')).toContainText('Не удалось завершить платёж')
     await page.getByText(button).tap()
     await expectAfterChecks(page, SUCCESS)
-    expect([topUps(stand, marina), asked(stand, 'createPayment').length]).toEqual([[500], 1])
+    expect([topUps(stand, marina), sent(stand, 'createPayment').length]).toEqual([[500], 1])
   })
 }
 
@@ -283,7 +282,7 @@ test("the sheet makes way for the bank's page, and its popup carries the opener'
 
   await expectAfterChecks(page, 'К отклику')
   await expect(page.getByTestId('balance_modal_view')).toBeHidden()
-  expect(asked(stand, 'createPayment')).toMatchObject([{orderId: '7', moneyPrice: 190, saveCard: false}])
+  expect(sent(stand, 'createPayment')).toMatchObject([{orderId: '7', moneyPrice: 190, saveCard: false}])
   expect(topUps(stand, polina)).toEqual([190])
 })
 
@@ -293,7 +292,9 @@ test('the history goes on after a failed page, and each opening shows all operat
   stand,
 }) => {
   const pages = () =>
-    asked(stand, 'BalanceTransactions').map(({filters, offset}) => `${filters[0].value} ${offset}`)
+    sent(stand, 'BalanceTransactions')
+      .map(Object)
+      .map(({filters, offset}) => `${filters[0].value} ${offset}`)
   await openBalance(app, 'marina')
   await app.dontRepeatLoads()
   stand.rules.add({name: 'BalanceTransactions', status: 500, times: 1})
@@ -413,5 +414,5 @@ test("the server's message lies over the board until it is closed, and the serve
   await app.open({as: 'irina'})
   await page.getByText('Понятно').tap()
   await expect(page.getByText('Бонусы за пополнение')).toBeHidden()
-  await expect.poll(() => asked(stand, 'hideUIElement')).toEqual([{type: 'top_up_promo'}])
+  await expect.poll(() => sent(stand, 'hideUIElement')).toEqual([{type: 'top_up_promo'}])
 })

@@ -126,10 +126,7 @@ test('while a page outside the app waits for its payment, the form takes no seco
   await expect.poll(form.bids).toHaveLength(1)
   await app.page.getByRole('button', {name: 'OK'}).tap()
   // The app has looked for some seconds, and looks again at each return to it.
-  await app.phone(phone => {
-    phone.state('background')
-    phone.state('active')
-  })
+  await app.leaveAndReturn()
   await app.expectRoute('chat', CHAT)
   await app.phone(phone => phone.back())
   await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
