@@ -1,4 +1,4 @@
-import {digitsOnly, readTypedPhone} from '@vandro/utils'
+import {readTypedPhone} from '@vandro/utils'
 import {useEffect, useEffectEvent} from 'react'
 import type {TextInput} from 'react-native'
 import {useCombinedRef} from '../../hooks/useCombinedRef'
@@ -6,14 +6,7 @@ import {useMaskedInputValue} from '../../hooks/useMaskedInputValue'
 import {useTheme} from '../../theme/useTheme'
 import {Input, type InputProps} from '../Input/Input'
 import {CountryFlag} from './CountryFlag'
-import {
-  correctPhone,
-  DEFAULT_COUNTRY,
-  FEWEST_DIGITS_OF_NUMBER,
-  fillsMask,
-  getCountryByPhone,
-  overflowsMask,
-} from './countries'
+import {correctPhone, DEFAULT_COUNTRY, fillsMask, getCountryByPhone} from './countries'
 
 export interface PhoneInputProps extends Omit<InputProps, 'onChangeText'> {
   /** The country while the digits name none. */
@@ -38,13 +31,8 @@ export function PhoneInput({
 }: PhoneInputProps) {
   const {colors} = useTheme()
   const [field, setField] = useCombinedRef<TextInput>(ref)
-  const country = getCountryByPhone(value, defaultCountryCode)
-
-  /** A number that is pasted at once may be of another country than the one before it. */
-  const countryOf = (text: string) =>
-    overflowsMask(text, country.mask) || digitsOnly(text).length >= FEWEST_DIGITS_OF_NUMBER
-      ? getCountryByPhone(text, defaultCountryCode)
-      : country
+  const countryOf = (text: string) => getCountryByPhone(text, defaultCountryCode)
+  const country = countryOf(value)
 
   const reportCompleteness = (text: string) => onMaskEndHandler?.(fillsMask(text, countryOf(text).mask), text)
   const reportFirstValue = useEffectEvent(() => reportCompleteness(value))
@@ -53,8 +41,7 @@ export function PhoneInput({
   }, [])
 
   function reportChange(text: string, digits?: string) {
-    const isLongEnough = digits !== undefined && digits.length >= FEWEST_DIGITS_OF_NUMBER
-    onChangeText?.(text, isLongEnough ? correctPhone(digits, countryOf(text).phoneCode) : digits)
+    onChangeText?.(text, digits && correctPhone(digits, countryOf(text).phoneCode))
     reportCompleteness(text)
   }
   const [maskedValue, handleTyping] = useMaskedInputValue(field, value, country.mask, reportChange, {

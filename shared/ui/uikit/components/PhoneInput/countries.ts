@@ -56,8 +56,3 @@ export function fillsMask(phone: string, mask: string): boolean {
   const typed = digitsOnly(phone).length
   return typed >= slots.replace(/9/g, '').length && typed <= slots.length
 }
-
-export const overflowsMask = (phone: string, mask: string) =>
-  digitsOnly(phone).length > digitsOnly(mask).length
-
-export const FEWEST_DIGITS_OF_NUMBER = 10
