@@ -320,8 +320,10 @@ test('zoom, position and cluster are reported, and the position button finds the
 
 test('a map that fails to draw starts again at the retry', async ({app, page, stand}) => {
   const pin = {key: '1', coordinates: {lat: 55.75, lon: 37.6}, description: {title: 7}}
-  stand.rules.add({name: PLACEMARKS, times: 1, data: {keSearchMapPlacemarks: {pins: [pin], clusters: []}}})
+  stand.rules.add({name: PLACEMARKS, data: {keSearchMapPlacemarks: {pins: [pin], clusters: []}}})
   await openMap(app)
+  await expect(page.getByText('Попробовать еще раз')).toBeVisible()
+  stand.rules.clear()
   await page.getByText('Попробовать еще раз').tap()
   await expect(rows(page).first()).toBeVisible()
   await app.expectRoute(NAVIGATION.OrdersMap)

@@ -33,20 +33,17 @@ test.each<[string, number, () => unknown]>([
   ['a change by the gateway', 2, () => changeName().catch(() => {})],
   ['a change by the mobile API', 2, () => apiV2RequestCreator('restoreProfile')().catch(() => {})],
   ['another sign-in', 2, () => removeTokens().then(() => signIn('andrey'))],
-])(
-  'a question that is asked twice, with %s between, takes %i requests',
-  async (_what, requests, act) => {
-    const loads = [await hold('getProfile', getProfile), await hold('Me', getMe)]
-    await act()
-    const later = [getProfile(), getMe()]
-    // A third question, sent after them, shows that the stand has had all that was to come.
-    await apiV2RequestCreator('getHelp')({supportIntercom: true})
-    await waitFor(() => asked('getProfile') >= requests && asked('Me') >= requests, 4000, 5)
-    stand().rules.release()
-    await Promise.allSettled([...loads.map(({answer}) => answer), ...later])
-    expect([asked('getProfile'), asked('Me')]).toEqual([requests, requests])
-  },
-)
+])('a question that is asked twice, with %s between, takes %i requests', async (_what, requests, act) => {
+  const loads = [await hold('getProfile', getProfile), await hold('Me', getMe)]
+  await act()
+  const later = [getProfile(), getMe()]
+  // A third question, sent after them, shows that the stand has had all that was to come.
+  await apiV2RequestCreator('getHelp')({supportIntercom: true})
+  await waitFor(() => asked('getProfile') >= requests && asked('Me') >= requests, 4000, 5)
+  stand().rules.release()
+  await Promise.allSettled([...loads.map(({answer}) => answer), ...later])
+  expect([asked('getProfile'), asked('Me')]).toEqual([requests, requests])
+})
 
 test('whoever shares an answer has a record of his own', async () => {
   const first = await hold('Me', getMe)

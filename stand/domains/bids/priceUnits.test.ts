@@ -11,7 +11,7 @@ test.each([
   ['₽/час', undefined, ['час', 'усл.']],
   ['₽ в неделю', undefined, ['неделю', 'усл.']],
   ['₽', undefined, ['усл.', 'час']],
-  ['₽/час', [3000, '₽ за 90 минут'], ['час', '90 минут ×1.5']],
+  ['₽/час', [3000, '₽ за 90 минут'], ['час', '90 мин ×1.5']],
 ] as const)('a bid for "%s" beside %j is priced per %j', (unit, second, names) => {
   const units = priceUnitsOf(orderFor(unit, second && [...second]))
   expect(

@@ -4,8 +4,8 @@ import type {Order} from '../board/order'
 const WHOLE_WORK = 1
 const OWN_UNIT = 2
 
-/** What a price such as "₽/час" or "₽ за визит" is for. */
-const nameOf = (unit: string) => unit.replace(/^₽ ?(\/|за |в |с )?/, '')
+/** What a price such as "₽/час" or "₽ за визит" is for, so short that it fits beside the price. */
+const nameOf = (unit: string) => unit.replace(/^₽ ?(\/|за |в |с )?/, '').replace('минут', 'мин')
 
 /**
  * What a specialist may name a price for, first what the client reckons with. It is converted only where the client has

@@ -1,12 +1,12 @@
 import sortBy from 'lodash/sortBy'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
-import type {Person} from '../chats/chat'
 import {createSuitability} from './createSuitability'
 import type {Order} from './order'
 import {CASES, type CaseOfTrade, caseOf} from './orders/cases'
+import {countryDistricts} from './orders/districts'
 import {makeOrder} from './orders/makeOrder'
-import {REGULAR} from './orders/marks'
+import {REGULAR, URGENT} from './orders/marks'
 import {ORDERS_AT_START} from './orders/orderNumbers'
 import {seeded} from './orders/seeded'
 
@@ -15,7 +15,7 @@ const MINUTE = 60
 /** Every order of the marketplace, the newest first. */
 export function createOrders(world: World) {
   const startedAt = unixNow()
-  const regulars = new Map<string, Person>()
+  const regulars = new Map<string, Order>()
   const orders = Array.from(agesInSeconds(), (age, index) => {
     const number = ORDERS_AT_START - 1 - index
     return withRegular(makeOrder(number, caseOf(number), {updatedAt: startedAt - age, now: startedAt}))
@@ -28,33 +28,45 @@ export function createOrders(world: World) {
   /** By title, a greater number for a later order. At the start the newest order of each title counts. */
   const lastAsked = new Map(orders.map(({title}, index) => [title, -index]).reverse() as [string, number][])
 
+  /** Their clients have found somebody, or may yet. */
+  const talkedOver = new Set<string>()
+
   /** Clients have nothing but their names here: the orders of a regular one are those of their name. */
-  function withRegular(order: Order) {
-    const {client, clientTags} = order
-    if (!clientTags.includes(REGULAR)) return order
-    order.client = regulars.get(client.name) ?? client
-    regulars.set(client.name, order.client)
-    return order
+  function withRegular(order: Order): Order {
+    if (!order.clientTags.includes(REGULAR)) return order
+    const known = regulars.get(order.client.name)
+    if (!known) {
+      regulars.set(order.client.name, order)
+      return order
+    }
+    const isUrgent = order.badges.includes(URGENT)
+    const badges = [...(isUrgent ? [URGENT] : []), ...known.badges.filter(badge => badge !== URGENT)]
+    const isSameHome = isInTheCountry(order) === isInTheCountry(known)
+    return {...order, badges, client: known.client, location: isSameHome ? known.location : order.location}
+  }
+
+  /** The same words from somebody else would look made up: whoever has found nobody asks again. */
+  function askAgain(earlier: Order, {id, updatedAt, answers, schedule}: Order): Order {
+    return {...earlier, id, updatedAt, answers, schedule, isReposted: true}
   }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */
   function nextOrder(number: number, times: {updatedAt: number; now: number}): Order {
     const cases = sortBy(CASES, ({orderCase}) => lastAsked.get(orderCase.title) ?? Number.NEGATIVE_INFINITY)
-    // With other luck the same case may be for another place.
-    for (const luck of [number, 1000 + number, 2000 + number]) {
-      for (const oneOf of cases) {
-        const order = makeOrder(number, oneOf, times, luck)
-        if (isWanted(order)) return order
-      }
+    for (const oneOf of cases) {
+      const order = withRegular(makeOrder(number, oneOf, times))
+      const earlier = orders.find(({title}) => title === order.title)
+      if (earlier && talkedOver.has(earlier.id)) continue
+      const next = earlier ? askAgain(earlier, order) : order
+      if (isWanted(next)) return next
     }
     return makeOrder(number, cases[0] as CaseOfTrade, times)
   }
 
   function arrive(at: number): Order {
     lastTime = Math.max(at, lastTime + 1)
-    const order = withRegular(nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime}))
+    const order = nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime})
     lastAsked.set(order.title, ordersById.size)
-    // The same words twice on one board would look made up.
     const earlier = orders.findIndex(({title}) => title === order.title)
     if (earlier >= 0) orders.splice(earlier, 1)
     orders.unshift(order)
@@ -77,6 +89,8 @@ export function createOrders(world: World) {
       isWanted = isSuitable
     },
 
+    noteTalk: (orderId: string) => void talkedOver.add(orderId),
+
     byId: (id: string) => ordersById.get(id),
 
     /** Lets this many new orders come now. */
@@ -94,6 +108,7 @@ export function createOrders(world: World) {
   }
 }
 
+const isInTheCountry = ({location}: Order) => countryDistricts.includes(location.district)
 const unixNow = () => Math.floor(Date.now() / 1000)
 
 /** From two minutes to two weeks; the older, the further apart. */

@@ -55,6 +55,12 @@ test.each([
   ['Могу в среду или в субботу вечером, что лучше?', 'Давайте в среду.'],
   ['Когда сломалось?', /^Главное есть в заказе/],
   ['Сегодня всё разобрали, осталось немного.', 'Понятно.'],
+  ['Так мне приехать сегодня или завтра?', 'Давайте сегодня.'],
+  ['Первый выезд завтра, в 18:00?', 'Да, это время подходит.'],
+  ['Тогда завтра в 10:00, 1700 рублей. Договорились?', 'Да, это время подходит. По цене договорились.'],
+  ['Когда хотите встретиться в первый раз?', 'Подстроюсь под вас. Предложите день и время.'],
+  ['Так по какой цене?', 'По цене как в заказе: от 1\u00a0500 ₽.'],
+  ['Вам удобнее у вас или у меня?', 'Лучше у меня дома.'],
 ])('a client answers what was asked, and no more: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
 })
@@ -73,7 +79,7 @@ test.each([
 ])('a client has time when the order says so: %s', (proposal, schedule, suits) => {
   const description = 'Об отключении воды договорились на среду.'
   const [answer] = talk([proposal], {schedule, description})
-  expect(answer).toMatch(suits ? /^Да, это время подходит/ : /^Мне не подойдёт\. По времени как в заказе/)
+  expect(answer).toMatch(suits ? /^Да, это время подходит/ : /^Мне не подойдёт/)
 })
 
 test('a flat is told only to who has got the order', () => {
@@ -82,7 +88,14 @@ test('a flat is told only to who has got the order', () => {
   ])
 })
 
-test('a client who has put off the details leaves the next question about them open', () => {
-  const answers = talk(['Трубы давно меняли?', 'А сифон какой?', 'Стена бетонная?', 'Какой у вас адрес?'])
-  expect(answers).toEqual([expect.any(String), 'Это обсудим на месте.', undefined, expect.any(String)])
+test('a client who has nothing to say puts it off in other words each time', () => {
+  const answers = talk([
+    'Трубы давно меняли?',
+    'А сифон какой?',
+    'Стена бетонная?',
+    'Плитка есть?',
+    'Кран один?',
+  ])
+  expect(new Set(answers).size).toBe(4)
+  expect(answers).not.toContain(undefined)
 })

@@ -27,7 +27,8 @@ const isAtHome = ({places}: Order) => places.includes('client')
 
 /** The same flat for whoever comes, and told only to who has got the order. */
 export function doorOf({order, isHired}: Pick<Talk, 'order' | 'isHired'>) {
-  if (!isAtHome(order)) return order.places.includes('remote') ? 'Занимаемся дистанционно.' : 'Приеду к вам.'
+  if (!isAtHome(order))
+    return order.places.includes('remote') ? 'Дистанционно, программа любая.' : 'Приеду к вам.'
   if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
   const flat = 1 + (Number(order.id) % 96)
   const [entrance, floor] = [1 + Math.floor((flat - 1) / 32), 1 + Math.floor(((flat - 1) % 32) / 4)]
@@ -46,7 +47,7 @@ function sumIn(text: string, {price}: Order) {
 }
 
 const ASKS_FOR_PRICE =
-  /(?<!\p{L})цен[аыу](?!\p{L})|стоимост|бюджет|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём)/iu
+  /(?<!\p{L})цен[аыуе](?!\p{L})|стоимост|бюджет|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём)/iu
 
 function priceOf({order: {price}, bidPrice, agreed: {sum}}: Talk) {
   if (sum) return `По цене как договорились: ${sum.toLocaleString('ru')} ₽.`
@@ -75,9 +76,14 @@ const QUESTIONS: Topic[] = [
         : 'Как вам удобнее: наличными или переводом.',
   ],
   [/адрес|где вы (?:жив|наход)|куда (?:мне|при|подъ|ехать)|район|метро|вас найти/i, addressOf],
+  [
+    /где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|онлайн|дистанц|очно|zoom|skype|зум|скайп|видеосвяз/iu,
+    ({order, isHired}) => (isAtHome(order) ? 'Лучше у меня дома.' : doorOf({order, isHired})),
+  ],
+  [/ссылк/i, ({order}) => (isAtHome(order) ? undefined : 'Пришлите, пожалуйста, вашу перед началом.')],
   [/этаж|номер квартир|как\S+ квартир|квартира\?|подъезд|домофон/i, doorOf],
   [
-    /встретит|дома кто|кто-\S+ (?:будет )?дома/i,
+    /встретите?(?!\p{L})|дома (?:буд|кто)|(?:буд\S+|кто-\S+) дома/iu,
     ({order}) => (isAtHome(order) ? 'Да, вас встретят.' : undefined),
   ],
 ]
@@ -96,22 +102,19 @@ const FAREWELL = /(?<!\p{L})до (?:встречи|свидания|завтра
 const QUESTION =
   /\?|(?:под|рас)?скажите|напишите|уточните|напомните|сообщите|пришлите|^(?:а |и |так )?(?:когда|где|как|сколько|что)(?!\p{L})/iu
 
-/** How many messages of the client lie between two that say the same. */
-const SOON = 4
-
-/** A client who doesn't like to write much leaves a question open that comes soon after this. */
+/** A client who doesn't like to write much. */
 function putOff({order, said}: Talk) {
   const isLesson = order.specialty.booking === 'lessons'
-  const where = isLesson ? 'на занятии' : isAtHome(order) ? 'на месте' : 'когда начнём'
+  const where = isLesson ? 'на занятии' : isAtHome(order) ? 'на месте' : 'по ходу дела'
   const first = `Главное есть в заказе, остальное обсудим ${where}: не люблю долгих переписок.`
   if (!said.some(text => text.includes(first))) return first
-  const later = `Это обсудим ${where}.`
-  return said.slice(-SOON).includes(later) ? undefined : later
+  const later = [`Это обсудим ${where}.`, `Расскажу ${where}.`, `Давайте тоже ${where}.`]
+  return later.find(text => !said.slice(1 - later.length).includes(text))
 }
 
 /**
- * What a client says to a message, if anything. Clients understand days, hours, prices and places, and leave open
- * what they don't understand: so they contradict neither their order nor themselves.
+ * What a client says to a message, if anything. Clients understand days, hours, prices and places, and put off
+ * whatever else they are asked: so they contradict neither their order nor themselves.
  */
 export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): Draft | undefined {
   const {order, isHired, bidPrice, agreed, said} = talk
@@ -132,7 +135,8 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
   }
 
   function settlePrice(sum: number) {
-    if (isHired && (agreed.sum || bidPrice)) return priceOf(talk)
+    const isLower = !!agreed.sum && sum < agreed.sum
+    if (isHired && !isLower && (agreed.sum || bidPrice)) return priceOf(talk)
     if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
     agreed.sum = sum
     return 'По цене договорились.'

@@ -152,6 +152,7 @@ export function createChats(world: World) {
     openOrderChat(account: Account, orderId: string, opening: Partial<Opening> = {}) {
       const order = world.use(createOrders).byId(orderId)
       if (!order) throw new Error(`No order ${orderId}`)
+      world.use(createOrders).noteTalk(orderId)
       const usual = {type: 'MSNGR_PREP_CLIENT', partner: order.client, icebreakers: ICEBREAKERS} as const
       return open(account, 'ORDER', orderId, {...usual, ...opening})
     },

@@ -59,11 +59,12 @@ function timesIn(text: string) {
 }
 
 const PROPOSES =
-  /могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
+  /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:вам|мне|мы|нам|я|можно|удобно|при|нач|следующ)|во сколько(?! \p{L}+(?:ают|яют|ут|ит)(?!\p{L}))|сколько раз|как часто|договорились на|договаривались)/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|сколько раз|как часто|договорились на|договаривались)/iu
 
-export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)
+/** Asks for it in place of naming it. "When did it break?" is another question. */
+export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
 
 /** "Tomorrow at ten" is a proposal as it stands, "We did fractions today" is none. */
 export function proposesTime(text: string) {
@@ -74,7 +75,7 @@ export function proposesTime(text: string) {
       .replace(DAY, '')
       .replace(HOUR, '')
       .match(/\p{L}{3,}/gu) ?? []
-  return PROPOSES.test(text) || otherWords.length < 2
+  return PROPOSES.test(text) || (days.length > 0 && hours.length > 0) || otherWords.length < 2
 }
 
 /** Of "on Monday or on Friday?" the first that suits the order. */
@@ -86,7 +87,7 @@ export function chooseDay(order: Order, text: string) {
 /** What the order says of it. */
 export function timeOf({schedule}: Order) {
   const text = scheduleText(schedule, Date.now() / 1000)
-  if (!text) return 'По времени как в заказе.'
+  if (!text) return 'Всё, что знаю о времени, есть в заказе.'
   return isToBeDiscussed(text)
     ? 'Подстроюсь под вас. Предложите день и время.'
     : `По времени как в заказе: ${text}.`

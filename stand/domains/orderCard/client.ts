@@ -7,17 +7,39 @@ import {type ClientReview, createOrderHistory, hasChosen, stageOf} from '../boar
 import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
 import {isNewcomer} from '../board/orders/marks'
-import {seeded} from '../board/orders/seeded'
+import {type Random, seeded} from '../board/orders/seeded'
 import {viewerOf} from '../board/viewer'
 import {kindOf} from './orderKinds'
 
-/** The first three are good ones. */
-const EARLIER_REVIEWS = [
-  {positive: true, tags: ['Вежливое общение', 'Оплата вовремя'], name: 'Сергей', date: '12 сентября'},
-  {positive: true, tags: ['Точное описание задачи', 'Вежливое общение'], name: 'Наталья', date: '3 июля'},
-  {positive: true, tags: ['Оплата вовремя'], name: 'Артём', date: '28 мая'},
-  {positive: false, tags: ['Перенос встречи'], name: 'Елена', date: '14 марта'},
+const AUTHORS = [
+  'Сергей',
+  'Наталья',
+  'Артём',
+  'Елена',
+  'Виталий',
+  'Инна',
+  'Роман',
+  'Лидия',
+  'Глеб',
+  'Раиса',
+  'Фёдор',
 ]
+const MONTHS = ['сентября', 'июля', 'мая', 'марта']
+const PRAISE = [
+  ['Вежливое общение', 'Оплата вовремя'],
+  ['Точное описание задачи', 'Вежливое общение'],
+  ['Оплата вовремя'],
+  ['Точное описание задачи'],
+]
+
+/** The first three are good ones. */
+const earlierReviews = (count: number, random: Random) =>
+  MONTHS.slice(0, count).map((month, index) => ({
+    positive: index < 3,
+    tags: index < 3 ? random.pick(PRAISE) : ['Перенос встречи'],
+    name: random.pick(AUTHORS),
+    date: `${random.between(1, 28)} ${month}`,
+  }))
 
 /** A review has room for marks only, so its text stands among them. */
 export const marksOf = ({tags, text}: ClientReview) => [...tags, ...(text ? [`«${text}»`] : [])]
@@ -55,10 +77,8 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
   const latest = world.use(createOrderHistory).reviewsOn(orders.map(({id}) => id))
   const random = seeded(Number(orders.at(-1)?.id))
   const isPraised = orders.some(({badges}) => badges.some(({label}) => label === 'Хорошие отзывы о клиенте'))
-  const count = isPraised ? random.between(2, 3) : random.between(0, EARLIER_REVIEWS.length)
-  const earlier = isFirstOrder
-    ? []
-    : EARLIER_REVIEWS.slice(0, showsAllReviews ? EARLIER_REVIEWS.length : count)
+  const count = isPraised ? random.between(2, 3) : random.between(0, MONTHS.length)
+  const earlier = isFirstOrder ? [] : earlierReviews(showsAllReviews ? MONTHS.length : count, random)
   const reviews = [
     ...latest.map(review => ({
       positive: review.isPositive,

@@ -1,3 +1,4 @@
+import upperFirst from 'lodash/upperFirst'
 import type {NoticeButton, OrderParam} from '~/entities/order/OrderRecord'
 import {appLink} from '../../appLink'
 import {DAY_IN_SECONDS} from '../../dates'
@@ -59,7 +60,7 @@ const notice = (txt: string, button?: NoticeButton): OrderParam => ({
   details: {type: 'info', button},
 })
 
-const PLACE_NAMES = {client: 'У клиента', specialist: 'У специалиста', remote: 'Дистанционно'}
+const PLACE_NAMES = {client: 'у клиента', specialist: 'у специалиста', remote: 'дистанционно'}
 
 export function stationsOf({places, location: {district}}: Order) {
   if (places.includes('specialist')) return nearestDistricts(district, 8).map(metroOf)
@@ -69,7 +70,7 @@ export function stationsOf({places, location: {district}}: Order) {
 function placeOf(order: Order): OrderParam {
   const {places, location} = order
   const isAtClient = places.includes('client')
-  const alloc = places.map(place => PLACE_NAMES[place]).join(', ')
+  const alloc = upperFirst(places.map(place => PLACE_NAMES[place]).join(', '))
   const lines = stationsOf(order)
   return {
     code: 'geo',

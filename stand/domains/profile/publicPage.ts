@@ -28,7 +28,7 @@ export const publicPage = (world: World): Route => ({
     const account = world.use(createAccounts).byId(path.split('/')[2])
     if (!account) return {status: 404}
     const profile = world.use(createProfiles).of(account)
-    const {fullName, reviews, about} = profile
+    const {fullName, avatar, reviews, about} = profile
     const rating = ratingOf(profile)?.toLocaleString('ru-RU', {maximumFractionDigits: 2})
     const count = `${reviews.length} ${plural(reviews.length, 'отзыв', 'отзыва', 'отзывов')}`
     const specialties = new Set(
@@ -42,6 +42,7 @@ export const publicPage = (world: World): Route => ({
       body: pageText({
         title: escaped(fullName),
         text: [
+          avatar && `<img src="${avatar}" alt="" width="120" style="border-radius: 16px">`,
           [...specialties].join(', '),
           escaped(about),
           `<b id="reviews-tab">${rating ? `${rating} · ${count}` : 'Отзывов пока нет'}</b>`,

@@ -20,7 +20,7 @@ export const renovation: Specialty[] = [
     ...SITE,
     id: 201,
     name: 'Ремонт квартир',
-    photos: 'room',
+    photos: 'walls',
     cases: [
       {
         title: 'Ремонт двухкомнатной квартиры под ключ',
