@@ -313,6 +313,26 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   expect(said(chat).map(({text}) => text)).toEqual(['Выезжаю'])
 })
 
+test('a photo that did not leave is gone after a restart, and its bubble says so', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const chat = new Chat(app, stand)
+  await chat.open()
+  stand.rules.add({name: 'ChatWidgetSendMessageOFile', status: 500})
+  const photo = {uri: stand.url + samplePicture('room', 1).original, name: 'room.jpg'}
+  await app.phone((phone, picked) => phone.pick([picked]), photo)
+  await page.getByTestId('input_actions').tap()
+  await page.getByTestId('gallery_button').tap()
+  await page.getByTestId('submit_button').tap()
+  await expect(page.getByTestId('message_failed')).toBeVisible()
+
+  await chat.open()
+  await chat.hold(chat.rowWith('Не удалось отправить фото'))
+  await expect(page.getByRole('menuitem')).toHaveText(['Отменить отправку'])
+})
+
 test('a full phone keeps what did not leave, and one unreadable record does not keep the chat from opening', async ({
   app,
   stand,

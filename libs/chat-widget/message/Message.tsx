@@ -36,6 +36,8 @@ interface Props {
   style?: StyleProp<ViewStyle>
 }
 
+const LOST_PHOTOS = {text: 'Не удалось отправить фото'}
+
 /** A bubble with all that belongs to it: its routes, its long-press menu and the mark of a failure. */
 export const Message = memo(function Message({message, withTime, withStatus, style}: Props) {
   const styles = useStyleSheet(styleSheet)
@@ -52,6 +54,8 @@ export const Message = memo(function Message({message, withTime, withStatus, sty
   )
 
   const images = !isDeleted && hasImageContent(message) ? message.images : undefined
+  // Photos that didn't leave are gone once the app has been ended.
+  const isLostPhoto = message.$state === 'error' && !images && !message.$content.text
   const reactions = !isDeleted && message.reactions?.length ? message.reactions : undefined
   const buttons = !isDeleted && message.buttons?.length ? message.buttons : undefined
   const width = images ? (images.length === 1 ? styles.onePicture : styles.album) : styles.textOnly
@@ -73,7 +77,7 @@ export const Message = memo(function Message({message, withTime, withStatus, sty
             style={[styles.text, (buttons || $type === 'system') && styles.wholeLine]}
           >
             <MessageText
-              content={message.$content}
+              content={isLostPhoto ? LOST_PHOTOS : message.$content}
               isDeleted={isDeleted}
               style={$type === 'system' && styles.centred}
               {...presses}
