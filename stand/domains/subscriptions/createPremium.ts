@@ -3,6 +3,7 @@ import type {
   PremiumSubscriptionPrice,
   PremiumSubscriptionScreen,
 } from '@vandro/network/schema.generated'
+import max from 'lodash/max'
 import uniqBy from 'lodash/uniqBy'
 import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
@@ -71,15 +72,12 @@ const {marina, andrey, irina} = SAMPLE_ACCOUNTS
 
 export function createPremium(world: World) {
   const sales = world.use(createSales)
-  const periods = new Map<string, {specIds: string[]; until: number}>([
-    [andrey.id, {specIds: ['211'], until: Date.now() + 3 * DAY}],
-  ])
+  const periods = [{accountId: andrey.id, specId: '211', until: Date.now() + 3 * DAY}]
 
-  function runningOf(accountId: string) {
-    const period = periods.get(accountId)
-    return period && period.until > Date.now() ? period : undefined
-  }
-  const activeIds = (accountId: string) => runningOf(accountId)?.specIds ?? []
+  const runningOf = (accountId: string) =>
+    periods.filter(period => period.accountId === accountId && period.until > Date.now())
+  const activeIds = (accountId: string) => runningOf(accountId).map(({specId}) => specId)
+  const activeUntil = (accountId: string) => max(runningOf(accountId).map(({until}) => until))
 
   /** Marina's go with the figures of her last period; the others are offered what their profile holds. */
   function specialitiesOf(accountId: string) {
@@ -94,12 +92,12 @@ export function createPremium(world: World) {
   }
 
   function screen(accountId: string, site: string, duration = WEEK): PremiumSubscriptionScreen {
-    const period = runningOf(accountId)
+    const until = activeUntil(accountId)
     const {onSale, soldOut} = specialitiesOf(accountId)
     const isActive = ({id}: {id: string}) => activeIds(accountId).includes(id)
     const price = `${roubles(PRICES[duration] ?? 0)} за ${days(lengthInDays(duration))}`
     return {
-      active: period && {daysLeft: `Ещё ${daysUntil(period.until)}`, activeTil: `до ${dayOf(period.until)}`},
+      active: until ? {daysLeft: `Ещё ${daysUntil(until)}`, activeTil: `до ${dayOf(until)}`} : null,
       priceDescription: 'Цена зависит от числа специальностей',
       pricePerSpecialityText: `Каждая специальность — ${price}`,
       activeSpecialities: onSale.filter(isActive),
@@ -161,7 +159,7 @@ export function createPremium(world: World) {
     const refused = sales.take(accountId, offerOf(accountId, choice), paying)
     if (refused) return notBought(refused)
     const until = Date.now() + (choice.duration ?? WEEK) * 1000
-    periods.set(accountId, {specIds: [...activeIds(accountId), ...choice.specIds], until})
+    periods.push(...choice.specIds.map(specId => ({accountId, specId, until})))
     return {
       success: true,
       title: 'Премиум-доступ подключён',
@@ -169,18 +167,18 @@ export function createPremium(world: World) {
     }
   }
 
-  const hasEnded = (accountId: string) => accountId === marina.id && !runningOf(accountId)
+  const hasEnded = (accountId: string) => accountId === marina.id && !activeUntil(accountId)
 
   return {
     screen,
     price,
     offerOf,
     buy,
-    activeUntil: (accountId: string) => runningOf(accountId)?.until,
+    activeUntil,
 
     /** The blocks of the board that would offer what this specialist has, or speak of what never was. */
     needlessBlocks(accountId: string) {
-      if (runningOf(accountId)) return ['PREMIUM_BLOCK', 'PREMIUM_REPEAT_BLOCK']
+      if (activeUntil(accountId)) return ['PREMIUM_BLOCK', 'PREMIUM_REPEAT_BLOCK']
       return hasEnded(accountId) ? [] : ['PREMIUM_REPEAT_BLOCK']
     },
   }

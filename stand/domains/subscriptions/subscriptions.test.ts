@@ -6,6 +6,7 @@ import {createPackages} from './createPackages'
 import {createPremium} from './createPremium'
 
 const {id} = SAMPLE_ACCOUNTS.vera
+const MONTH = 30 * 24 * 60 * 60
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
@@ -30,4 +31,16 @@ test('what has run out is no longer shown as active, and can be bought again', (
   jest.setSystemTime(Date.now() + 8 * DAY)
   expect(isShown()).toEqual([false, false])
   expect(buyPremium()).toMatchObject({success: true})
+})
+
+test('a week for one speciality takes nothing from the month of another', () => {
+  const world = createWorld(() => {})
+  const premium = world.use(createPremium)
+  world.use(createLedger).setBalance(id, 10_000)
+  premium.buy(id, {specIds: ['603'], duration: MONTH}, {})
+  premium.buy(id, {specIds: ['604']}, {})
+
+  jest.setSystemTime(Date.now() + 8 * DAY)
+  expect(premium.buy(id, {specIds: ['603']}, {})).toMatchObject({title: 'Уже подключено'})
+  expect(premium.buy(id, {specIds: ['604']}, {})).toMatchObject({success: true})
 })
