@@ -13,6 +13,7 @@ import {createOffers} from '../orderOffers/createOffers'
 import {sendOffer} from '../orderOffers/dealings'
 import {createProfiles} from '../profile/createProfiles'
 import {publicPage} from '../profile/publicPage'
+import {moveDeal} from './orderChats'
 import {orderSummary} from './orderSummary'
 
 const {polina: account} = SAMPLE_ACCOUNTS
@@ -89,6 +90,16 @@ test('the client accepts the terms that were sent, and the money is there once t
   expect([offer(), seen().card]).toEqual(['held', 'В работе'])
   await press('Заказ выполнен')
   expect(offer()).toBe('done')
+})
+
+test('work that is reported as done before the client has read the terms stays done', async () => {
+  const {world, order, seen, bid} = beginDeal()
+  bid({})
+  sendOffer(world, account, order.id, {PRICE: '3200'})
+  moveDeal(world, account, order.id, 'done')
+  await jest.runOnlyPendingTimersAsync()
+  expect(seen().card).toBe('Заказ выполнен')
+  expect(world.use(createOffers).onOrder(account.id, order.id)?.stage).toBe('done')
 })
 
 test('the commission of a free bid is due on the last agreed price when the work is done, and is paid once there is money', async () => {

@@ -1,6 +1,6 @@
 import type {Account} from '../../contract'
 import type {World} from '../../world'
-import {createOrderHistory} from '../board/createOrderHistory'
+import {createOrderHistory, stageOf} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import type {Booking} from '../board/orders/Specialty'
 import {moveDeal, openOrderChats, showDeal} from '../messenger/orderChats'
@@ -39,8 +39,11 @@ export function offerToAnswer(world: World, account: Account, orderId: string) {
 /** The client agrees to the conditions and pays, which the marketplace holds until the work is done. */
 export function acceptOffer(world: World, account: Account, offer: Offer) {
   offer.stage = 'held'
+  const {orderId} = offer
+  // A quick specialist may have reported the work as done before the client has read the offer.
+  if (!orderId || stageOf(world.use(createOrderHistory).of(account.id), orderId) === 'done') return
   const news = 'Клиент принял условия и внёс оплату. Можно начинать работу.'
-  if (offer.orderId) moveDeal(world, account, offer.orderId, 'inWork', news)
+  moveDeal(world, account, orderId, 'inWork', news)
 }
 
 const WORK_PRAISE = [
