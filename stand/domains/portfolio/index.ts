@@ -34,6 +34,7 @@ export const domain: CreateDomain = world => {
       getPfiles(_data, caller) {
         const portfolio = portfolios.of(caller.account.id)
         return {
+          // The id under which the app uploads them.
           categories: [{id: '1579265997', name: 'Фото работ'}],
           pfiles: portfolio.photos.map(photo => pfileRecord(photo, caller)),
           albums: portfolio.albums.map(album => albumRecord(album, portfolio, caller)),
