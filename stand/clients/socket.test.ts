@@ -116,11 +116,14 @@ test('a lost connection fails what is under way, ends the subscriptions and come
   expect(stand().listenedFields()).toEqual([])
 })
 
-test('subscriptions that a lost connection has cut off are taken at once when it is back', async () => {
+test.each([
+  ['a lost connection', {drop: 'after', times: 1} as const],
+  ['a busy server', {errors: [{message: 'Занято'}], times: 2}],
+])('subscriptions that %s has failed together can soon be made again', async (_, rule) => {
   await initRtp()
-  // What the server has refused waits for long.
+  // After several failures in a row the pause would be the longest.
   const random = jest.spyOn(Math, 'random').mockReturnValue(0.9)
-  stand().rules.add({name: 'Echo', drop: 'after', times: 1})
+  stand().rules.add({name: 'Echo', ...rule})
   const chats = () => Promise.allSettled(['первый чат', 'второй чат'].map(topic => subscribeEcho({topic})))
   expect((await chats()).map(({status}) => status)).toEqual(['rejected', 'rejected'])
 

@@ -54,8 +54,8 @@ export function createSocketGql(currentLink: () => Link | undefined) {
         return {subscribe: stream.subscribe}
       } catch (error) {
         streams.delete(id)
-        // After a loss the socket itself leaves the server alone.
-        if (link?.isOpen()) patience.fail()
+        // After a loss the socket itself leaves the server alone, and refusals that come together count once.
+        if (link?.isOpen() && patience.isOver()) patience.fail()
         throw error
       }
     },
