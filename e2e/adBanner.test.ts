@@ -21,7 +21,7 @@ test('the ad opens between the orders, aimed at the specialist, and folds when i
   await expectHeight(app, 100)
   expect(await app.phone(phone => phone.calls('ads').at(-1)?.args)).toMatchObject([
     'board-banner',
-    {parameters: {puid1: '101:103', puid2: 'android'}},
+    {parameters: {puid1: '101:103:104:107', puid2: 'android'}},
   ])
 
   await banner(app).getByText('Реклама').tap()
