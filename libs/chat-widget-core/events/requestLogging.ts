@@ -93,9 +93,9 @@ export const logged = <Variables extends object, Result>(
 
 /** Reports each payload of a raw socket event, and keeps the handler's failure from the socket. */
 export const wrapRtpWithLog =
-  <Payload, Result>(rtpEvent: string, handler: (payload: Payload) => Result, tags?: string[]) =>
+  <Payload, Result>(rtpEvent: string, handler: (payload: Payload) => Result) =>
   (payload: Payload) => {
-    const fields = {msgData: {rtpEvent}, data: payload ?? {}, ...(tags && {tags})}
+    const fields = {msgData: {rtpEvent}, data: payload ?? {}, tags: [LogScopes.ws]}
     try {
       eventReporter.info({...fields, type: CHAT_EVENTS.RTP_EVENT_RECEIVED})
       return handler(payload)

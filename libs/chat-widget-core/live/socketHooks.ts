@@ -47,7 +47,7 @@ export function useRtpEvent<Payload>(
   const handle = usePersistCallback(handler, deps)
 
   useEffect(() => {
-    const listener = wrapRtpWithLog(rtpEvent, handle, tags)
+    const listener = wrapRtpWithLog(rtpEvent, handle)
     client.on(rtpEvent, listener)
     eventReporter.debug({type: CHAT_EVENTS.RTP_EVENT_ON, msgData: {rtpEvent}, tags})
     return () => {

@@ -50,6 +50,7 @@ export function useAddMessageReactionMutation(chat: ChatProps, currentUser: Chat
       }))
     },
     // One with an id is the server's: then only the answer was lost.
+    // The displaced reaction comes back with the server's next word on the message.
     onError: (_error, {messageId, reactionType}) =>
       cache.patch(messageId, ({reactions}) => ({
         reactions: reactions.filter(reaction => reaction.id || !isAdded(reaction, reactionType)),
