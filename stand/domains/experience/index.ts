@@ -81,7 +81,8 @@ export const domain: CreateDomain = world => {
       },
 
       deleteOiORecord({poioId}, {account}) {
-        records.remove(account.id, find(account, poioId).id)
+        // Also when it is gone: the answer to its deletion may have been lost.
+        records.remove(account.id, Number(poioId))
         return {}
       },
 
