@@ -93,12 +93,24 @@ export function createForms() {
       return step
     }
 
+    /**
+     * A request names no step, only its nodes. After a lost answer a step is sent again, perhaps with other values, when
+     * the form is already at the next one.
+     */
+    function stepOf(nodes: KEFormFlatDataNodeInput[]) {
+      const current = stepNamed(progress.stepId)
+      const areAmong = (ids: unknown[]) => nodes.some(({nodeId}) => ids.includes(nodeId))
+      if (areAmong(everyElement(current.elements).map(({value}) => value?.id))) return current
+      const earlier = [...progress.sent].find(([, sent]) => areAmong(sent.nodes.map(({nodeId}) => nodeId)))
+      return earlier ? stepNamed(earlier[0]) : current
+    }
+
     function end(nodes: KEFormFlatDataNodeInput[], state: KEFormState) {
       progresses.set(key, {stepId: '', sent: new Map(), end: {nodes, state}})
       return state
     }
 
-    return {form, progress, read, stepNamed, end}
+    return {form, progress, read, stepNamed, stepOf, end}
   }
 
   return {
@@ -114,9 +126,9 @@ export function createForms() {
     },
 
     submit(selector: KEFormSelectorInput, nodes: KEFormFlatDataNodeInput[], caller: Caller): KEFormState {
-      const {form, progress, read, stepNamed, end} = open(selector, caller)
+      const {form, progress, read, stepOf, end} = open(selector, caller)
       if (progress.end && isEqual(progress.end.nodes, nodes)) return progress.end.state
-      const step = stepNamed(progress.stepId)
+      const step = stepOf(nodes)
       progress.sent.set(step.id, {nodes, errors: {}})
       const filling = read()
       progress.sent.set(step.id, {nodes, errors: errorsOf(step, nodes, filling.values)})
@@ -145,13 +157,16 @@ const farewellOf = (elements: KEFormBaseElement[]) => ({
   navigation: {forward: {label: 'Понятно', action: {id: 'CLOSE'}}},
 })
 
+/** The app sends an empty number as 0. */
+const isEmpty = (value: PlainValue) => (typeof value === 'string' ? !value.trim() : !value)
+
 function errorsOf(step: Step, nodes: KEFormFlatDataNodeInput[], values: Values) {
   const errors: Record<string, string> = {}
   const all = everyElement(fillStep(step.elements, nodes))
   // What a sheet requires is checked by the app, and only when the sheet is used.
   const inSheets = everyElement(all.filter(({type}) => type === 'Modal'))
   for (const {isRequired, value} of all.filter(element => !inSheets.includes(element))) {
-    if (isRequired && value && !plainOf(value.value ?? {})) errors[value.id] = 'Заполните это поле'
+    if (isRequired && value && isEmpty(plainOf(value.value ?? {}))) errors[value.id] = 'Заполните это поле'
   }
   for (const [id, error] of Object.entries(step.check?.(values) ?? {})) if (error) errors[id] ??= error
   return errors

@@ -5,6 +5,7 @@ import {domain as orderCard} from '../orderCard'
 import {createPortfolios} from '../portfolio/createPortfolios'
 import {createFormFiles} from './createFormFiles'
 import {createForms} from './createForms'
+import {input} from './elements'
 import {registration} from './registration'
 
 function openForms() {
@@ -38,6 +39,28 @@ test('a last step that is sent again after a lost answer ends the form once more
 
   show('TWO_STEPS')
   expect(send('TWO_STEPS', {story: 'Шью'})).toMatchObject({status: 'IN_PROGRESS', step: {stepId: 'story'}})
+})
+
+test('a step that is sent again after a lost answer is not taken for the next one', () => {
+  const {forms, show, send} = openForms()
+  const received: unknown[] = []
+  forms.add('MARK', {
+    steps: () => ['mark', 'comment'].map(id => ({id, elements: []})),
+    onSubmitted: ({values}) => void received.push(values),
+  })
+  show('MARK')
+  for (const mark of ['good', 'good', 'bad'])
+    expect(send('MARK', {mark})).toMatchObject({status: 'IN_PROGRESS', step: {stepId: 'comment'}})
+  send('MARK', {comment: 'Не заплатил'})
+  expect(received).toEqual([{mark: 'bad', comment: 'Не заплатил'}])
+})
+
+test('spaces are no answer to a required question', () => {
+  const {forms, show, send} = openForms()
+  forms.add('NAME', {steps: () => [{id: 'name', elements: [input('name', 'Имя', {isRequired: true})]}]})
+  show('NAME')
+  expect(JSON.stringify(send('NAME', {name: '  '}))).toContain('Заполните это поле')
+  expect(send('NAME', {name: 'Анна'}).status).toBe('SUBMITTED')
 })
 
 test('a complaint needs a reason and ends with a word', () => {

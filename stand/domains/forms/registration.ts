@@ -143,7 +143,7 @@ export function registration(world: World): Form {
     },
 
     onSubmitted({account, values}) {
-      const name = String(values.name)
+      const name = String(values.name).trim()
       Object.assign(account, {name, state: 'active'})
       const profile = profiles.of(account)
       Object.assign(profile, {name, isInRegistration: false, about: String(values.story ?? '')})
