@@ -1,13 +1,13 @@
 import sortBy from 'lodash/sortBy'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
+import {ORDERS_AT_START} from '../orderCard/orderKinds'
 import {createSuitability} from './createSuitability'
 import type {Order} from './order'
 import {CASES, type CaseOfTrade, caseOf} from './orders/cases'
 import {countryDistricts} from './orders/districts'
 import {makeOrder} from './orders/makeOrder'
 import {REGULAR, URGENT} from './orders/marks'
-import {ORDERS_AT_START} from './orders/orderNumbers'
 import {seeded} from './orders/seeded'
 
 const MINUTE = 60

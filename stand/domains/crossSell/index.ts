@@ -46,6 +46,7 @@ export const domain: CreateDomain = world => ({
             const snippet = toSnippet(order, viewerOf(world, caller))
             return {...snippet, analyticsData: {...snippet.analyticsData, conceptBoard: 'similar'}}
           }),
+          // The app leaves out what is no order.
           {
             __typename: 'KeSearchDivider',
             id: 'cross-sell-end',

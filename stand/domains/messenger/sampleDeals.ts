@@ -2,8 +2,8 @@ import memoize from 'lodash/memoize'
 import range from 'lodash/range'
 import {SAMPLE_ACCOUNTS, TRADES} from '../../accounts'
 import {caseOf} from '../board/orders/cases'
-import {idOfOrder, ORDERS_AT_START} from '../board/orders/orderNumbers'
-import {MARINAS_OLDEST} from '../orderCard/orderKinds'
+import {idOfOrder} from '../board/orders/orderNumbers'
+import {MARINAS_OLDEST, ORDERS_AT_START} from '../orderCard/orderKinds'
 
 /** Marina's conversations from the top of her list, one for each thing that a chat can show. */
 const FIRST_DEALS = [
@@ -29,6 +29,7 @@ const FIRST_DEALS = [
   'noChats',
 ] as const
 
+/** All but the finished order, and the one that is in no list. */
 export const DEALS_IN_LIST = MARINAS_OLDEST - 2
 
 type LaterDeal = 'done' | 'unpaid'

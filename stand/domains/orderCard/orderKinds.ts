@@ -1,4 +1,6 @@
-import {idOfOrder, ORDERS_AT_START} from '../board/orders/orderNumbers'
+import sumBy from 'lodash/sumBy'
+import {idOfOrder} from '../board/orders/orderNumbers'
+import {SPECIALTIES} from '../board/orders/specialties'
 
 /** The first orders of Marina's board, from its top: one for each way in which an order is answered. */
 export const FIRST_KINDS = [
@@ -33,8 +35,12 @@ export const FIRST_KINDS = [
 
 export type FirstKind = (typeof FIRST_KINDS)[number]
 
-/** Marina's oldest orders: the first one is done and paid for, the others are those of her chats. */
+/** So many of the oldest orders are Marina's: the newest of them is done and paid for, the others are those of her chats. */
 export const MARINAS_OLDEST = 47
+
+/** Between Marina's oldest orders and the first ones, everything that clients of the specialties ask for stands once. */
+export const ORDERS_AT_START =
+  MARINAS_OLDEST + sumBy(SPECIALTIES, ({cases}) => cases.length) + FIRST_KINDS.length
 
 /** "finished": Marina has done it, so it has a phone, a price and reviews. */
 export type OrderKind = FirstKind | 'finished' | 'plain'

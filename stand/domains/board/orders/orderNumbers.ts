@@ -1,4 +1,2 @@
-export const ORDERS_AT_START = 708
-
-/** The orders are numbered from the oldest one. */
+/** The orders are numbered from the oldest one. Their ids have gaps, as on a real marketplace. */
 export const idOfOrder = (number: number) => String(84_000_000 + number * 17)
