@@ -11,14 +11,13 @@ import type {Gender, OrderCase, Specialty} from './Specialty'
 import {AT_ONCE} from './schedules'
 import {type Random, seeded} from './seeded'
 
-/** The same case and luck make the same order, but for its times. */
+/** The same number and case make the same order, but for its times. */
 export function makeOrder(
   number: number,
   {specialty, orderCase}: CaseOfTrade,
   {updatedAt, now}: {updatedAt: number; now: number},
-  luck = number,
 ): Order {
-  const random = seeded(luck)
+  const random = seeded(number)
   const client = orderCase.from ?? specialty.from ?? random.pick<Gender>(['woman', 'woman', 'man'])
   const title = inWordsOf(client, orderCase.title)
   const text = inWordsOf(client, orderCase.text)
