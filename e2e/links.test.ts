@@ -176,7 +176,7 @@ const SCREENS: Record<DeepLinkKey, [route: RouteName, query?: string] | null> = 
   in_app_call: null,
 }
 
-test('each key opens its screen, and none of them fails to draw', async ({app}) => {
+test('each key opens its screen, and none of them fails to draw', async ({app, stand}) => {
   test.slow()
   await openBoard(app)
   for (const [key, screen] of Object.entries(SCREENS)) {
@@ -187,4 +187,16 @@ test('each key opens its screen, and none of them fails to draw', async ({app}) 
       await expect(app.page.getByText(/что-то сломалось/i)).toHaveCount(0)
     })
   }
+
+  // What comes late to a screen may have failed after the next link had taken that screen away.
+  const logs = () => JSON.stringify(requests(stand, '/clientLogger/'))
+  const LAST = 'All links were followed'
+  await app.phone((phone, message) => phone.app.logging.logger.info({}, message), LAST)
+  await expect
+    .poll(async () => {
+      await app.phone(phone => phone.app.logging.sendNow())
+      return logs().includes(LAST)
+    })
+    .toBe(true)
+  expect(logs()).not.toContain('Failed to draw')
 })
