@@ -52,7 +52,8 @@ export class Board {
 
   async open() {
     await this.app.open({as: 'marina'})
-    await expect(this.cardAt(0)).toBeInViewport()
+    // Nothing takes a busy machine longer than the start.
+    await expect(this.cardAt(0)).toBeInViewport({timeout: 40_000})
     // The stories push the rows down when they come.
     await expect(this.app.page.getByTestId('stories_list_container')).toBeVisible()
     // The screen may still be sliding in, and a trial waits until the card stands still.

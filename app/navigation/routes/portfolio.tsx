@@ -10,7 +10,7 @@ const AlbumScreen = lazyScreen(async () => (await import('~/modules/portfolio'))
 const SelectionScreen = lazyScreen(async () => (await import('~/modules/portfolio')).PortfolioPhotoSelection)
 const ReviewImagesScreen = lazyScreen(async () => (await import('~/modules/portfolio')).ReviewImagesScreen)
 
-// All screens but the albums list replace it with a header that follows their state.
+// All screens but the albums list replace this header by one that follows their state.
 const FLAT = {shadowEnabled: false, useStatusBarOnAndroid: true}
 const flatBar = bar(FLAT)
 
