@@ -1,5 +1,6 @@
 import {randomUUID} from 'node:crypto'
 import type {QueryAuthStrategyStartArgs, QueryAuthStrategyUseArgs} from '@vandro/network/schema.generated'
+import isEqual from 'lodash/isEqual'
 import {createAccounts} from '../../accounts'
 import type {Account, Anyone} from '../../contract'
 import {siteOf} from '../../siteOf'
@@ -20,6 +21,8 @@ export function createLogins(world: World) {
   const loginLinks = world.use(createLoginLinks)
   const signUp = world.use(createSignUp)
   const running = new Set<Login>()
+  /** By descriptor. Whoever has missed an answer sends the same again. */
+  const answered = new Map<string, {asked: QueryAuthStrategyUseArgs; given: ReturnType<typeof answer>}>()
 
   function answer(login: Login, outcome: Outcome) {
     Object.assign(login, newDescriptors())
@@ -83,11 +86,17 @@ export function createLogins(world: World) {
       return answer(login, begin(login, headers))
     },
 
-    use({strategyDescriptor, method, payload}: QueryAuthStrategyUseArgs, {headers}: Anyone) {
+    use(asked: QueryAuthStrategyUseArgs, {headers}: Anyone) {
+      const {strategyDescriptor, method, payload} = asked
+      const earlier = answered.get(strategyDescriptor ?? '')
+      if (earlier && isEqual(earlier.asked, asked)) return earlier.given
       const login = [...running].find(candidate => candidate.strategyDescriptor === strategyDescriptor)
       const isCurrent = method === 'restartStrategy' || payload?.stepDescriptor === login?.stepDescriptor
       const outcome = login && isCurrent ? respond(login, {method, payload}, headers) : null
-      return login && outcome ? answer(login, outcome) : null
+      if (!login || !outcome) return null
+      const given = answer(login, outcome)
+      answered.set(strategyDescriptor ?? '', {asked, given})
+      return given
     },
 
     /** The newest of the logins that wait for what the person tells the operator. */

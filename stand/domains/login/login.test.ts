@@ -203,6 +203,18 @@ test('a descriptor works once', async () => {
   expect(await pin('1234')(signIn)).toBe('nothing')
 })
 
+test('the right code can be sent again after a lost answer', async () => {
+  const signIn = new SignIn(stand.url, '79990000000')
+  await signIn.start()
+  const first = signIn.strategy
+  await pin('1234')(signIn)
+
+  signIn.strategy = first
+  signIn.loginUrl = ''
+  expect(await pin('1234')(signIn)).toBe('session')
+  expect((await fetch(signIn.loginUrl)).status).toBe(200)
+})
+
 test('a login gives one session, and the check tells when it has ended', async () => {
   const signIn = new SignIn(stand.url, '79990000000')
   await signIn.start()
