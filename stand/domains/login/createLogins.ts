@@ -22,7 +22,7 @@ export function createLogins(world: World) {
   const signUp = world.use(createSignUp)
   const running = new Set<Login>()
   /** By descriptor. Whoever has missed an answer sends the same again. */
-  const answered = new Map<string, {asked: QueryAuthStrategyUseArgs; given: ReturnType<typeof answer>}>()
+  const answered = new Map<string, {asked: QueryAuthStrategyUseArgs; repeat(): ReturnType<typeof answer>}>()
 
   function answer(login: Login, outcome: Outcome) {
     Object.assign(login, newDescriptors())
@@ -89,13 +89,17 @@ export function createLogins(world: World) {
     use(asked: QueryAuthStrategyUseArgs, {headers}: Anyone) {
       const {strategyDescriptor, method, payload} = asked
       const earlier = answered.get(strategyDescriptor ?? '')
-      if (earlier && isEqual(earlier.asked, asked)) return earlier.given
+      if (earlier && isEqual(earlier.asked, asked)) return earlier.repeat()
       const login = [...running].find(candidate => candidate.strategyDescriptor === strategyDescriptor)
       const isCurrent = method === 'restartStrategy' || payload?.stepDescriptor === login?.stepDescriptor
       const outcome = login && isCurrent ? respond(login, {method, payload}, headers) : null
       if (!login || !outcome) return null
       const given = answer(login, outcome)
-      answered.set(strategyDescriptor ?? '', {asked, given})
+      answered.set(strategyDescriptor ?? '', {
+        asked,
+        // The session's address works once, and its answer may have been lost too.
+        repeat: () => ('auth' in given.result ? {...given, result: resultOf(login, outcome)} : given),
+      })
       return given
     },
 

@@ -209,8 +209,8 @@ test('the right code can be sent again after a lost answer', async () => {
   const first = signIn.strategy
   await pin('1234')(signIn)
 
+  await fetch(signIn.loginUrl)
   signIn.strategy = first
-  signIn.loginUrl = ''
   expect(await pin('1234')(signIn)).toBe('session')
   expect((await fetch(signIn.loginUrl)).status).toBe(200)
 })
