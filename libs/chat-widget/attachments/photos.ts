@@ -8,10 +8,10 @@ import {type PickedFile, parseImage, toRuntimeImage} from './pickedFiles'
 /** Of one pick. How many a message may have is for the composer to say. */
 const MOST_PHOTOS = 10
 
-/** A phone without a camera counts as one that doesn't allow it. */
-const NOT_ALLOWED = /permission|unavailable/i
+/** A phone without a camera counts as one that doesn't allow it. Android then finds no app to take the photo with. */
+const NOT_ALLOWED = /permission|missing_activity/i
 
-/** Empty after a cancel and after any failure; only a missing permission is told. */
+/** Empty after a cancel and after any failure; only what isn't allowed is told. */
 async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionError: () => void) {
   try {
     return (await photos).flatMap(photo => (photo ? parseImage(photo) : []))
