@@ -11,6 +11,7 @@ import {type Attributes, getAnchorStyles, getLineLimit, getMixedMessageHtmlStyle
 
 const SYSTEM_FONTS = [...os.select(getFonts()), ...defaultSystemFonts]
 
+/** The engine ranks these above the margins that a paragraph's attributes name. A title with room below is a `div`. */
 const TAGS_STYLES = {p: {margin: 0, marginBottom: '4px'}}
 
 interface Node {

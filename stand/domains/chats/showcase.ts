@@ -61,7 +61,7 @@ export function showcase(chats: Chats, chat: Chat) {
 
   botWrites(chat, {
     text: 'Клиент открыл вам свой номер',
-    html: '<p data-type="title">Клиент открыл вам свой номер</p><p>Договориться о встрече можно по телефону <a data-action-id="call">+7 999 555-01-02</a></p>',
+    html: '<div data-type="title">Клиент открыл вам свой номер</div><p>Договориться о встрече можно по телефону <a data-action-id="call">+7 999 555-01-02</a></p>',
     actions: [{_id: 'call', type: 'call', phone: '+79995550102'}],
     ...next(),
   })
