@@ -20,8 +20,9 @@ async function write(name: string, map: Record<string, unknown>) {
 export const chatPersister = createChatPersister({read, write})
 
 /**
- * At a sign-in: what somebody else has left on this phone goes. Not at a log-out, because a session also ends by itself,
- * and whoever signs in again must find the messages that never left.
+ * Notes whose the stored chats are, and removes them if they were somebody else's. A log-out calls it for the account
+ * that leaves, and so removes nothing: a session also ends by itself, and whoever signs in again must find the messages
+ * that never left.
  */
 export async function handChatsOverTo(userId: string) {
   const owner = await keyValueStore.getItem(keyOf('owner'))

@@ -46,7 +46,8 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, childre
     return <View style={styles.panel} onLayout={onLayout} />
   }, [])
 
-  // Both are told again after each nudge of an open row, and from another thread: they may mean the last item.
+  // Both are told again after each nudge of an open row, and from another thread: they may mean the item that the row
+  // showed before.
   const hear = useCallback(
     (part: 'begun' | 'ended') => {
       const isSecond = phase.current === (part === 'begun' ? 'ended' : 'begun')

@@ -4,7 +4,7 @@ export const idsOf = (messages: {_id: string}[]) => messages.map(({_id}) => _id)
 
 /**
  * Who has seen a message has read all above it too, also those that a quick scroll has skipped between two seen ones.
- * The ids are sorted as text.
+ * The seen ids are sorted as text, because the reports of read messages list them so.
  */
 export function planReadMarks(seen: EnrichedMessage[], messages: EnrichedMessage[]) {
   const seenIds = idsOf(seen).sort()

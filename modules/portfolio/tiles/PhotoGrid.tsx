@@ -20,6 +20,7 @@ interface Props<Photo> extends Pick<FlatListProps<Photo>, HandedOn> {
   isSelected(photo: Photo): boolean
   isInSelectMode: boolean
   onPress(photo: Photo): void
+  /** Left out, a long press does nothing. It is no tap either. */
   onLongPress?(photo: Photo): void
   /** What stays free between the last row and the phone's own bar. Left out, the grid doesn't reach down to that. */
   lastPhotoOffset?: number

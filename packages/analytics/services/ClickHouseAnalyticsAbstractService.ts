@@ -15,14 +15,14 @@ export interface ClickHouseEvent {
   date: number
 }
 
-/** Gathers events in memory only: those of a failed request are dropped. The analytics queue is the one that keeps them. */
+/** Events wait in memory, and those of a failed request are lost. `registerEvent` has a queue that is stored. */
 export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsService {
   readonly type = AnalyticsServiceType.CLICKHOUSE
   readonly events: ClickHouseEvent[] = []
   /** In which the events were gathered. After its end they go without one. */
   private session = watchSession()
 
-  /** The first event of a quiet spell goes at once, those that follow it go together. */
+  /** The event that ends a quiet spell goes at once, those that follow it go together. */
   readonly sendDebouncedEvent = throttle(() => void this.sendEvents(), SEND_EVERY_MS)
 
   protected gather(event: ClickHouseEvent) {

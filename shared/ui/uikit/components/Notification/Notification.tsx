@@ -30,6 +30,7 @@ export function Notification({text, title, status, icon, avatar, topIcon, topTex
   const besideStatus = !!status && {marginRight: statusMargin}
 
   function makeRoomForStatus({nativeEvent: {layout}}: LayoutChangeEvent) {
+    // A status that takes no width needs no gap either.
     setStatusMargin(layout.width ? Math.round(layout.width) + spaces[2] : 0)
   }
 
