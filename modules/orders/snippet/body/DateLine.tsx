@@ -14,7 +14,6 @@ interface Props {
 export function DateLine({item: {lastUpdateDate, noticeLabel, isReposted}, hasFreshMark}: Props) {
   const styles = useStyleSheet(styleSheet)
   const date = useAsTimePasses(() => convertTimestampToInformativeString(lastUpdateDate))
-  if (!date) return <View style={styles.line} />
 
   return (
     <View style={styles.line}>
