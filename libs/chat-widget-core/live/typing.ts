@@ -39,7 +39,10 @@ export function useNotifyIsTypingMutation(chat: ChatProps) {
   })
 }
 
-/** Tells the other side that the composer's text is changing. */
+/**
+ * Tells the other side that the composer's text is changing. A restored draft and a message opened for editing count as
+ * well. Whoever leaves has stopped, which is said in any case: it changes nothing where no signal lasts.
+ */
 export function useNotifyIsTyping(chat: ChatProps, text: string) {
   const {chatId} = chat
   const isVirtual = useAtomValue(isVirtualChatAtom)

@@ -88,7 +88,7 @@ function usePageLoader(chat: ChatProps, initialScroll: InitialScroll) {
     if (query?.isActive()) beingRead.add(query)
   }
 
-  /** On until there is a new row: without one the list asks for no further page, and an empty chat has no list. */
+  /** Loads further pages until one brings a row to see. Without a new row the list would never ask for the next one. */
   return async function loadRows(kind: PageKind): Promise<void> {
     await loadPage(kind)
     const next = pageForRows(kind, cache.read())
@@ -124,18 +124,18 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
   const options = {retry: 2, ...given}
   const {onSuccess, onError, ...queryOptions} = options
   const queryKey = queryKeys.messages(chat)
-  const loadPage = usePageLoader(chat, start)
+  const loadRows = usePageLoader(chat, start)
 
   useQueryFailure(queryKey, error => reportLoadFailure(chat, error), onError)
   const query = useQuery<MessengerCache, unknown>({
     ...DEFAULT_QUERY_OPTIONS,
     ...queryOptions,
     queryKey,
-    queryFn: () => loadPage('last').then(() => MERGED),
+    queryFn: () => loadRows('last').then(() => MERGED),
     structuralSharing: keepMerged,
   })
-  const older = useFurtherPage(chat, 'olderPage', () => loadPage('older'), options)
-  const newer = useFurtherPage(chat, 'newerPage', () => loadPage('newer'), options)
+  const older = useFurtherPage(chat, 'olderPage', () => loadRows('older'), options)
+  const newer = useFurtherPage(chat, 'newerPage', () => loadRows('newer'), options)
 
   const {data: entry, isError, dataUpdatedAt} = query
   const isLoaded = hasLoadedPage(entry) && !pageForRows('last', entry)

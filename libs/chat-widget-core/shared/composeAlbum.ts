@@ -9,6 +9,7 @@ type Classed = {aspectRatio: number; aspectRatioType: AspectRatioType}
 
 export type AlbumPicture<Picture> = Picture & Classed & {gridBasis: `${number}%`}
 
+/** The class goes by the ratio's first two decimals: a 16:9 picture (1.77) is wide, and a 5:6 one (0.83) vertical. */
 function classOf({width, height}: Sized): Classed {
   const aspectRatio = Math.trunc(((width ?? 1) * 100) / (height ?? 1)) / 100
   if (!aspectRatio || !Number.isFinite(aspectRatio)) return {aspectRatio, aspectRatioType: 'S'}

@@ -12,7 +12,7 @@ import {pullsListDown} from './pullsListDown'
 interface Inputs {
   messages: EnrichedMessage[]
   currentUserId: string
-  /** Absent until it is known; null when all is read. */
+  /** The first message under the "unread" line, or null where there is no line. Absent until that is known. */
   firstUnreadId?: string | null
   highlightedId?: string | null
   /** Newer pages are still to come. */

@@ -69,7 +69,7 @@ export async function save(): Promise<ValidationStatus | undefined> {
     if (!account.isCurrent()) return
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
     resetSpecialties(false)
-    // The top list takes it a turn later. With none open it would wait for the next visit.
+    // A turn later: the list that reacts to it finds the save over. With none open it would wait for the next visit.
     setTimeout(() => SpecialtiesStack.nestingDegree() && editorState.setSavingStatus(status), 0)
     return status
   } catch (error) {

@@ -12,7 +12,10 @@ import {getRootSpecialties, getRootSpecialty, loadSpecialties} from './loading'
 import {save} from './save'
 import {loadSuggests, resetSearchSuggestions, search} from './searching'
 
-/** The whole editor. It redraws its user at every change: what needs only a little reads that atom itself. */
+/**
+ * The whole editor, with more than its screens take from here. It redraws its user at every change: what needs a single
+ * value reads that value's atom.
+ */
 export function useSpecialityEditor() {
   const state = useSpecialityEditorRkeState()
   return {

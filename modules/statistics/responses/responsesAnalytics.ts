@@ -41,6 +41,7 @@ export function reportScreenShown({responses, offersCount}: KeProfileStatsRespon
   CommonAnalytics.Shown({
     screen_name: SCREEN,
     widget_name: 'ClientRequestsAmount',
+    // The reports expect the average time to answer here, and the numbers of requests in the extra.
     widget_state: responses.averageTime?.value ?? '',
     widget_state_extra: getOffersCountWidgetStateExtra(offersCount, areOffersOn),
   })

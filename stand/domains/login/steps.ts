@@ -57,6 +57,7 @@ export const STEPS: Record<StepName, Step> = {
       title: 'Код от оператора',
       phoneNumber: phoneText(phone),
     }),
+    // Only a request for an SMS comes here. The operator's code is checked by the query `validateMobileIdSmsPinCode`.
     submit: () => TO_PIN,
     decided: MOBILE_ID_DECIDED,
   },
