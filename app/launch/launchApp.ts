@@ -86,7 +86,9 @@ async function configureApp(profileRestored: Promise<unknown>, onStartReported: 
     whoIsThere(profileRestored),
     getAppStore(),
     incrementOpenCount(),
-    hasSession().then(isStored => isStored && preloadBoard(), goOnAfter('preloadOrdersList')),
+    hasSession()
+      .then(isStored => isStored && preloadBoard())
+      .catch(goOnAfter('preloadOrdersList')),
   ])
   if (visitor === 'nobody' || visitor === 'registering') dropPreloadedOrdersList()
 
