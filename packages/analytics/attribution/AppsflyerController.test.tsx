@@ -127,6 +127,21 @@ test.each(['the running report', 'the next run'])('newer data are sent by %s', a
   expect(reportKeys()).toEqual([])
 })
 
+test('a report that the end of the app has cut off is made when the next run hears of the data', async () => {
+  await startWithoutData()
+  gateway.mockReturnValueOnce(new Promise(() => {}))
+  deliver(PAID)
+  await pass(0)
+  expect(reports()).toHaveLength(1)
+
+  await start().getInitializedSdk(true)
+  deliver(PAID)
+  await pass(0)
+
+  expect(reports()).toMatchObject([{ts: 1001}, {ts: 1001, conversionData: {source: 'ads'}}])
+  expect(reportKeys()).toEqual([])
+})
+
 test('the SDK starts once, and without word from the native part after ten seconds', async () => {
   jest.spyOn(nativeEvents, 'onNativeIsInitialized').mockReturnValue(() => {})
   const [started, logged] = [jest.spyOn(attribution, 'start'), jest.spyOn(attribution, 'logEvent')]

@@ -29,7 +29,10 @@ export function createConversionReport() {
     await JsonStorage.saveItem(NEED_UPDATE_KEY, {ts})
   }
 
-  /** A report that is running takes the newer result on its next pass. */
+  /**
+   * A report that is running takes the newer result on its next pass. The first one need not be stored: the SDK delivers
+   * a result at each start, and the stored time tells that it is still to be reported.
+   */
   async function startSendConversionData(conversion: Conversion) {
     const isRunning = sending !== undefined
     sending = conversion
