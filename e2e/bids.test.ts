@@ -4,6 +4,7 @@ import {createOrders} from '~/stand/domains/board/createOrders'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import {createLedger} from '~/stand/ledger/createLedger'
+import type {App} from './App'
 import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
@@ -14,6 +15,14 @@ const PAID_ORDER = orderIdOf('leadGeneration')
 const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
 const COMMENT = 'Добрый день! Могу завтра.'
 const SLOW = {timeout: 15_000}
+
+/** From the form of the other order: that of the bid that is done has gone from beneath. */
+async function expectNoFormBeneath(app: App) {
+  for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
+    await app.phone(phone => phone.back())
+    await app.expectRoute('orderDetailsScreen', {orderId})
+  }
+}
 
 test('from the board through the card to a bid with a template, paid from the balance, and into the chat', async ({
   app,
@@ -155,11 +164,7 @@ test("a bank's page outside the app takes nobody out of the bid that he writes t
   await expect.poll(() => form.sent('rkeGetOrdersStatus')).not.toHaveLength(0)
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
   await expect(form.comment).toHaveValue('Другому клиенту')
-  // The form of the bid that is done has gone from beneath.
-  for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
-    await app.phone(phone => phone.back())
-    await app.expectRoute('orderDetailsScreen', {orderId})
-  }
+  await expectNoFormBeneath(app)
 })
 
 test('a double tap sends one bid; one that has got lost can be sent again as it was typed, one that has arrived is found', async ({
@@ -304,11 +309,7 @@ test('a bid that leads to its chat leaves alone who writes another bid by then',
   await form.comment.fill('Другому клиенту')
   await app.expectRoute('bidOrderScreen', {orderId: orderIdOf('exactPrice')})
 
-  // The form of the bid that is done has gone from beneath.
-  for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
-    await app.phone(phone => phone.back())
-    await app.expectRoute('orderDetailsScreen', {orderId})
-  }
+  await expectNoFormBeneath(app)
 })
 
 test(

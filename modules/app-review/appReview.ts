@@ -47,6 +47,6 @@ export function canShowReviewBanner({appReview, bidsCount}: Pick<RootState, 'app
 
 function weeksToWait({type, lastAppVersionBannerShown: shownOn}: AppReview) {
   if (type === REVIEW_BANNER_TYPES.INITIAL) return 1
-  // Versions are compared as texts, so "1.99.0" counts as later than "1.150.0".
+  // Compared as texts, so "1.99.0" counts as later than "1.150.0". It matters only for old records, and by a week.
   return type === REVIEW_BANNER_TYPES.NEGATIVE && shownOn && shownOn < APP_VER ? 3 : 2
 }

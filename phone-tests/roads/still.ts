@@ -10,7 +10,7 @@ export async function go({phone, device, byId, signIn, until}: Walk) {
   const {getDefaultStore} = phone.module('exports.getDefaultStore = getDefaultStore')
   await signIn()
 
-  phone.at('an order that was answered on its own screen')
+  phone.at('an order that was refused on its own screen')
   const row = byId(String(byId(ROW).find()?.props?.testID))
   const orderId = row.what.replace(ROW, '')
   device.soon(() => getDefaultStore().set(refuseOrderOnScreenAtom, orderId))

@@ -48,7 +48,10 @@ class DefaultAnalyticsClass extends EventCreator {
     if (minutes >= REQUESTED_MINUTES_ACTIVE_ON_APP_START_DAY) this.attribute(Event.ACTIVE_APP_TIME_FIRST_DAY)
   }
 
-  /** The stored list does not hold the order that is being opened yet. */
+  /**
+   * The stored list does not hold the order that is being opened yet. While it holds five, every opening sends the
+   * event, also of a known order or on a later day: so the reports have always counted it.
+   */
   orderOpened = async () => {
     const opened = (await countFirstDayOrders()) + 1
     if (opened === REQUESTED_UNIQUE_ORDERS_OPENED_FIRST_DAY) this.attribute(Event.OPENED_ORDERS_AT_0_DAY)

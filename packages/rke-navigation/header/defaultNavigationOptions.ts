@@ -28,6 +28,7 @@ export const defaultNavigationOptions = {
   },
   headerTintColor: colors.g500,
   headerTitleStyle,
+  // `right` would count only if the navigator placed the title absolutely.
   headerTitleContainerStyle: {right: INDENTS.TITLE_MARGIN_RIGHT_ANDROID, left: 8},
   headerBackButtonDisplayMode: 'minimal',
   headerBackTestID: 'header_back_button',
@@ -35,6 +36,7 @@ export const defaultNavigationOptions = {
   cardStyle: cardStyleOn(colors.g100),
 } satisfies StackNavigationOptions
 
+/** For a stock header with a wide title. No screen reaches it. */
 export const wideHeaderTextParams = {
   headerTitleStyle: {...headerTitleStyle, color: colors.g500, marginHorizontal: 0},
 } satisfies StackNavigationOptions

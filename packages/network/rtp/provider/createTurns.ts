@@ -19,6 +19,7 @@ export function createTurns(onEmpty: () => void) {
       const member = {listen}
       if (members.push(member) === 1) renew()
       return {
+        /** Tells of whoever listens now, and not of this member: to leave twice does no harm. */
         get closed() {
           return active?.closed ?? true
         },
