@@ -4,7 +4,7 @@ import type {LayoutAnimation} from './contract'
 export const GLIDE_MS = 300
 
 /** A list may place its rows some frames after the change, and a slow phone takes its time for them. */
-const ROWS_MOVE_WITHIN_MS = 2000
+const ROWS_MOVE_WITHIN_MS = 5000
 
 const rows = new Set<() => void>()
 let changes = 0
