@@ -27,7 +27,10 @@ import type {RenewalToSave} from './renewalMethods'
 
 const METHODS_KEY = ['paymentMethods']
 
-const SUBJECT = 'renewal method'
+/** The choice of what pays the renewals. The rouble that binds a new method is a payment, with a subject of its own. */
+const renewalSaves = () => savesOf('renewal')
+
+const BINDING = 'renewal method'
 
 const NOT_SAVED_TEXT = 'Способ оплаты подписки не сохранён, повторите позже'
 
@@ -43,7 +46,7 @@ export function useRenewalMethods() {
 
 async function setPaymentType(renewal: RenewalToSave) {
   try {
-    const answer = await savesOf('renewal').add(
+    const answer = await renewalSaves().add(
       useSetKePrepComfortSubscriptionPaymentTypeMutation.fetcher({prepId: getPrepId(), ...renewal}),
     )
     return answer.setKePrepComfortSubscriptionPaymentType
@@ -54,34 +57,48 @@ async function setPaymentType(renewal: RenewalToSave) {
   }
 }
 
-/** Tells of the outcome on whatever screen the specialist is by then, and gives whether it is saved. */
-export async function saveRenewal(renewal: RenewalToSave) {
+/** Tells of the outcome on whatever screen the specialist is by then. */
+async function tellOutcome(saving: ReturnType<typeof setPaymentType>) {
   try {
-    const result = await setPaymentType(renewal)
+    const result = await saving
     if (!result?.success) showSavingFailure(result?.message || NOT_SAVED_TEXT)
     else if (result.successMessage) showToast(result.successMessage, {design: 'update'})
-    return !!result?.success
   } catch (error) {
     logFailure(error, 'useSetKePrepComfortSubscriptionPaymentTypeMutation error')
     if (!isEndOfSession(error)) showSavingFailure(NOT_SAVED_TEXT)
-    return false
   }
 }
+
+export const saveRenewal = (renewal: RenewalToSave) => tellOutcome(setPaymentType(renewal))
 
 /** Binds a new card or bank account by a payment of one rouble, which the server returns to the balance. */
 export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord) {
   const account = watchAccount()
   const saveCard = paymentMethod.type === PaymentMethodTypes.NEW_CARD_CAN_SAVE
+  const paymentType = saveCard ? 'BANK_CARD' : 'SBP'
+  let choice = renewalSaves().join()
 
-  async function takeBoundMethod() {
-    // The server hears of the new method some seconds after the specialist. Without an id it takes the latest one.
+  /** Without an id the server takes the latest method. */
+  function takeBoundMethod() {
+    const saving = setPaymentType({paymentType})
+    choice = renewalSaves().join()
+    return saving
+  }
+
+  async function confirm() {
+    // The server hears of the new method some seconds after the specialist.
     await sleep(PAYMENT_TIMEOUT)
     if (!account.isCurrent()) return
-    await confirmPayment(SUBJECT, {
-      send: () => saveRenewal({paymentType: saveCard ? 'BANK_CARD' : 'SBP'}),
-      newsOf: isSaved => (isSaved ? 'bought' : 'refused'),
-    })
+    await tellOutcome(
+      confirmPayment(BINDING, {
+        send: takeBoundMethod,
+        newsOf: result => (result?.success ? 'bought' : 'refused'),
+      }),
+    )
   }
+
+  /** The answer was lost, and perhaps the choice with it. The specialist may have chosen something else since. */
+  const onPaid = () => choice.isCurrent() && tellOutcome(takeBoundMethod())
 
   const requestParams = {
     payInfo: paymentMethod.payInfo,
@@ -97,8 +114,8 @@ export async function submitNewPaymentMethod(paymentMethod: PaymentMethodRecord)
     createPayment({
       paymentMethod,
       requestParams,
-      trace: {subject: SUBJECT, evidence: inHistory({topUp: 1}), onPaid: noop},
-      onComplete: () => void takeBoundMethod(),
+      trace: {subject: BINDING, evidence: inHistory({topUp: 1}), onPaid, choice: paymentType},
+      onComplete: confirm,
       onSuccess: noop,
     }),
   )
