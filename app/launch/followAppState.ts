@@ -31,6 +31,7 @@ export function followAppState(isStartReported: () => boolean) {
       if (isStartReported()) notifyAppOpen().catch(noop)
       void afterFirstScreen().then(checkAppUpdates)
     }
+    // An iPhone that goes to the background reports both, and each counts as a leaving.
     if (state === 'inactive' || state === 'background') notifyAppInactive().catch(noop)
 
     logger.info(

@@ -1,2 +1,4 @@
-/** Called when a drag ends. A phone has taken the press away from what lies under the finger long before. */
+/**
+ * Called when a drag or a long press ends. A phone has taken the press away from what lies under the finger long before.
+ */
 export function dropPress() {}

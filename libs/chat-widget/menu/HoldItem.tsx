@@ -52,7 +52,7 @@ export const HoldItem = memo(function HoldItem({
         // The menu closes the keyboard, and the bubble moves away from the finger. It is still held until that lifts.
         .shouldCancelWhenOutside(false)
         .onBegin(() => {
-          // An animation to where the item is already would end at once, but for a delay.
+          // Moves nothing: it ends after the delay, unless the finger has lifted by then.
           const hold = withTiming(1, AT_ONCE, isHeld => {
             const place = isHeld && measure(wrapper)
             if (!place) return

@@ -42,7 +42,10 @@ interface AlbumChange {
 
 const WHOLE_ALBUM: AlbumChange['loading'] = [setAlbumLoadingState, getAlbumLoadingState]
 
-/** A success starts a reload of the gallery, which nobody waits for. A failure is logged, shown and handed on. */
+/**
+ * Any answer, also "no success", starts a reload of the gallery, which nobody waits for. A failure is logged, shown and
+ * handed on.
+ */
 function albumThunk<Args extends unknown[], Result>(
   {name, mark, loading, snackbar, reloadsQuietly}: AlbumChange,
   baseStep: (...args: Args) => AppThunk<Promise<Result>>,
@@ -77,6 +80,7 @@ export const changeAlbumPfileSort = albumThunk(
     const prepId = getPrepId('baseChangeAlbumPfileSort')
     const ids = createAlbumByIdGetter(albumId)(getState())?.pfileIds
     if (!ids) throw new Error('Missing album in baseChangeAlbumPfileSort.')
+    // The server demands the places with every order, and heeds them only for one of the specialist's own.
     const relations = ids.map((id, position) => ({pfileId: String(id), sort: ids.length - position}))
     const answer = await PortfolioService.changeAlbumPfileSort({
       prepId,

@@ -13,6 +13,7 @@ export const createAlbumByIdGetter = (albumId: string | null | undefined) => (st
 export const getIsPortfolioLoading = (state: RootState) => state.currentProfile.galleryIsUploading
 export const getEditedPhotoIsUploading = (state: RootState) => state.currentProfile.editedPhotoIsUploading
 
+/** Of the sorting, see `setAlbumPfileSortLoadingState`. */
 export const getAlbumPfileLoadingState = (state: RootState) => state.portfolio.albumPfileSortLoadingState
 export const getAlbumPfileLinkLoadingState = (state: RootState) => state.portfolio.albumPfileLinkLoadingState
 export const getAlbumLoadingState = (state: RootState) => state.portfolio.albumLoadingState

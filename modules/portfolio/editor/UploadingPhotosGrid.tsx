@@ -26,7 +26,7 @@ export function UploadingPhotosGrid({
   onRetryUpload,
 }: Props) {
   const styles = useStyleSheet(styleSheet)
-  const room = useWindowDimensions().width - 2 * GAP - 2 * SIDE_PADDING
+  const room = useWindowDimensions().width - (GALLERY_NUM_COLUMNS - 1) * GAP - 2 * SIDE_PADDING
   // Rounded down, or the rounding of the widths may push the third tile into the next row.
   const width = Math.floor(room / GALLERY_NUM_COLUMNS)
   return (

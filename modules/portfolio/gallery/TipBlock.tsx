@@ -9,6 +9,7 @@ interface Props {
   tips: readonly string[]
   style?: StyleProp<ViewStyle>
   onClose?(): void
+  /** @unreached */
   action?: {text: string; onPress(): void}
 }
 

@@ -11,6 +11,7 @@ import {FINISHING_MS} from './timings'
 
 const START = 0.25
 const PAUSE_MS = 1000
+/** It is meant to fall back first. */
 const STEPS = [
   {to: 0.15, duration: 500},
   {to: 0.25, duration: 300},

@@ -35,10 +35,13 @@ export function HeadersProvider({children}: PropsWithChildren) {
     const setter = (field: Field) => (value?: string) =>
       setValues(held => (held?.[field] === value ? held : {...held, [field]: value}))
     return {
+      /** @unreached */
       setLocation: setter('location'),
       setAppName: setter('appName'),
       setAppVersion: setter('appVersion'),
+      /** @unreached */
       setUid: setter('uid'),
+      /** @unreached */
       setAbCases: setter('abCases'),
     }
   }, [])

@@ -2,12 +2,13 @@ import {type AnimationCallback, Easing, withSpring, withTiming} from 'react-nati
 import type {KeyboardMove} from '~/platform/keyboard/contract'
 import {EASE_IN, EASE_IN_OUT, EASE_OUT} from '../tokens/easings'
 
-/** The system's own keyboard curve. Its last 10 points, on a keyboard of 300, are one step. */
+/** The system's own keyboard curve. */
 const KEYBOARD_SPRING = {
   damping: 500,
   stiffness: 1000,
   mass: 3,
   overshootClamping: true,
+  // The last 10 points, on a keyboard of 300, are one step.
   energyThreshold: 0.001,
 }
 
