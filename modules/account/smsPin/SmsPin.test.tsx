@@ -1,6 +1,7 @@
 import {act, fireEvent, screen} from '@testing-library/react'
 import {tellAnswer} from '~/platform/recorder'
 import {receiveSms} from '~/platform/smsRetriever/recordingRetriever'
+import {quietConsole} from '~/scripts/jest/quietConsole'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {SmsPin} from './SmsPin'
 
@@ -50,6 +51,17 @@ test.each([
     expect(onSubmit.mock.calls.flat()).toEqual(submitted)
   },
 )
+
+test('a new code is read from its SMS too, after the listener for the first has failed', async () => {
+  tellAnswer('smsRetriever', 'startListener', new Error('Timeout'))
+  quietConsole()
+  const {onSubmit} = await show()
+  tellAnswer('smsRetriever', 'startListener', undefined)
+  act(() => jest.advanceTimersByTime(59_000))
+  await act(async () => fireEvent.click(screen.getByTestId('sms_pin_resend')))
+  await act(async () => receiveSms('1234'))
+  expect(onSubmit.mock.calls).toEqual([['1234']])
+})
 
 test('a new code can be asked for every 59 seconds, and finds the field empty', async () => {
   const {onResendPin} = await show()

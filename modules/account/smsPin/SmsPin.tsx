@@ -67,7 +67,7 @@ export function SmsPin(props: Props) {
     if (shownError && pin.length === PIN_LENGTH) put('')
   }
 
-  useSMSRetriever({
+  const retriever = useSMSRetriever({
     onSuccess: change,
     onError: ({type, message}) =>
       logger.warn(
@@ -80,6 +80,8 @@ export function SmsPin(props: Props) {
     SmsPinAnalytics.SmsVerificationResend(page)
     // A full field would take none of the new code's digits.
     put('')
+    // After a failure it listens no more.
+    retriever.reset()
     onResendPin()
   }
 
