@@ -1,11 +1,11 @@
 import {createNavigationContainerRef, NavigationContainer, type ParamListBase} from '@react-navigation/native'
 import {createStackNavigator} from '@react-navigation/stack'
 import {act, render, screen} from '@testing-library/react'
-import type {ReactNode} from 'react'
+import {memo, type ReactNode} from 'react'
 import {Text} from 'react-native'
 import {NAVIGATION} from './NAVIGATION'
 import {rkeNavigation} from './rkeNavigation'
-import {useIsScreenCovered, useIsScreenInFront} from './useIsScreenCovered'
+import {useCloseWhenCovered, useIsScreenCovered, useIsScreenInFront} from './useIsScreenCovered'
 
 const {AuthorizedStack, OrderDetails, PermissionStack, PortalHost, TabNavigator, WebView} = NAVIGATION
 const Stack = createStackNavigator()
@@ -14,6 +14,11 @@ const Blank = () => null
 
 const Sheet = ({of}: {of: string}) => <Text>{`${of} ${useIsScreenCovered(true) ? 'covered' : 'seen'}`}</Text>
 const Tabs = () => <Text>{useIsScreenInFront() ? 'tabs in front' : 'tabs beneath'}</Text>
+
+const Message = memo(function Message({close}: {close(): void}) {
+  useCloseWhenCovered(true, close)
+  return null
+})
 
 const Authorized = () => (
   <Stack.Navigator screenOptions={{headerShown: false}}>
@@ -56,6 +61,17 @@ test.each([
   for (const _ of above) await act(async () => container.goBack())
   expect(screen.getByText("order's seen")).toBeTruthy()
   expect(screen.getByText("app's seen")).toBeTruthy()
+  unmount()
+  rkeNavigation.setTopLevelNavigator()
+})
+
+test('a screen that covers a message closes it by the newest function, inside a memo component too', async () => {
+  const [first, second] = [jest.fn(), jest.fn()]
+  const {rerender, unmount} = render(app())
+  await act(async () => {})
+  for (const close of [first, second]) rerender(app(<Message close={close} />))
+  await push(WebView)
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1])
   unmount()
   rkeNavigation.setTopLevelNavigator()
 })

@@ -1,6 +1,7 @@
 import {NavigationRouteContext} from '@react-navigation/native'
+import {usePersistCallback} from '@vandro/hooks'
 import {noop} from '@vandro/utils'
-import {use, useEffect, useEffectEvent, useMemo, useSyncExternalStore} from 'react'
+import {use, useEffect, useMemo, useSyncExternalStore} from 'react'
 import {getRoutes, type RouteTree, watchRoutes} from './containerQueue'
 import {NAVIGATION} from './NAVIGATION'
 
@@ -91,8 +92,8 @@ export function useIsScreenInFront() {
  */
 export function useCloseWhenCovered(isShown: boolean, close: () => void) {
   const isCovered = useIsScreenCovered(isShown)
-  const end = useEffectEvent(close)
+  const end = usePersistCallback(close)
   useEffect(() => {
     if (isCovered) end()
-  }, [isCovered])
+  }, [isCovered, end])
 }

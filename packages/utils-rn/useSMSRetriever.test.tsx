@@ -1,4 +1,5 @@
-import {act, renderHook, waitFor} from '@testing-library/react'
+import {act, render, renderHook, waitFor} from '@testing-library/react'
+import {memo} from 'react'
 import {recordedCalls, tellAnswer} from '~/platform/recorder'
 import {smsRetriever} from '~/platform/smsRetriever'
 import {receiveSms} from '~/platform/smsRetriever/recordingRetriever'
@@ -6,6 +7,11 @@ import {quietConsole} from '~/scripts/jest/quietConsole'
 import {useSMSRetriever} from './useSMSRetriever'
 
 const lastOperation = () => recordedCalls('smsRetriever').at(-1)?.operation
+
+const Listener = memo(function Listener(callbacks: {onSuccess(code: string): void}) {
+  useSMSRetriever(callbacks)
+  return null
+})
 
 beforeEach(() => {
   quietConsole()
@@ -27,6 +33,14 @@ test('it listens again after each code, tells the newest callback, and stops wit
 
   unmount()
   expect(lastOperation()).toBe('stopListener')
+})
+
+test('inside a memo component the newest callback gets the code as well', async () => {
+  const [first, second] = [jest.fn(), jest.fn()]
+  const {rerender} = render(<Listener onSuccess={first} />)
+  await act(async () => rerender(<Listener onSuccess={second} />))
+  await act(async () => receiveSms('1111'))
+  expect([first.mock.calls, second.mock.calls]).toEqual([[], [['1111']]])
 })
 
 test('after a failure it stays deaf until it is reset', async () => {

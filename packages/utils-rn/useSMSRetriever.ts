@@ -1,7 +1,7 @@
-import {useMergeState, useMount} from '@vandro/hooks'
+import {useMergeState, useMount, usePersistCallback} from '@vandro/hooks'
 import {debugConsole} from '@vandro/ke-common/release/debugConsole'
 import {noop} from '@vandro/utils'
-import {useCallback, useEffect, useEffectEvent} from 'react'
+import {useCallback, useEffect} from 'react'
 import {smsRetriever} from '~/platform/smsRetriever'
 import {IS_ANDROID} from './platformFlags'
 
@@ -40,6 +40,7 @@ export function useSMSRetriever({onSuccess, onError}: Callbacks = {}) {
     } catch (failure) {
       debugConsole.error('Failed to start SMS listener:', failure)
       merge({error: `SMS retrieval failed: ${failure}`, isListening: false})
+      // For whoever starts it by hand: the hook itself needs only the state.
       throw failure
     }
   }, [merge])
@@ -53,11 +54,11 @@ export function useSMSRetriever({onSuccess, onError}: Callbacks = {}) {
     })
   }, [merge])
 
-  const takeCode = useEffectEvent((smsCode: string) => {
+  const takeCode = usePersistCallback((smsCode: string) => {
     merge({smsCode, isListening: false, error: undefined})
     onSuccess?.(smsCode)
   })
-  const takeError = useEffectEvent((event: SmsError) => {
+  const takeError = usePersistCallback((event: SmsError) => {
     merge({error: `${event.type}: ${event.message}`, isListening: false})
     onError?.(event)
     debugConsole.error('SMS Error:', event)
