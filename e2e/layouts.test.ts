@@ -58,8 +58,8 @@ test.describe('on a foldable', () => {
     await drag(page, tile(page, 'PortfolioGallery', 4), {by: {y: -500}})
     await expect
       .poll(async () => {
-        const {y = 0, height = 0} = (await tile(page, 'PortfolioGallery', 14).boundingBox()) ?? {}
-        return y + height
+        const box = await tile(page, 'PortfolioGallery', 14).boundingBox()
+        return box ? box.y + box.height : Number.NaN
       })
       .toBeLessThan(SMALL_PHONE.height - 48)
   })

@@ -18,8 +18,18 @@ test.use({viewport: SCREEN, screen: SCREEN})
 
 /** How far it ends above the bottom edge. */
 async function roomBelow(element: Locator) {
-  const {y = 0, height = 0} = (await element.boundingBox()) ?? {}
-  return SCREEN.height - y - height
+  const box = await element.boundingBox()
+  return box ? SCREEN.height - box.y - box.height : Number.NaN
+}
+
+/** By the wheel: a tap or a hover would scroll by itself, also what no finger can. */
+async function expectScrollsAbove(edge: number, element: Locator) {
+  const {mouse} = element.page()
+  await expect(async () => {
+    await mouse.move(SCREEN.width / 2, SCREEN.height / 2)
+    await mouse.wheel(0, SCREEN.height)
+    expect(await roomBelow(element)).toBeGreaterThan(edge)
+  }).toPass({timeout: 10_000})
 }
 
 test('the tariffs of an order scroll where they are higher than the screen, and their button stays in reach', async ({
@@ -27,12 +37,16 @@ test('the tariffs of an order scroll where they are higher than the screen, and 
   stand,
 }) => {
   const card = new OrderCard(app, stand)
+  await app.open()
+  await app.phone(phone => phone.textSize(1.3))
   await card.start('tariffs')
   await card.screen.getByText('Написать клиенту').tap()
   const proceed = app.page.getByTestId('tariffs_continue_button')
   await expect.poll(() => roomBelow(proceed)).toBe(SYSTEM_BAR)
-  await app.page.getByText('Оплатить заказы').tap()
-  await expect(app.page.getByText('Оплатить заказы')).toBeInViewport({ratio: 1})
+  const lastOfTariffs = app.page.getByText('Оплатить заказы')
+  const topOfButton = SYSTEM_BAR + ((await proceed.boundingBox())?.height ?? Number.NaN)
+  expect(await roomBelow(lastOfTariffs)).toBeLessThan(topOfButton)
+  await expectScrollsAbove(topOfButton, lastOfTariffs)
 })
 
 test('the bid’s button stands close above the keyboard, and the choice of units closes that', async ({
@@ -92,11 +106,7 @@ for (const [name, {open, last}] of Object.entries(LOW_SHEETS)) {
     await open(app, stand)
     const end = page.getByText(last).last()
     await expect(end).toBeVisible()
-    await expect(async () => {
-      await page.mouse.move(SCREEN.width / 2, SCREEN.height / 2)
-      await page.mouse.wheel(0, SCREEN.height)
-      expect(await roomBelow(end)).toBeGreaterThan(SYSTEM_BAR)
-    }).toPass({timeout: 10_000})
+    await expectScrollsAbove(SYSTEM_BAR, end)
   })
 }
 
@@ -112,10 +122,7 @@ test('a code can be asked for and a lost phone told of above the keyboard', asyn
   await page.getByTestId('sms_pin_input').tap()
   await app.phone((phone, height) => phone.keyboard(height), KEYBOARD)
 
-  const lastOfStep = page.getByText('Потерял доступ к этому телефону')
-  await lastOfStep.hover()
-  await page.mouse.wheel(0, SCREEN.height)
-  await expect.poll(() => roomBelow(lastOfStep)).toBeGreaterThan(KEYBOARD)
+  await expectScrollsAbove(KEYBOARD, page.getByText('Потерял доступ к этому телефону'))
 })
 
 test('lifting the finger chooses nothing from a menu that has closed the keyboard', async ({
@@ -148,7 +155,7 @@ test('under a high status bar the way back from the map stays free above its ope
   await app.phone(phone => phone.app.navigation.goTo('ordersMapScreen'))
   await page.getByTestId('snippets_count_button').tap()
 
-  const toggle = await page.getByTestId('close_map_button').boundingBox()
+  const toggleEnd = SCREEN.height - (await roomBelow(page.getByTestId('close_map_button')))
   const topOfSheet = () =>
     page.getByTestId('orders_list_on_map_view').evaluate(list => {
       let sheet: Element | null = list
@@ -156,6 +163,7 @@ test('under a high status bar the way back from the map stays free above its ope
       return sheet?.getBoundingClientRect().top
     })
   await expect.poll(topOfSheet).toBeLessThan(SCREEN.height / 2)
+  // Only waits until the list has come to rest.
   await middleOf(page.getByTestId('orders_list_on_map_view'))
-  expect(await topOfSheet()).toBeGreaterThanOrEqual((toggle?.y ?? 0) + (toggle?.height ?? 0))
+  expect(await topOfSheet()).toBeGreaterThanOrEqual(toggleEnd)
 })
