@@ -17,6 +17,8 @@ test('the comfort button leads to the subscription, and on return shows what the
   await expect.poll(answers).toHaveLength(2)
   await app.page.getByTestId('comfort_tariff_basic').hover({trial: true})
 
+  // An active subscription leaves the button without its text. An action that this version doesn't know does nothing,
+  // and isn't reported as a click.
   const kePrepComfortSubscription = {isActive: true, entryPoint: {text: 'Комфорт', action: 'SOMETHING_NEW'}}
   stand.rules.add({name: COMFORT, data: {me: {profile: {kePrepComfortSubscription}}}})
   await app.phone(phone => phone.back())

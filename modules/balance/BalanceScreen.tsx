@@ -57,7 +57,6 @@ export function BalanceScreen() {
         <ViewportTracker style={styles.filled}>
           <ScrollView
             testID={BALANCE_SCROLLVIEW}
-            scrollEventThrottle={16}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >

@@ -31,6 +31,7 @@ test('the count of fresh orders is shown up to nine, and reported only when it c
   unmount()
   drawTab(true)
 
+  // This event tells only whether there are any, that of the opened tab how many the badge shows.
   expect(unreadShown.mock.calls).toEqual([
     [{tab_badge_counter: 0, current_page: 'balance'}],
     [{tab_badge_counter: 1, current_page: 'balance'}],

@@ -53,7 +53,10 @@ const orderEvents = eventTable(
   {complete: addNavigationSource},
 )
 
-/** Of an order in another order's card: they say so themselves, however either was reached before. */
+/**
+ * Of an order that another order's card suggests. The sender's `from_page` names that place, so the way on which the
+ * order's own card was once reached must not replace it.
+ */
 const crossSellEvents = eventTable({
   OrderCrossSellClick: orderEvent('BoardOrderClick'),
   OrderCrossSellView: orderEvent('BoardOrderView'),

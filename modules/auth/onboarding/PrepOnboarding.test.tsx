@@ -3,7 +3,7 @@ import {noop} from '@vandro/utils'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {ENTER_BUTTON_LOCATOR, PrepOnboarding} from './PrepOnboarding'
 
-test('a slow finger, or a quick one on a busy phone, gets to the login too', () => {
+test('a slow finger, or a quick one on a busy phone, gets to the sign-in by phone too', () => {
   jest.useFakeTimers()
   const goToPhoneAuth = jest.fn()
   renderInKit(

@@ -28,7 +28,8 @@ export const logOut = (): AppThunk => dispatch => {
   NotificationController.giveUpToken()
   cookies.clear().catch(noop)
   alert.forget()
-  // The next sign-in compares. A session that an older version has left may have none to compare with.
+  // Takes nothing away: it notes whose chats lie on this phone, for the next sign-in to compare. A sign-in by an older
+  // version hasn't noted it.
   if (profileId) handChatsOverTo(String(profileId)).catch(noop)
   forgetAccount()
   dispatch(logOutReact())

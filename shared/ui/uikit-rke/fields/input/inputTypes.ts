@@ -11,6 +11,7 @@ export interface InputHandle {
   getInputIsFocused(): boolean
   setText(text: string): void
   setIsSuffixVisible(isVisible: boolean): void
+  /** Only draws the field as if it had the focus, or hadn't: the focus itself stays where it is. */
   setIsFocused(isFocused: boolean): void
   setSuffixOffset(offset: number): void
 }
