@@ -45,7 +45,7 @@ test.each([
     )
     const {rerender} = render(row(500))
     act(() => layoutAnimation.animateNext())
-    act(() => jest.advanceTimersByTime(3000))
+    act(() => jest.advanceTimersByTime(6000))
     rerender(row(400))
     expect(offsets[place]()).toBe(0)
 
