@@ -1,3 +1,4 @@
+import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
@@ -9,6 +10,18 @@ import {doubleTap, pressAgain, sent} from './writes'
 
 const SAVE_METHOD = 'SaveSelectedPrepOrderOfferWithdrawalMethod'
 const LINK_CARD = 'AddPrepOrderOfferWithdrawalMethodBankCard'
+
+/** Keeps the next request of that name from reaching the server. Gives what lets it go. */
+const holdRequest = (page: Page, operation: string) =>
+  new Promise<() => Promise<void>>(resolve => {
+    void page.route(
+      url => url.pathname.includes('graphql'),
+      route => {
+        if (!route.request().postData()?.includes(operation)) return route.fallback()
+        resolve(() => route.continue())
+      },
+    )
+  })
 
 const follow = (app: App, link: string) => app.phone((phone, url) => phone.link(url), link)
 
@@ -118,6 +131,29 @@ test('what is typed into an offer stays while the network is away', async ({app,
   stand.rules.release()
   await expect.poll(() => loads().length).toBe(loadsBefore + 2)
   await expect(price).toHaveValue('4300')
+})
+
+test('an offer that arrives after its sheet was opened anew is shown there, and not sent again', async ({
+  app,
+  page,
+}) => {
+  const link = appLink('order', {sub2: orderIdOf('safeDeal'), offer_modal_source: 'ORDER'})
+  await app.open({as: 'marina', with: {link}})
+  const sheet = page.getByTestId('offer_sheet')
+  await sheet.getByText('Дата', {exact: true}).last().click()
+  await page.getByTestId('offer_picker').getByText('Готово').click()
+  await sheet.locator('input').first().fill('4200')
+  const request = holdRequest(page, 'SetOrderOffer')
+  await sheet.getByText('Отправить').click()
+  const letGo = await request
+  await app.phone(phone => phone.back())
+  await expect(sheet).toBeHidden()
+
+  await follow(app, link)
+  await expect(sheet.getByText('Отправить')).toBeVisible()
+  await letGo()
+  await expect(sheet.getByText('Отправить')).toBeHidden()
+  await expect(sheet).toContainText('4 200')
 })
 
 test('from the balance, a card is linked and then a bank chosen for the payouts', async ({

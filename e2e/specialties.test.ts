@@ -79,11 +79,12 @@ test("services that can't be loaded are not taken for none, and another try show
   await app.open({as: 'marina'})
   await app.expectRoute('OrdersBoard')
   await app.phone(phone => phone.app.navigation.goTo('specialtiesViewScreen'))
-  await expect(page.getByText('Обновить')).toBeVisible()
+  const again = page.getByRole('button', {name: 'Обновить'})
+  await expect(again).toBeVisible()
   await expect(page.getByText('Искать специальности')).toBeHidden()
 
   stand.rules.clear()
-  await page.getByText('Обновить').tap()
+  await again.tap()
   await expect(page.getByTestId('section_item_title').first()).toBeVisible()
 })
 

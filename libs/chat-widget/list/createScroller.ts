@@ -27,6 +27,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
   /** The message that was last scrolled to, until the specialist or a new message takes the list elsewhere. */
   let targetId: string | undefined
   let settlesAt = 0
+  /** The list has been told to scroll, and a busy phone may tell of it later than it settles. */
+  let isAnswerDue = false
   let movedAt = 0
   let retry: ReturnType<typeof setTimeout> | undefined
   /** Those that are mounted, by the message's id. */
@@ -45,6 +47,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     stopSeeking()
     targetId = undefined
     settlesAt = 0
+    isAnswerDue = false
   }
 
   function seek(id: string | null | undefined, animated = false) {
@@ -55,6 +58,7 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
     targetId = id
     movedAt = Date.now()
     settlesAt = movedAt + SETTLING_MS
+    isAnswerDue = true
     const {sectionIndex, messageIndex} = place
     const viewOffset = Math.min(SECTION_OFFSET * sectionIndex, MAX_SECTION_OFFSET) + 1
     const cell = rows.get(id)?.parentElement
@@ -88,7 +92,8 @@ export function createScroller(getList: () => MessageListView | null, onFarChang
       },
       onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
         movedAt = Date.now()
-        if (targetId) settlesAt = movedAt + SETTLING_MS
+        if (!isSettled() || isAnswerDue) settlesAt = movedAt + SETTLING_MS
+        isAnswerDue = false
         const wasFar = offset > NEWEST_END
         offset = nativeEvent.contentOffset.y
         if (wasFar !== offset > NEWEST_END) onFarChange(!wasFar)

@@ -30,6 +30,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
   const prepId = useAtomValue(profileIdAtom) ?? ''
   const cache = useQueryClient()
   const [description, setDescription] = useState<OfferDescription>()
+  const [isEdited, setEdited] = useState(false)
   const [closing, setClosing] = useState<{afterClosing?(): void}>()
 
   // The sources are the server's, which also writes the links that carry them.
@@ -39,8 +40,10 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
     enabled: !closing,
   })
   const loaded = isFetchedAfterMount && !isError ? data?.orderOfferEditModal : undefined
-  // A summary follows the news. A form stays as it opened: a reload, or its failure, would take what was typed away.
-  const isOpenToNews = !closing && (!description || description.mode === 'VIEW')
+  // A summary follows the news. A form stays as it opened, since a reload or its failure would take away what was typed;
+  // but while nothing was, it makes way for the summary of an offer that has arrived meanwhile.
+  const isArrived = loaded?.mode === 'VIEW' && !isEdited
+  const isOpenToNews = !closing && (!description || description.mode === 'VIEW' || isArrived)
   if (loaded && loaded !== description && isOpenToNews) setDescription(loaded)
 
   useEffect(() => {
@@ -73,6 +76,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
           orderId={orderId}
           prepId={prepId}
           source={source}
+          onEdit={() => setEdited(true)}
           onClose={afterClosing => setClosing({afterClosing})}
         />
       ) : (

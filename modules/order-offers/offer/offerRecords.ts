@@ -21,6 +21,8 @@ export interface OfferContentProps {
   prepId: string
   /** Where the sheet was opened, as the link names it: "ORDER". */
   source: string
+  /** Something was typed or chosen. */
+  onEdit(): void
   /** Lets the sheet slide away, and then calls what it is given. */
   onClose(afterClosing?: () => void): void
 }

@@ -34,6 +34,7 @@ export function useOfferForm(props: OfferContentProps) {
     isCompact,
     change(key: string, value: FieldValue) {
       setCompact(true)
+      props.onEdit()
       setValues(current => new Map(current).set(key, value))
       if (errors.has(key)) setErrors(new Map())
     },

@@ -20,6 +20,7 @@ function openForm(price: string) {
       orderId: '501',
       prepId: '1',
       source: 'ORDER',
+      onEdit: jest.fn(),
       onClose: jest.fn(),
       onShowInfoModal: jest.fn(),
       form: {values: new Map([['PRICE', price]]), validate: () => true, onSuccess},

@@ -5,13 +5,13 @@ import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {fakeAlbum} from '../testing/fakePortfolio'
 import {ChangeAlbumRelationsBottomMenu} from './ChangeAlbumRelationsBottomMenu'
 
-test('a tick stays when the albums are reloaded under the open menu', () => {
+test('a tick stays when the albums are reloaded under the open menu, and what they bring is ticked too', () => {
   const onSubmit = jest.fn()
-  const menuOf = (name: string) => (
+  const menuOf = (name: string, pfileIds: number[] = []) => (
     <Provider store={configureStore({reducer: () => ({})})}>
       <ChangeAlbumRelationsBottomMenu
         isVisible
-        albums={[fakeAlbum({id: '4', name})]}
+        albums={[fakeAlbum({id: '4', name}), fakeAlbum({id: '5', name: 'Полы', pfileIds})]}
         photoId={7}
         isCreatingAlbumAvailable
         onSubmit={onSubmit}
@@ -21,9 +21,9 @@ test('a tick stays when the albums are reloaded under the open menu', () => {
   )
   const {rerender} = renderInKit(menuOf('Кухни'))
   fireEvent.click(screen.getByText('Кухни'))
-  rerender(menuOf('Ванные'))
-  expect(screen.queryByTestId('album_ticked')).not.toBeNull()
+  rerender(menuOf('Ванные', [7]))
+  expect(screen.getAllByTestId('album_ticked')).toHaveLength(2)
 
   fireEvent.click(screen.getByText('Создать новый альбом'))
-  expect(onSubmit).toHaveBeenCalledWith(['4'])
+  expect(onSubmit).toHaveBeenCalledWith(['4', '5'])
 })

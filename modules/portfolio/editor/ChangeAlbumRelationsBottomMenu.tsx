@@ -38,8 +38,10 @@ function OpenMenu({
   onCreateNewAlbumPress,
 }: Omit<Props, 'isVisible'>) {
   const dispatch = useAppDispatch()
-  // Read once: a reload of the albums under the open menu leaves the ticks as they are.
-  const [ticked, setTicked] = useState(() => getSelectedAlbumIds(albums, photoId))
+  /** What was pressed stays when the albums are reloaded under the open menu. */
+  const [pressed, setPressed] = useState<Record<string, boolean>>({})
+  const stored = getSelectedAlbumIds(albums, photoId)
+  const ticked = albums.map(({id}) => id).filter(id => pressed[id] ?? stored.includes(id))
 
   function albumItem({id, name, preview, pfileIds}: PfileAlbum): BottomMenuItem {
     const isTicked = ticked.includes(id)
@@ -51,8 +53,8 @@ function OpenMenu({
       dispatch(showSnackbar(getAlbumOverflowErrorText(name, others), {hideTimer: true, showOnTop: true}))
 
     function toggle() {
-      if (isTicked) return setTicked(ticked.filter(albumId => albumId !== id))
-      setTicked([...ticked, id])
+      setPressed({...pressed, [id]: !isTicked})
+      if (isTicked) return
       PortfolioAnalytics.PortfolioFileEditingToAlbumSuccess({
         pfile_id: photoId,
         album_id: id,
