@@ -3,7 +3,7 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import type {World} from '../../world'
 import {ORDERS_AT_START} from '../orderCard/orderKinds'
 import {createSuitability} from './createSuitability'
-import type {Order} from './order'
+import {createdAtOf, type Order} from './order'
 import {CASES, type CaseOfTrade, caseOf} from './orders/cases'
 import {countryDistricts} from './orders/districts'
 import {makeOrder} from './orders/makeOrder'
@@ -47,7 +47,7 @@ export function createOrders(world: World) {
 
   /** The same words from somebody else would look made up: whoever has found nobody asks again. */
   function askAgain(earlier: Order, {id, updatedAt, answers, schedule}: Order): Order {
-    return {...earlier, id, updatedAt, answers, schedule, isReposted: true}
+    return {...earlier, id, createdAt: createdAtOf(earlier), updatedAt, answers, schedule, isReposted: true}
   }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */
@@ -66,6 +66,7 @@ export function createOrders(world: World) {
   function arrive(at: number): Order {
     lastTime = Math.max(at, lastTime + 1)
     const order = nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime})
+    order.client.lastOnlineTs = Math.max(order.client.lastOnlineTs ?? 0, lastTime * 1000)
     lastAsked.set(order.title, ordersById.size)
     const earlier = orders.findIndex(({title}) => title === order.title)
     if (earlier >= 0) orders.splice(earlier, 1)

@@ -1,3 +1,4 @@
+import {DAY_IN_SECONDS} from '../../dates'
 import type {Person} from '../chats/chat'
 import type {District} from './orders/districts'
 import type {Place, Specialty} from './orders/Specialty'
@@ -12,6 +13,8 @@ export interface Order {
   /** Publication or last change, unix time in seconds; no two orders share it. */
   updatedAt: number
   isReposted: boolean
+  /** First publication of one that was there before, unix time in seconds; two days before the last when absent. */
+  createdAt?: number
   /** One person, whoever looks and whichever of their orders it is. */
   client: Person
   clientTags: string[]
@@ -62,3 +65,6 @@ export interface Badge {
   imageKey: string
   label: string
 }
+
+export const createdAtOf = ({createdAt, updatedAt, isReposted}: Order) =>
+  createdAt ?? (isReposted ? updatedAt - 2 * DAY_IN_SECONDS : updatedAt)

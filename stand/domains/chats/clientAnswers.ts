@@ -65,7 +65,7 @@ function addressOf({order, isHired}: Talk) {
 type Topic = [words: RegExp, answer: (talk: Talk) => string | undefined]
 
 const QUESTIONS: Topic[] = [
-  [/телефон|звон/i, () => 'По телефону не получится, лучше здесь, в чате.'],
+  [/телефон|созвон|позвон/i, () => 'По телефону не получится, лучше здесь, в чате.'],
   [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
   [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [
@@ -75,7 +75,10 @@ const QUESTIONS: Topic[] = [
         ? 'Картой, как в заказе.'
         : 'Как вам удобнее: наличными или переводом.',
   ],
-  [/адрес|где вы (?:жив|наход)|куда (?:мне|при|подъ|ехать)|район|метро|вас найти/i, addressOf],
+  [
+    /адрес|где вы (?:жив|наход)|куда (?:мне|при|подъ|ехать)|(?<!\p{L})(?:район|метро)(?!\p{L})|вас найти/iu,
+    addressOf,
+  ],
   [
     /где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|онлайн|дистанц|очно|zoom|skype|зум|скайп|видеосвяз/iu,
     ({order, isHired}) => (isAtHome(order) ? 'Лучше у меня дома.' : doorOf({order, isHired})),
@@ -84,7 +87,7 @@ const QUESTIONS: Topic[] = [
   [/этаж|номер квартир|как\S+ квартир|квартира\?|подъезд|домофон/i, doorOf],
   [
     /встретите?(?!\p{L})|дома (?:буд|кто)|(?:буд\S+|кто-\S+) дома/iu,
-    ({order}) => (isAtHome(order) ? 'Да, вас встретят.' : undefined),
+    ({order}) => (isAtHome(order) ? 'Вас встретят.' : undefined),
   ],
 ]
 
@@ -137,7 +140,8 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
   function settlePrice(sum: number) {
     const isLower = !!agreed.sum && sum < agreed.sum
     if (isHired && !isLower && (agreed.sum || bidPrice)) return priceOf(talk)
-    if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
+    const most = Math.max(order.price?.amount ?? Number.POSITIVE_INFINITY, order.secondPrice?.amount ?? 0)
+    if (sum > most * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
     agreed.sum = sum
     return 'По цене договорились.'
   }
@@ -146,11 +150,14 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
     if (FAREWELL.test(sentence)) return ['До встречи!']
     const sum = sumIn(sentence, order)
     const isQuestion = QUESTION.test(sentence)
+    const answerFrom = (topics: Topic[]) =>
+      topics.map(([words, answer]) => words.test(sentence) && answer(talk))
+    const about = isQuestion ? answerFrom(QUESTIONS) : []
     return [
       asksForTime(sentence) ? recallTime() : proposesTime(sentence) && settleTime(sentence),
       PUTS_OFF.test(sentence) && !proposesTime(text) && 'Жаль. Предложите, пожалуйста, другой день.',
       sum ? settlePrice(sum) : isQuestion && ASKS_FOR_PRICE.test(sentence) && priceOf(talk),
-      ...(isQuestion ? QUESTIONS : STATEMENTS).map(([words, answer]) => words.test(sentence) && answer(talk)),
+      ...(about.some(Boolean) ? about : answerFrom(STATEMENTS)),
     ]
   }
 
@@ -162,7 +169,11 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
     return said.at(-1) === UNDERSTOOD ? undefined : UNDERSTOOD
   }
 
-  const answers = uniq(text.split(/(?<=[.!?\n])\s+/).flatMap(answersTo)).filter(answer => !!answer)
-  const answer = answers.join(' ') || answerWithoutTopic()
+  const answers = uniq(text.split(/(?<=[.!?\n])\s+/).flatMap(answersTo)).filter(
+    answer => typeof answer === 'string',
+  )
+  // The address tells of the door too.
+  const isTold = (text: string) => answers.some(other => other !== text && other.includes(text))
+  const answer = answers.filter(text => !isTold(text)).join(' ') || answerWithoutTopic()
   return answer ? {text: isFirstGreeting ? `Здравствуйте! ${answer}` : answer, replyToId} : undefined
 }

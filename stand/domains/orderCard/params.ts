@@ -1,10 +1,9 @@
 import upperFirst from 'lodash/upperFirst'
 import type {NoticeButton, OrderParam} from '~/entities/order/OrderRecord'
 import {appLink} from '../../appLink'
-import {DAY_IN_SECONDS} from '../../dates'
 import {usualBidPriceOf} from '../bids/bidPrices'
 import {isOnOffer} from '../board/createOrderHistory'
-import type {Order} from '../board/order'
+import {createdAtOf, type Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
 import {hasFewAnswers} from '../board/orders/marks'
 import {scheduleText} from '../board/scheduleText'
@@ -88,18 +87,18 @@ function placeOf(order: Order): OrderParam {
   }
 }
 
-const datesOf = ({id, updatedAt, isReposted}: Order): OrderParam => ({
+const datesOf = (order: Order): OrderParam => ({
   code: 'orderDetails',
-  label: `Заказ № ${id}`,
+  label: `Заказ № ${order.id}`,
   details: {
     subitems: [
       {
         type: 'dateItem',
         prefix: 'Заказ оставлен ',
-        timestamp: isReposted ? updatedAt - 2 * DAY_IN_SECONDS : updatedAt,
+        timestamp: createdAtOf(order),
       },
-      ...(isReposted
-        ? [{type: 'dateItem', prefix: 'Обновлён ', timestamp: updatedAt, color: '#1BB577'}]
+      ...(order.isReposted
+        ? [{type: 'dateItem', prefix: 'Обновлён ', timestamp: order.updatedAt, color: '#1BB577'}]
         : []),
     ],
   },
