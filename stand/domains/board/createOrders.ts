@@ -46,8 +46,10 @@ export function createOrders(world: World) {
   }
 
   /** The same words from somebody else would look made up: whoever has found nobody asks again. */
-  function askAgain(earlier: Order, {id, updatedAt, answers, schedule}: Order): Order {
-    return {...earlier, id, createdAt: createdAtOf(earlier), updatedAt, answers, schedule, isReposted: true}
+  function askAgain(earlier: Order, {id, updatedAt, ...made}: Order): Order {
+    const isDayOver = !!earlier.schedule?.day && earlier.schedule.day < updatedAt
+    const schedule = isDayOver ? made.schedule : earlier.schedule
+    return {...earlier, id, createdAt: createdAtOf(earlier), updatedAt, schedule, isReposted: true}
   }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */

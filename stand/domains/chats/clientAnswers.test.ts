@@ -88,9 +88,12 @@ test.each([
   expect(answer).toMatch(suits ? /^Да, это время подходит/ : /^Мне не подойдёт/)
 })
 
-test('a client agrees to either price of the order', () => {
-  const secondPrice = {amount: 2250, unit: '₽ за 90 минут'}
-  expect(talk(['Занятие 90 минут за 2250 подойдёт?'], {secondPrice})).toEqual(['По цене договорились.'])
+test('a sum for more than an hour is no dearer hour, and is not taken for its price', () => {
+  const price = {amount: 1500, unit: '₽/час'}
+  expect(talk(['Занятие 90 минут за 2250 подойдёт?', 'И по какой цене?'], {price})).toEqual([
+    'По цене договорились.',
+    'По цене как в заказе: 1\u00a0500 ₽/час.',
+  ])
 })
 
 test('a flat is told only to who has got the order', () => {

@@ -49,6 +49,9 @@ function sumIn(text: string, {price}: Order) {
 const ASKS_FOR_PRICE =
   /(?<!\p{L})цен[аыуе](?!\p{L})|стоимост|бюджет|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём)/iu
 
+/** Then the sum is no price per hour. */
+const OTHER_AMOUNT = /90|полтора|полчаса|(?:занятий|занятия|уроков|урока) |пакет|месяц/i
+
 function priceOf({order: {price}, bidPrice, agreed: {sum}}: Talk) {
   if (sum) return `По цене как договорились: ${sum.toLocaleString('ru')} ₽.`
   if (bidPrice) return `По цене как вы предложили: ${bidPrice}.`
@@ -138,10 +141,10 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
   }
 
   function settlePrice(sum: number) {
+    if (order.price?.unit !== '₽' && OTHER_AMOUNT.test(text)) return 'По цене договорились.'
     const isLower = !!agreed.sum && sum < agreed.sum
     if (isHired && !isLower && (agreed.sum || bidPrice)) return priceOf(talk)
-    const most = Math.max(order.price?.amount ?? Number.POSITIVE_INFINITY, order.secondPrice?.amount ?? 0)
-    if (sum > most * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
+    if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
     agreed.sum = sum
     return 'По цене договорились.'
   }

@@ -9,7 +9,7 @@ const WISHES = [
   'Нужен чек.',
   'Если чего-то не хватит, докупим.',
   'Можно с помощником.',
-  'Назовите, пожалуйста, цену заранее.',
+  'Инструмент нужен свой.',
 ]
 
 const VISIT = {places: ON_SITE, booking: 'visit', unit: '₽', wishes: WISHES} as const
