@@ -9,7 +9,7 @@ const WISHES = [
   'Нужен чек.',
   'Если чего-то не хватит, докупим.',
   'Можно с помощником.',
-  'Инструмент нужен свой.',
+  'Припарковаться можно во дворе.',
 ]
 
 const VISIT = {places: ON_SITE, booking: 'visit', unit: '₽', wishes: WISHES} as const
