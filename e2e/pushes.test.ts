@@ -33,11 +33,15 @@ const push = (app: App, message: PushMessage) => app.phone((phone, message) => p
 const route = async (app: App) => (await app.route())?.name
 
 /** The device update is among the last things that a start does. */
-async function start(stand: Stand, opening: () => Promise<unknown>) {
+async function start(stand: Stand, opening: () => Promise<unknown>, timeout?: number) {
   const before = requests(stand, DEVICE_UPDATE).length
   await opening()
-  await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before]).toBe(200)
+  await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before], {timeout}).toBe(200)
 }
+
+/** Again where the app was still busy with the update before: an equal one isn't sent beside it. */
+const comeBack = (app: App, stand: Stand) =>
+  expect(() => start(stand, () => app.leaveAndReturn(), 5000)).toPass()
 
 test('an iPhone brings the texts of a push in another place, and the card shows them too', async ({
   app,
@@ -172,7 +176,7 @@ test('the click that launches the app is acted on once, also when the script sta
   await app.expectRoute(BOARD_ROUTE)
 
   await launchByClick()
-  await start(stand, () => app.leaveAndReturn())
+  await comeBack(app, stand)
   expect(await route(app)).toBe(BOARD_ROUTE)
   expect(statuses(stand, MARKS)).toEqual([200])
 })
@@ -206,7 +210,7 @@ test('the phone is bound again after a failure, and then not at every start', as
   expect(requests(stand, LOGIN)[1]).toMatchObject({status: 200, data: {device_token: DEVICE_TOKEN, app: 22}})
 
   await start(stand, () => app.page.reload())
-  await start(stand, () => app.leaveAndReturn())
+  await comeBack(app, stand)
   expect(statuses(stand, LOGIN)).toEqual([500, 200])
 })
 
@@ -218,13 +222,13 @@ test('after a log-out nothing binds the phone to the old profile, and the next a
   await start(stand, () => app.open({as: 'marina'}))
   await expect.poll(() => app.stored('PROFILE_KEY')).not.toBeNull()
   await expect.poll(() => app.stored('deviceToken')).not.toBeNull()
-  await start(stand, () => app.leaveAndReturn())
+  await comeBack(app, stand)
   expect(lastUpdate()).toMatchObject({profileId: '1001', token: DEVICE_TOKEN, optInSys: 1})
 
   await app.dispatch({type: 'LOG_OUT_ADAPTER'})
   await push(app, {push_token: DEVICE_TOKEN})
   await app.phone(phone => phone.permission('notifications', 'blocked'))
-  await start(stand, () => app.leaveAndReturn())
+  await comeBack(app, stand)
   expect(lastUpdate()).toMatchObject({profileId: null, optIn: 1, optInSys: 0})
   expect(requests(stand, 'silentPushUpdate')).toEqual([])
 
