@@ -7,7 +7,7 @@ import {handlersAtom, initHandlersAtom} from './options/handlers'
 function drawPopup() {
   const store = createStore()
   store.set(initHandlersAtom, undefined)
-  const {unmount} = renderInKit(
+  renderInKit(
     <Provider store={store}>
       <ConfirmPopup />
     </Provider>,
@@ -17,7 +17,7 @@ function drawPopup() {
     act(() => void Promise.resolve(store.get(handlersAtom).callConfirmDialog({message})).then(answered))
     return answered
   }
-  return {store, ask, unmount}
+  return {store, ask}
 }
 
 const press = (testID: string) => act(async () => fireEvent.click(screen.getByTestId(testID)))

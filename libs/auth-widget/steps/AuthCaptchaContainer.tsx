@@ -15,6 +15,7 @@ export function AuthCaptchaContainer({phoneNumber}: {phoneNumber?: string}) {
 
   const hasElement = AuthCaptcha !== undefined
   useEffect(() => {
+    // A host without the element may draw its own captcha from `captchaInfo`, and asks for the first one by itself.
     if (!hasElement && errors.length === 0) return
     // This error is the answer to the question below: asking again at once would never end.
     if (errors.some(({message}) => message === NO_CAPTCHA_INFO)) return

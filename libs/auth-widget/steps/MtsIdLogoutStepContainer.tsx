@@ -15,5 +15,5 @@ export function MtsIdLogoutStepContainer() {
   return <MtsIdLogoutStep errors={errors} goToStart={goToStart} />
 }
 
-// A release renames functions.
+// Hosts may rely on the name, and a release renames functions.
 MtsIdLogoutStepContainer.displayName = 'MtsIdLogoutStepContainer'

@@ -10,28 +10,26 @@ export function YaAuthStepContainer({step}: {step: StepOf<'AuthStrategyStepReque
   const {notifyError} = useNotifyError()
   const goToStart = useGoToStart(controller)
   const yandexAuth = useContext(YandexAuthProvider)
-  const [result, setResult] = useState<Awaited<ReturnType<YandexAuth>>>()
+  const [outcome, setOutcome] = useState<PromiseSettledResult<Awaited<ReturnType<YandexAuth>>>>()
 
   const authorise = useCallback(async () => {
     if (!yandexAuth || !step.appId) return notifyError(new Error('Yandex not exists in window'))
-    try {
-      setResult(await yandexAuth(step.appId, step.scopes))
-    } catch (failure) {
-      await notifyError(failure)
-    }
+    const [settled] = await Promise.allSettled([yandexAuth(step.appId, step.scopes)])
+    setOutcome(settled)
   }, [yandexAuth, step, notifyError])
 
   useEffect(() => {
     void authorise()
   }, [authorise])
 
-  // Sent from an effect, so that a login that ends after the specialist has left the step submits nothing.
+  // In an effect, so that a login that ends after the specialist has left the step neither submits nor reports anything.
   useEffect(() => {
-    if (!result) return
-    const yaJwtToken = result.userInfo?.jwtToken
+    if (!outcome) return
+    if (outcome.status === 'rejected') return void notifyError(outcome.reason)
+    const yaJwtToken = outcome.value.userInfo?.jwtToken
     if (yaJwtToken) controller.submitStep('AuthStrategyStepRequestYandex', {yaJwtToken})
     else void notifyError(new Error('Turboapp auth: did not receive JWT token'))
-  }, [result, controller, notifyError])
+  }, [outcome, controller, notifyError])
 
   return (
     <OAuthStep

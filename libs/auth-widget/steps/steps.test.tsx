@@ -102,6 +102,17 @@ test.each([
   expect(logger.info).toHaveBeenCalledTimes(1 - payloads.length)
 })
 
+test('a Yandex login that fails after its step was left is not reported', async () => {
+  let refuse: (reason: Error) => void = () => {}
+  const yandexAuth = () => new Promise<never>((_, reject) => (refuse = reject))
+  const {propsOf, logger} = await showStep([stepAnswer('RequestYandex', {appId: 'app'})], {
+    settings: {yandexAuth},
+  })
+  await act(() => propsOf('OAuthStep').goToStart())
+  await act(async () => refuse(new Error('refused')))
+  expect(logger.info).not.toHaveBeenCalled()
+})
+
 const PinWithCaptcha = ({AuthCaptcha, phoneNumber}: PinStepProps) => <AuthCaptcha phoneNumber={phoneNumber} />
 
 describe('captcha', () => {

@@ -2,6 +2,7 @@ import isError from 'lodash/isError'
 import type {HttpResponse, WidgetLogger} from '../types'
 import {GQLQueryErrors, GqlError, type ServerError} from './gqlErrors'
 
+/** A fetcher may resolve with its failure. Only the session's is passed on: any other just says that there is no response. */
 export function checkHttpResponseStatus(
   logger: WidgetLogger,
   response: HttpResponse | Error,

@@ -5,7 +5,7 @@ const MIN_PHONE_LENGTH = 9
 const MAX_PHONE_LENGTH = 15
 
 const RUSSIAN_PHONE_LENGTH = 11
-/** A shorter text is only the beginning of a number. */
+/** A shorter text stays as it is: it may be only the beginning of a number. */
 const WHOLE_PHONE_LENGTH = 10
 
 const digitsOf = (value: FieldValue) => digitsOnly(value ?? '')

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
+import type {WidgetSubscribers} from '../events/widgetEvents'
 import {useAvailableStrategies} from '../screens/useAvailableStrategies'
 import {passedAnswer, refusal, stepAnswer} from '../testing/fakeGateway'
 import {pass, showWidget} from '../testing/showWidget'
@@ -92,12 +93,15 @@ test('an unknown step draws nothing and is reported once', async () => {
 })
 
 test('the support chat is reported only to a host that listens', async () => {
-  const {start, propsOf} = showWidget([refusal('Error', 'NO', SUPPORT)], {
-    subscribers: {chatSupportOpened: []},
-  })
-  await start()
+  async function formFor(subscribers?: WidgetSubscribers) {
+    const {start, propsOf} = showWidget([refusal('Error', 'NO', SUPPORT)], {subscribers})
+    await start()
+    return propsOf('AskForSupportForm')
+  }
 
-  expect(propsOf('AskForSupportForm')).toMatchObject({askForSupport: SUPPORT, onChatSupportOpened: undefined})
+  const unheard = await formFor({chatSupportOpened: []})
+  expect(unheard).toMatchObject({askForSupport: SUPPORT, onChatSupportOpened: undefined})
+  expect(await formFor()).toMatchObject({onChatSupportOpened: expect.any(Function)})
 })
 
 test('without strategies the start is still shown', async () => {

@@ -18,12 +18,13 @@ export interface PageRequest {
   edge: MessengerPage['loaded']
 }
 
-const MESSAGES_ABOVE_HIGHLIGHTED = 3
+/** A page begins after the message that it is asked for, so two stand above the highlighted one. */
+const ANCHOR_ABOVE_HIGHLIGHTED = 3
 
 function getInitialPageParams({initialScroll, highlightMessageId}: InitialScroll): MessagesPageParams {
   const highlighted = highlightMessageId ? Number(highlightMessageId) : Number.NaN
   if (initialScroll === 'messageId' && !Number.isNaN(highlighted)) {
-    return pageAfter(String(highlighted - MESSAGES_ABOVE_HIGHLIGHTED))
+    return pageAfter(String(highlighted - ANCHOR_ABOVE_HIGHLIGHTED))
   }
   return initialScroll === 'end'
     ? {last: MESSAGES_PAGE_SIZE}
@@ -58,6 +59,7 @@ export function pageRequest(
 
 /** The page to load next when the one of this kind has brought nothing to see, as one of deleted messages does. */
 export function pageForRows(kind: PageKind, entry?: MessengerCache) {
+  // Newer pages are asked for one after another anyway, so any row will do.
   const messages = kind === 'older' ? entry?.pages[0]?.messages : allMessages(entry)
   if (messages?.some(message => !message.isHiddenDeleted)) return undefined
   return (['older', 'newer'] as const).find(further => pageRequest(further, entry))

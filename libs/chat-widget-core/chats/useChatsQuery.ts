@@ -74,7 +74,7 @@ export function useMessengerChatsQuery<Selected = ChatsCache>(
       const load = () => loadUnderNews(address, async () => (await loadChats(client)(variables)).chats)
       const virtual = scope.get(virtualDataAtom)?.chat
       if (!virtual) return {chats: await load()}
-      // A container without a number is known to the phone alone.
+      // A container without a number is known to the phone alone. The virtual chat is shown even if the others don't load.
       const real = Number.isNaN(Number(relValue)) ? [] : await load().catch(() => [])
       return {chats: [virtual, ...real]}
     },

@@ -5,9 +5,12 @@ import {noop} from '@vandro/utils'
 import {atom, getDefaultStore, Provider, useAtom, useAtomValue} from 'jotai'
 import {type PropsWithChildren, useEffect} from 'react'
 import {useMessageActionHandler} from '../actions/messageActions'
+import {appendMessages} from '../cache/messagesEntry'
+import {messagesCache} from '../cache/useMessagesCache'
 import {useChatQuery} from '../chats/useChatsQuery'
 import {ChatClientProvider} from '../client/ChatClientProvider'
 import {composeChatClient} from '../client/chatClient'
+import {useMessageReadRtpEvent} from '../live/chatSubscriptions'
 import {useNotifyIsTyping} from '../live/typing'
 import {useMessagesQuery} from '../messages/useMessagesQuery'
 import {createChat, createMessage} from '../records/factories'
@@ -202,4 +205,15 @@ test('what the app knows of the account is the same inside a chat', () => {
   const profileIdAtom = atom(get => get(profileAtom).id)
   getDefaultStore().set(profileAtom, {id: '7'})
   expect(renderHook(() => useAtomValue(profileIdAtom), {wrapper}).result.current).toBe('7')
+})
+
+test('two people who have read a message at once are both noted', () => {
+  const cache = messagesCache(queryClient, CHAT)
+  cache.updateOrCreate(entry => appendMessages(entry, [createMessage({_id: '5'})]))
+  renderHook(() => useMessageReadRtpEvent(CHAT), {wrapper})
+  const [, hear] = socket.on.mock.lastCall ?? []
+
+  const markOf = (userId: number) => ({messageId: 5, users: [{userId, userType: 'CLIENT', extUserId: '1'}]})
+  hear({shownMessages: [markOf(7), markOf(8)]})
+  expect(cache.find('5')?.whoRead.map(({_id}) => _id)).toEqual(['7', '8'])
 })

@@ -50,7 +50,7 @@ interface Row {
 
 const isSending = ({message}: Row) => Number(message.$state === 'send')
 
-/** The id of a failed message is no number: that one goes by its time alone. */
+/** A host may give the messages of a virtual chat ids without a number: these go by their time alone. */
 const inListOrder = (a: Row, b: Row) =>
   isSending(a) - isSending(b) || a.time - b.time || a.number - b.number || 0
 

@@ -13,6 +13,7 @@ import {type Attributes, MESSAGE_ACTION_ATTRNAME} from './markupAttributes'
 const APP_LINK_SCHEMES = ['zuvazavi', 'kedesk-react-app']
 const LINKS = {defaultProtocol: 'https', rel: 'noopener noreferrer nofollow', target: '_blank'}
 
+/** Completes a link without a scheme, which the function of this name in the app's utilities leaves as it is. */
 export function normalizeUri(link: string, scheme = 'https') {
   const trimmed = link.trim()
   return /^(https?|mailto|tel):/i.test(trimmed) ? trimmed : `${scheme}://${trimmed.replace(/^\/+/, '')}`

@@ -12,6 +12,10 @@ import {
 
 export type EventFields = Omit<ChatEvent, 'level'>
 
+/**
+ * The gateway's errors come as a list of plain records, which give null: their words may quote what people have written,
+ * and stay out of the log.
+ */
 export function serializeError(value: unknown): SerializedError | null {
   const originals = isGqlError(value) && fieldOfError(value, '$original')
   if (Array.isArray(originals) && originals.length) return serializeError(originals[0])

@@ -2,6 +2,8 @@ import {useQueryClient} from '@tanstack/react-query'
 import {usePersistCallback} from '@vandro/hooks'
 import type {GqlAnswer} from '@vandro/network/gql/gqlTypes'
 import {useAtomValue} from 'jotai'
+import groupBy from 'lodash/groupBy'
+import uniqBy from 'lodash/uniqBy'
 import {useCallback} from 'react'
 import {upsertChats} from '../cache/chatsEntry'
 import {receiveMessages} from '../cache/messagesEntry'
@@ -143,17 +145,12 @@ interface ReadMarks {
 export function useMessageReadRtpEvent(chat: ChatProps) {
   const cache = useMessagesCache(chat)
   useRtpEvent('MSG_CHAT_WAS_READ', ({shownMessages}: ReadMarks) => {
-    // Reversed, so that the first mark of a message is the one that stays.
-    const usersById = new Map(
-      shownMessages.map(({messageId, users}) => [String(messageId), users] as const).reverse(),
-    )
+    const marks = groupBy(shownMessages, 'messageId')
     cache.hear(({_id: messageId, whoRead}) => {
-      const readers = usersById
-        .get(messageId)
-        ?.map(({userId, userType, extUserId}) => ({_id: String(userId), extUserType: userType, extUserId}))
-      if (!readers) return undefined
-      const others = whoRead.filter(({_id}) => !readers.some(reader => reader._id === _id))
-      return {whoRead: [...others, ...readers]}
+      const readers = marks[messageId]
+        ?.flatMap(({users}) => users)
+        .map(({userId, userType, extUserId}) => ({_id: String(userId), extUserType: userType, extUserId}))
+      return readers && {whoRead: uniqBy([...readers, ...whoRead], '_id')}
     })
   })
 }

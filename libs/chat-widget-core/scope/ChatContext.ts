@@ -9,6 +9,7 @@ export interface ChatContextValue {
   isAdminMode: boolean
   highlightMessageId?: string | null
   highlightMessage(messageId?: string | null): void
+  /** Fails when the server's call does. The host has been told by then. */
   onMessageAction(action: MessageAction, messageId: string, extra?: unknown): Promise<void>
   onMessageContextMenuAction(menuItemId: string, message: EnrichedMessage): unknown
   onMessageImage?(image: Pick<MessageImage, 'url'>, message?: EnrichedMessage, extra?: unknown): unknown

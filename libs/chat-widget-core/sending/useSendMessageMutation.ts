@@ -186,6 +186,7 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
         const sent = published ? parseMessage(message, $key) : undefined
         forget($key, sent)
         if (sent) cache.update(entry => settleStub(entry, $key, sent))
+        // A message that was sent but can't be read stays as its stub.
         else if (!published) cache.update(entry => removeStub(entry, $key))
       },
 

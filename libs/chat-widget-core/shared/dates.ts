@@ -52,6 +52,7 @@ export function getReadableDate(
   const relative = useRelativeDates && ['Сегодня', 'Вчера'][dayNumber(now) - dayNumber(clock)]
   if (relative) return relative
   const day = `${clock.getUTCDate()} ${month[clock.getUTCMonth()]}`
+  // From the same month of last year on backwards, the day alone would read as one of this year.
   const isLongAgo = clock.getTime() < Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 11)
   return useOptionalYear && isLongAgo ? `${day} ${clock.getUTCFullYear()}` : day
 }

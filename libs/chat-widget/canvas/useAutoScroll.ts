@@ -63,6 +63,7 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
 
   useEffect(() => {
     if (!highlightedId || !messages.some(({_id}) => _id === highlightedId)) return
+    // The first frame draws new messages, and by the second the list knows their places.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => scroll.current?.scrollToNewMessagesSection(highlightedId))
     })

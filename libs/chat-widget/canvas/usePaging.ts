@@ -9,9 +9,9 @@ export function usePaging(chatProps: ChatProps) {
   const query = useMessagesQuery(chatProps, {initialScroll, highlightMessageId})
   const {hasPreviousPage, hasNextPage, isFetchingNextPage, isFetchNextPageError} = query
 
-  const retryOlder = usePersistCallback(() => void query.fetchPreviousPage())
+  const fetchOlder = usePersistCallback(() => void query.fetchPreviousPage())
   const loadOlder = usePersistCallback(() => {
-    if (hasPreviousPage && !query.isFetchingPreviousPage && !query.isFetchPreviousPageError) retryOlder()
+    if (hasPreviousPage && !query.isFetchingPreviousPage && !query.isFetchPreviousPageError) fetchOlder()
   })
   const loadNewer = usePersistCallback(() => {
     if (hasNextPage && !isFetchingNextPage) void query.fetchNextPage()
@@ -29,6 +29,6 @@ export function usePaging(chatProps: ChatProps) {
     loadOlder,
     loadNewer,
     /** Only after a failure. The list itself would ask, and fail, without end. */
-    retryOlder: query.isFetchPreviousPageError ? retryOlder : undefined,
+    retryOlder: query.isFetchPreviousPageError ? fetchOlder : undefined,
   }
 }

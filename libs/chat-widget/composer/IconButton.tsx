@@ -8,7 +8,7 @@ interface Props {
   iconColor?: ColorName
   filled?: boolean
   'aria-label': string
-  testID?: string
+  testID: string
   onPress?(): void
 }
 
@@ -16,6 +16,7 @@ const HIT_SLOP = {left: 8, right: 8}
 
 export function IconButton({iconName, filled, iconColor = filled ? 'g100' : 'g500', ...props}: Props) {
   const icon = <Icon name={iconName} size={24} color={useTheme().colors[iconColor]} />
+  // Short messages may follow one another faster than the kit's buttons allow.
   return filled ? (
     <Button {...props} size="s" variant="primaryDark" iconOnly throttleTime={100} hitSlop={HIT_SLOP}>
       {icon}

@@ -5,8 +5,8 @@ import {MESSAGE_INPUT_LOCATOR} from '../testIds'
 
 interface Props extends InputProps {
   /** Whether the element stands inside the field's frame, or beside it. */
-  insetLeading?: boolean
-  insetTrailing?: boolean
+  insetLeading: boolean
+  insetTrailing: boolean
 }
 
 export function MessageInput({leading, trailing, insetLeading, insetTrailing, ...inputProps}: Props) {

@@ -110,15 +110,21 @@ export function useComposer({
 
   const hasContent = text.trim() !== '' || previews.length > 0
   const canAttach = !edited || hasImageContent(edited)
-  const confirmLeavingEdit = () => callConfirmDialog({message: CONFIRM_CANCEL_EDIT_MESSAGE})
+
+  /** Gives whether the specialist has agreed to lose the edit. */
+  async function dropEdit({_id}: EnrichedMessage) {
+    if (!(await callConfirmDialog({message: CONFIRM_CANCEL_EDIT_MESSAGE}))) return false
+    unsavedEdits.delete(_id)
+    cancelFocus()
+    return true
+  }
 
   const [attach] = useWriteOnce(async (picked: PickedFile[]) => {
     const accepted = validate(picked)
     if (accepted.length === 0) return
-    if (canAttach) return add(accepted)
-    if (!(await confirmLeavingEdit())) return
-    cancelFocus()
-    draftPhotos.add(accepted)
+    if (!edited || canAttach) return add(accepted)
+    // The edit of a text has failed and come back while the picker was open.
+    if (await dropEdit(edited)) draftPhotos.add(accepted)
   })
 
   /** Who has begun something else meanwhile isn't taken out of it. */
@@ -160,9 +166,8 @@ export function useComposer({
   })
 
   const [closeFocus] = useWriteOnce(async () => {
-    if (edited && !(await confirmLeavingEdit())) return
-    if (edited) unsavedEdits.delete(edited._id)
-    cancelFocus()
+    if (edited) await dropEdit(edited)
+    else cancelFocus()
   })
 
   return {

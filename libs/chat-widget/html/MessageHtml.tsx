@@ -10,9 +10,9 @@ type PressHandler = (target: string, event: GestureResponderEvent) => void
 
 export interface MarkupPresses {
   /** Gets the id of one of the message's actions. */
-  onMessageActionPress?: PressHandler
-  onMessageLinkPress?: PressHandler
-  onMessageImagePress?: PressHandler
+  onMessageActionPress: PressHandler
+  onMessageLinkPress: PressHandler
+  onMessageImagePress: PressHandler
 }
 
 interface Props extends MarkupPresses {
@@ -39,15 +39,15 @@ export const MessageHtml = memo(function MessageHtml({
 
   const renderersProps = useMemo((): Partial<RenderersProps> => {
     const img: RenderersProps['img'] & PictureRendererProps = {
-      onPress: (event, address) => onMessageImagePress?.(address, event),
+      onPress: (event, address) => onMessageImagePress(address, event),
     }
     return {
       img,
       a: {
         onPress(event, href, attributes) {
           const actionId = attributes[MESSAGE_ACTION_ATTRNAME]
-          if (actionId) onMessageActionPress?.(actionId, event)
-          else onMessageLinkPress?.(href, event)
+          if (actionId) onMessageActionPress(actionId, event)
+          else onMessageLinkPress(href, event)
         },
       },
     }

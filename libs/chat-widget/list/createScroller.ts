@@ -7,7 +7,10 @@ export type MessageListView = SectionList<EnrichedMessage, DateSection>
 /** Nearer than this the list follows new messages, and farther away it shows the button that leads back. */
 const NEWEST_END = 124
 const RETRY_MS = 100
-/** A message that is scrolled to stands this much higher for each later day, but never so high that it is out of sight. */
+/**
+ * A message that is scrolled to stands a point above the list's edge, and this much higher for each later day, but never
+ * so high that it is out of sight.
+ */
 const SECTION_OFFSET = 80
 const MAX_SECTION_OFFSET = 320
 /** Until the list has stood still for so long after a scroll to a message, new rows don't push that message away. */

@@ -77,6 +77,7 @@ const MediaTile = memo(function MediaTile({image, maxHeight, onPress}: TileProps
         style={styles.picture}
         onLoad={onLoad}
       />
+      {/* It also stays over a picture that can't be loaded, which a press still opens in the viewer. */}
       {isLoading && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
           <Spinner color="g450" />

@@ -31,9 +31,9 @@ import {useMessagePresses} from './useMessagePresses'
 
 interface Props {
   message: EnrichedMessage
-  withTime?: boolean
-  withStatus?: boolean
-  style?: StyleProp<ViewStyle>
+  withTime: boolean
+  withStatus: boolean
+  style: StyleProp<ViewStyle>
 }
 
 const LOST_PHOTOS = {text: 'Не удалось отправить фото'}

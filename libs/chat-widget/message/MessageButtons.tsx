@@ -8,7 +8,7 @@ import {Button, type ButtonVariant} from '~/shared/ui/uikit'
 interface Props {
   messageId: string
   buttons: MessageAction[]
-  style?: StyleProp<ViewStyle>
+  style: StyleProp<ViewStyle>
 }
 
 const VARIANTS: Record<string, ButtonVariant> = {

@@ -12,7 +12,7 @@ interface Props {
   message: EnrichedMessage
   isFirstInGroup: boolean
   isLastInGroup: boolean
-  style?: StyleProp<ViewStyle>
+  style: StyleProp<ViewStyle>
 }
 
 /** One row of the list. A row that fails to draw shows nothing, and the others go on. */

@@ -9,15 +9,15 @@ import {Typography} from '../primitives/Typography'
 import {MESSAGE_CHECK_LOCATOR, MESSAGE_DOUBLE_CHECK_LOCATOR} from '../testIds'
 
 interface Delivery {
-  state?: EnrichedMessage['$state']
-  isRead?: boolean
+  state: EnrichedMessage['$state']
+  isRead: boolean
 }
 
 interface Props extends Delivery {
-  timestamp?: string | null
-  isUpdated?: boolean
-  withStatus?: boolean
-  style?: StyleProp<ViewStyle>
+  timestamp: string
+  isUpdated: boolean
+  withStatus: boolean
+  style: StyleProp<ViewStyle>
 }
 
 const MARK_SIZE = 16

@@ -7,8 +7,8 @@ import {MESSAGE_TEXT_LOCATOR} from '../testIds'
 
 interface Props extends MarkupPresses {
   content: EnrichedMessage['$content']
-  isDeleted?: boolean | null
-  style?: StyleProp<TextStyle>
+  isDeleted: boolean
+  style: StyleProp<TextStyle>
 }
 
 export function MessageText({content, isDeleted, style, ...presses}: Props) {

@@ -14,6 +14,7 @@ export const confirmAtOnce: HandlerSet['callConfirmDialog'] = async () => true
 const DEFAULT_PLATFORM_SETUP_HANDLERS = {
   callConfirmDialog: confirmAtOnce,
   defaultMessageActionHandler,
+  // For the developer of a host that has forgotten its own.
   permissionErrorHandler: (permission: PhotoSource) =>
     alert.show({title: 'Permission error', message: `missing permission: ${permission}`}),
 }

@@ -23,7 +23,7 @@ import {Emoji} from './Emoji'
 interface Props {
   reactions: MessageReaction[]
   /** Of the chip. */
-  style?: StyleProp<ViewStyle>
+  style: StyleProp<ViewStyle>
 }
 
 /** The chip under a bubble, and the sheet behind it that tells who has reacted. */

@@ -1,0 +1,65 @@
+import {QueryClient, QueryClientProvider} from '@tanstack/react-query'
+import {act, renderHook} from '@testing-library/react'
+import {noop} from '@vandro/utils'
+import {createStore, Provider} from 'jotai'
+import type {PropsWithChildren} from 'react'
+import {
+  ChatClientProvider,
+  ChatPersistedStorageProvider,
+  initChatClient,
+  useFocusMessage,
+} from '~/libs/chat-widget-core'
+import {parseImage} from '../attachments/pickedFiles'
+import {chatPersister} from '../chatPersister'
+import {initHandlersAtom} from '../options/handlers'
+import {fakeMessage, SPECIALIST} from '../testing/fakeMessage'
+import {useComposer} from './useComposer'
+
+jest.useFakeTimers()
+
+const CHAT = {relType: 'ORDER', relValue: '1', chatId: '1'} as const
+const socket = {
+  gqlSubscribe: jest.fn(),
+  on: jest.fn(),
+  off: jest.fn(),
+  isOpened: () => false,
+  reconnect: noop,
+}
+const client = initChatClient(socket, {
+  request: jest.fn().mockRejectedValue(new Error('offline')),
+  requestAsFormData: jest.fn(),
+})
+
+function useHost() {
+  const focus = useFocusMessage(CHAT.chatId)
+  return {...focus, ...useComposer({...focus, chatProps: CHAT, currentUser: SPECIALIST})}
+}
+
+test('an edit that is given up for photos is not taken up again', async () => {
+  const store = createStore()
+  store.set(initHandlersAtom, undefined)
+  const queryClient = new QueryClient()
+  const wrapper = ({children}: PropsWithChildren) => (
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <ChatClientProvider client={client}>
+          <ChatPersistedStorageProvider value={chatPersister}>{children}</ChatPersistedStorageProvider>
+        </ChatClientProvider>
+      </QueryClientProvider>
+    </Provider>
+  )
+  const {result} = renderHook(useHost, {wrapper})
+  const message = fakeMessage('5', {author: SPECIALIST})
+  const edit = () => act(() => result.current.onMessageFocus({message, mode: 'EDIT'}))
+
+  edit()
+  act(() => result.current.setText('Иначе'))
+  await act(async () => result.current.submit())
+  expect([result.current.focusMode, result.current.text]).toEqual(['EDIT', 'Иначе'])
+
+  const photo = parseImage({uri: '/1.jpg', type: 'image/jpeg', width: 4, height: 3})
+  await act(async () => result.current.attach([photo]))
+  expect([result.current.focusMode, result.current.previews.length]).toEqual(['SEND', 1])
+  edit()
+  expect(result.current.text).toBe('Сообщение 5')
+})
