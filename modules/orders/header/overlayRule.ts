@@ -7,7 +7,7 @@ const SCROLL_THRESHOLD = 50
 interface OverlayState {
   isShown: boolean
   offset: number
-  /** Since the overlay was last shown or hidden by a movement; downwards is positive. */
+  /** Since the list was near its top, or the overlay last shown or hidden; downwards is positive. */
   moved: number
 }
 
@@ -17,7 +17,7 @@ export const OVERLAY_AT_START: OverlayState = {isShown: false, offset: 0, moved:
 export function overlayAfterScroll(last: OverlayState, offset: number): OverlayState {
   'worklet'
   const moved = last.moved + offset - last.offset
-  if (offset <= OFFSET_THRESHOLD) return {isShown: false, offset, moved}
+  if (offset <= OFFSET_THRESHOLD) return {isShown: false, offset, moved: 0}
   if (Math.abs(moved) <= SCROLL_THRESHOLD) return {isShown: last.isShown, offset, moved}
   return {isShown: moved < 0, offset, moved: 0}
 }
