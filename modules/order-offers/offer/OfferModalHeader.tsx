@@ -34,8 +34,8 @@ export function OfferModalHeader({statusBlock, title, showDivider = false, compa
     <View>
       <Animated.View style={[styles.frame, frame]}>
         <Animated.View
-          style={[styles.content, naturalHeight > 0 && {height: naturalHeight}, scaled]}
-          onLayout={event => naturalHeight || setNaturalHeight(getLayoutHeight(event))}
+          style={[styles.content, scaled]}
+          onLayout={event => setNaturalHeight(getLayoutHeight(event))}
         >
           {!!statusBlock?.title && (
             <Typography font="BodyL" color="inherit" style={{color}}>
