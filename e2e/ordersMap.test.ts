@@ -265,16 +265,22 @@ test('a list that is opened before the map has found its place stays open', asyn
   await expect(list(page)).toBeInViewport({ratio: 0.8})
 })
 
-test("the position button of an order's map leads to the settings once the position was refused for good", async ({
+test("the position button of an order's map tells of a lost position, and leads to the settings once it was refused for good", async ({
   app,
   page,
 }) => {
   await app.open({as: 'marina'})
   await app.expectRoute(NAVIGATION.OrdersList)
   await app.phone(phone => {
+    phone.location(new Error('No satellites'))
+    phone.app.navigation.goTo('orderCardMapScreen', {point: {latitude: 55.79, longitude: 37.68}})
+  })
+  await page.getByLabel('Где я').tap()
+  await expect(page.getByText('Не удалось определить местоположение')).toBeVisible()
+
+  await app.phone(phone => {
     phone.permission('locationWhenInUse', 'blocked')
     phone.permission('locationCoarse', 'blocked')
-    phone.app.navigation.goTo('orderCardMapScreen', {point: {latitude: 55.79, longitude: 37.68}})
   })
   await page.getByLabel('Где я').tap()
   await page.getByText('Настройки', {exact: true}).tap()

@@ -1,6 +1,7 @@
 import {GeoPositionError} from '@vandro/utils-rn'
 import {location} from '~/platform/location'
 import {os} from '~/platform/os'
+import {showToast} from '~/shared/ui/uikit'
 import {type GeoPosition, type GeoPositionFailure, locationToGeoPosition} from './GeoPosition'
 
 interface Request {
@@ -16,6 +17,9 @@ export function getCurrentGeoLocation(onSuccess: Request['onSuccess'], onError: 
   waiting.push({onSuccess, onError})
   if (!isRunning) void run()
 }
+
+/** For whoever has pressed a button to see where they are. */
+export const tellOfLostPosition = () => showToast('Не удалось определить местоположение', {design: 'danger'})
 
 async function run() {
   isRunning = true

@@ -1,4 +1,3 @@
-import {noop} from '@vandro/utils'
 import {type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {
@@ -10,6 +9,7 @@ import {
   type MapPermissionsHandle,
   requestGeoPermission,
   SquareButton,
+  tellOfLostPosition,
 } from '~/entities/geo'
 import type {MapPoint} from '~/platform/map/contract'
 import {TOKENS} from '~/shared/ui/uikit'
@@ -37,7 +37,10 @@ export function ZoomBlock({mapRef, onLocated}: Props) {
   const zoomBy = (step: number) =>
     mapRef.current?.getCameraPosition(({zoom}) => mapRef.current?.setZoom(zoom + step, ZOOM_MS))
   const locate = () =>
-    getCurrentGeoLocation(({coords}) => onLocated({lat: coords.latitude, lon: coords.longitude}), noop)
+    getCurrentGeoLocation(
+      ({coords}) => onLocated({lat: coords.latitude, lon: coords.longitude}),
+      tellOfLostPosition,
+    )
 
   return (
     // A view of its own, or the raised buttons would take the touches of the addresses that cover them on Android.

@@ -10,6 +10,7 @@ import {
   openAddressInOtherApp,
   PureMap,
   SquareButton,
+  tellOfLostPosition,
 } from '~/entities/geo'
 import type {MapPoint} from '~/entities/ke-orders-entity'
 import {MapMarker} from '~/platform/map'
@@ -38,18 +39,18 @@ export function OrderCardMapScreen() {
 
   useEffect(() => map.current?.setCenter({lat, lon, zoom: NEARBY_ZOOM}), [lat, lon])
 
-  const locate = (onFound?: (point: MapPoint) => void) =>
+  const locate = (onFound?: (point: MapPoint) => void, onLost = noop) =>
     getCurrentGeoLocation(({coords: {latitude: lat, longitude: lon}}) => {
       // Zeros are no place of a specialist, but a position that the phone hasn't found.
-      if (!lat || !lon) return
+      if (!lat || !lon) return onLost()
       setUserPosition({lat, lon})
       onFound?.({lat, lon})
-    }, noop)
+    }, onLost)
   useMount(() => locate())
 
   async function showUserPosition() {
     if (await obtainGeoPermission(NAVIGATION.OrderCardMapScreen))
-      locate(point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}))
+      locate(point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}), tellOfLostPosition)
   }
 
   return (
