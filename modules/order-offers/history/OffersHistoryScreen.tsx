@@ -38,7 +38,7 @@ export function OffersHistoryScreen({
   const styles = useStyleSheet(styleSheet)
   const list = useEndAboveBar(styles.list)
   const prepId = useAtomValue(profileIdAtom)
-  const {data, isLoading, isError, refetch} = useOffersHistory()
+  const {data, isLoading, isFetching, isError, refetch} = useOffersHistory()
   const history = data?.balanceHistory
 
   const title = history?.label ?? ''
@@ -83,7 +83,7 @@ export function OffersHistoryScreen({
           title="У нас что-то сломалось"
           subtitle="Попробуйте обновить страницу"
           buttons={
-            <Button size="s" variant="primaryDark" onPress={() => void refetch()}>
+            <Button size="s" variant="primaryDark" loading={isFetching} onPress={() => void refetch()}>
               Обновить
             </Button>
           }
