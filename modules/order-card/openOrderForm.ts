@@ -11,10 +11,7 @@ export const openOrderForm = (
     type,
     refId,
     fromPage: NAVIGATION.OrderDetails,
-    onCloseCallback: onSubmitted && whenSubmitted(onSubmitted),
+    onCloseCallback: ({status}: FormCloseResult) => {
+      if (status === 'SUBMITTED') onSubmitted?.()
+    },
   })
-
-/** A form's close callback that heeds only a form that was sent. */
-export const whenSubmitted = (act: () => void) => (result?: FormCloseResult) => {
-  if (result?.status === 'SUBMITTED') act()
-}

@@ -10,7 +10,7 @@ export function formatDetailValue(key: string, value: string | null | undefined)
   return /^\d{4}-\d\d-\d\d/.test(value) && isValidDate(date) ? simpleDate(date, true, false, !isDay) : value
 }
 
-/** The whole number with which the text begins, for the reports: of "1 500 ₽" they get 1. */
+/** For the reports, which take only the whole number before the first space: of "1 500 ₽" they get 1. */
 export function getBalanceAmountFromText(text: string | null | undefined) {
   const amount = Number.parseInt(text ?? '', 10)
   return Number.isFinite(amount) ? amount : undefined

@@ -92,6 +92,7 @@ export function OrdersMapComponent({
             load.onCameraMove(isByPerson)
           }}
         >
+          {/* On an iPhone the markers alone make way for the order's own map. */}
           {!(isCovered && IS_IOS) && (
             <>
               <Placemarks onPinClick={load.onPinClick} onClusterClick={load.onClusterClick} />
@@ -157,5 +158,6 @@ function useVisit(pageSource?: PageSource) {
 
 const styles = StyleSheet.create({
   map: {position: 'absolute', top: 1, width: '100%', height: MAP_HEIGHT},
+  // The sheet's own elevation, though higher, counts only within the sheet's layer.
   aboveSheet: {elevation: 8},
 })

@@ -3,7 +3,7 @@ import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
-import {isPhoneNumber, noop} from '@vandro/utils'
+import {isPhoneNumber, noop, obscurePhoneWithoutFormatting} from '@vandro/utils'
 import {callPhoneNumber} from '@vandro/utils-rn'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -12,8 +12,6 @@ import type {OrderParam} from '~/entities/order'
 import {Icon16Phone} from '~/shared/ui/uikit/icons'
 import {useUnreadMessageCountQuery} from '../actions/unreadMessageCount.generated'
 import {BaseBlock, BaseParamView, ParamLink} from '../card/BaseBlock'
-
-const HIDDEN_LENGTH = 5
 
 /** Of "Телефон 2:" the card shows the word alone. */
 const lettersOf = (text: string) =>
@@ -35,7 +33,7 @@ export function Phone({orderId, param}: {orderId: string; param?: OrderParam}) {
     <BaseBlock>
       <BaseParamView title={lettersOf(label)} leading={<Icon16Phone />}>
         {isPhoneNumber(txt) ? (
-          <ParamLink onPress={call}>{`${txt.slice(0, -HIDDEN_LENGTH)}****`}</ParamLink>
+          <ParamLink onPress={call}>{obscurePhoneWithoutFormatting(txt)}</ParamLink>
         ) : (
           txt
         )}
@@ -51,7 +49,7 @@ export const trackPhoneNumberClick =
     const prepId = getDefaultStore().get(profileIdAtom)
     const chat = {relType: 'ORDER', relValue: orderId} as const
     try {
-      // As the card's chat button asks: the messengers hold only the chats of the last pages.
+      // The chat button's query, since the store's messengers hold only the chats of the last pages.
       const {messengerChats} = await queryCache.ensureQueryData({
         queryKey: useUnreadMessageCountQuery.getKey(chat),
         queryFn: useUnreadMessageCountQuery.fetcher(chat),

@@ -8,5 +8,4 @@ export const getReadableDatetime = (prefix: string | undefined, seconds: number)
     DATE_VIEW_MODES.howLong,
     true,
     false,
-    true,
   ).toLowerCase()

@@ -40,6 +40,7 @@ export function OrderNavBar({title = '', status, isTitleShown, isElementTouchedB
 
   return (
     <View style={styles.bar}>
+      {/* Android's own shadow comes only with the title. */}
       <Animated.View style={[styles.lifted, {elevation: isTitleShown ? 1 : 0}, lift]} />
       <View style={styles.row}>
         <IconContainer

@@ -3,7 +3,7 @@ import {FAQ_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {NAVIGATION, openUrl, rkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue, useSetAtom} from 'jotai'
 import {useEffect} from 'react'
-import {Image, View, type ViewProps} from 'react-native'
+import {Image, View} from 'react-native'
 import {
   helpModalAtom,
   type OrderToPayRecord,
@@ -47,17 +47,17 @@ export function HelpModal({closeTariffs}: {closeTariffs(): void}) {
   )
 }
 
-interface ContentProps extends Pick<ViewProps, 'onLayout'> {
+interface ContentProps {
   onClose(): void
   isLoading: boolean
   tariffHelp: TariffHelp | null
 }
 
-function HelpModalContent({onClose, isLoading, tariffHelp, onLayout}: ContentProps) {
+function HelpModalContent({onClose, isLoading, tariffHelp}: ContentProps) {
   const styles = useStyleSheet(styleSheet)
   if (isLoading || !tariffHelp) {
     return (
-      <BottomFrame style={[styles.content, styles.block]} onLayout={onLayout}>
+      <BottomFrame style={[styles.content, styles.block]}>
         <SkeletonWithAnimation style={styles.titleBar} />
         <SkeletonWithAnimation style={styles.subtitleBar} />
         <SkeletonWithAnimation style={styles.box} />
@@ -67,7 +67,7 @@ function HelpModalContent({onClose, isLoading, tariffHelp, onLayout}: ContentPro
     )
   }
   return (
-    <BottomFrame style={styles.content} onLayout={onLayout}>
+    <BottomFrame style={styles.content}>
       {tariffHelp.blocks.map(({title, items}, position) => (
         <View key={position} style={styles.block}>
           <Typography font="HeadingM">{title}</Typography>

@@ -1,6 +1,4 @@
-import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {setKeForm} from '@vandro/ke-common/store/shutters'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
@@ -17,7 +15,7 @@ import {BottomBar, Button, getLayoutHeight, Typography, useStyleSheet} from '~/s
 import {type AcceptConfig, bottomBarStyles, MainLabel} from '../actions/ActionsBar'
 import {ChatButton} from '../actions/ChatButton'
 import {TARIFFS_BUTTON_LOCATOR} from '../locators'
-import {whenSubmitted} from '../openOrderForm'
+import {openOrderForm} from '../openOrderForm'
 import {TariffModal} from './TariffModal'
 
 /** Until the bar is measured. */
@@ -82,7 +80,7 @@ export function TariffBar({
 
 const openRefuseForm =
   (orderId: string, formId?: string): AppThunk =>
-  (dispatch, getState) => {
+  dispatch => {
     if (!formId) {
       logger.error(
         {msgData: {orderId}, tags: [DomainEnum.KE_ORDER]},
@@ -91,14 +89,9 @@ const openRefuseForm =
       return
     }
     dispatch(
-      setKeForm({
-        type: formId,
-        refId: orderId,
-        fromPage: getCurrentScreen(getState()) ?? undefined,
-        onCloseCallback: whenSubmitted(() => {
-          getDefaultStore().set(refuseOrderOnScreenAtom, orderId)
-          void dispatch(loadOrder(orderId, true))
-        }),
+      openOrderForm(formId, orderId, () => {
+        getDefaultStore().set(refuseOrderOnScreenAtom, orderId)
+        void dispatch(loadOrder(orderId, true))
       }),
     )
   }

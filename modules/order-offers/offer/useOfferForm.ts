@@ -36,6 +36,7 @@ export function useOfferForm(props: OfferContentProps) {
       setCompact(true)
       props.onEdit()
       setValues(current => new Map(current).set(key, value))
+      // The other marks go too: the next try to send sets them anew.
       if (errors.has(key)) setErrors(new Map())
     },
     validate() {

@@ -9,6 +9,7 @@ import {
   searchVariablesAtom,
 } from '~/entities/ke-orders-entity'
 
+/** So long the selection has to stand still. */
 const ORDER_COUNT_REQUEST_TIMEOUT_MS = 500
 
 export interface OrdersCount {
@@ -17,7 +18,7 @@ export interface OrdersCount {
   isLoadingCount: boolean
 }
 
-/** How many orders a selection that isn't saved yet would find; asked for once it has stood still. */
+/** How many orders a selection that isn't saved yet would find. */
 export function useOrdersCount(selection: FilterSelectedValues, isEnabled = true): OrdersCount {
   const [count, setCount] = useState<OrdersCount>({isLoadingCount: isEnabled})
 

@@ -33,6 +33,7 @@ export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange, on
   })
   return (
     <View ref={row} style={styles.row}>
+      {/* The comma stays without units too. */}
       <Typography font="BodyM">{`${filterItem.name}, ${filterItem.details?.units ?? ''}`}</Typography>
       <DoubleInput
         inputLeft={

@@ -7,6 +7,8 @@ import {
 import {Typography, useTheme} from '~/shared/ui/uikit'
 
 const ACTIVE_SCALE = 1.2
+/** How far the drop's tip reaches below the circle, in heights of it. */
+const TIP = 0.2
 
 /** A circle with the number of its orders; while active, a larger drop. */
 export function ClusterContent({data: {count, isActive, isViewed}}: {data: ClusterPlacemark}) {
@@ -18,7 +20,7 @@ export function ClusterContent({data: {count, isActive, isViewed}}: {data: Clust
       style={[
         styles.circle,
         {width: size, height: size, borderRadius: size / 2, backgroundColor},
-        isActive && {borderBottomRightRadius: 0, marginBottom: size * 0.2},
+        isActive && {borderBottomRightRadius: 0, marginBottom: size * TIP},
       ]}
     >
       <Typography font="HeadingXXS" color="g100" style={styles.count}>

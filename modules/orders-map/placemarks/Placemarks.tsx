@@ -34,6 +34,7 @@ const Pin = memo(function Pin({id, onPress}: {id: string; onPress: Props['onPinC
     <MapMarker
       point={pin.coordinates}
       zIndex={ORDERS_MAP_Z_INDEXES[pin.isActive ? 'activePin' : 'pin']}
+      // The dot, at the lower left of its label.
       anchor={label && {x: PIN_SIZE / getDescriptionWidth(label), y: 0.9}}
       onPress={() => !pin.isActive && onPress(id)}
     >

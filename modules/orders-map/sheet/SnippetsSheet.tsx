@@ -13,9 +13,12 @@ import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from 
 import {AnimatedDots, BottomSheetDeprecated, CONSTRAINTS, GlobalStyles} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {BOTTOM_SHEET_COLLAPSED_HEIGHT, BOTTOM_SHEET_TOP_OFFSET, FLOATING_BUTTONS_HEIGHT} from '../sizes'
+import {SheetIndex} from '../useHandleDataLoad'
 import {useMapRefusal} from './useMapRefusal'
 
 const MAX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT - BOTTOM_SHEET_TOP_OFFSET
+/** Android's list gets more room at its end. */
+const LIST_END_ROOM = IS_ANDROID ? 50 : 0
 const DIVIDER_FADE = {inputRange: [0, 40], outputRange: [0, 1], extrapolate: 'clamp' as const}
 
 const openFilterScreen = () => rkeNavigation.goTo(NAVIGATION.OrdersFilter, {fromMap: true})
@@ -63,7 +66,7 @@ export function SnippetsSheet({
         disableStickToNearestSnap
         style={styles.sheet}
         onIndexChange={onIndexChange}
-        onSnapAnimationEnd={at => at > 0 && onOpened(openHeight)}
+        onSnapAnimationEnd={at => at === SheetIndex.OPEN && onOpened(openHeight)}
       >
         <View onLayout={event => setHeaderHeight(getLayoutHeight(event))}>
           <View style={styles.dash} />
@@ -80,9 +83,9 @@ export function SnippetsSheet({
           <AnimatedDots size="small" style={styles.dots} dotStyle={styles.dot} />
         ) : (
           <SnippetsListMap
-            isSheetOpened={index > 0}
+            isSheetOpened={index === SheetIndex.OPEN}
             isSheetFullyOpened={openHeight === MAX_HEIGHT}
-            bottomSheetTopOffset={BOTTOM_SHEET_TOP_OFFSET + bottom + (IS_ANDROID ? 50 : 0)}
+            bottomSheetTopOffset={BOTTOM_SHEET_TOP_OFFSET + bottom + LIST_END_ROOM}
             paginationLoading={isLoadingMore}
             setContentHeight={setListHeight}
             handleRefuseOrder={handleRefuseOrder}

@@ -71,6 +71,7 @@ export function QuickFilterChips({boardType = BoardType.NEW}: {boardType?: Board
     OrdersFilterAnalytics.FilterOpen(quickEvent())
   }
 
+  /** Reported however the sheet has closed, also by its button. */
   function closeSheet() {
     setOpenFilterCode('')
     OrdersFilterAnalytics.FilterBack(quickEvent())

@@ -5,7 +5,7 @@ import {Loader} from '~/shared/ui/uikit'
 const HEIGHT = 50
 const DURATION_MS = 300
 
-export function AnimatedLoadingPanel({isLoading = false}: {isLoading?: boolean}) {
+export function AnimatedLoadingPanel({isLoading}: {isLoading: boolean}) {
   const height = useAnimatedStyle(
     () => ({height: withTiming(isLoading ? HEIGHT : 0, {duration: DURATION_MS})}),
     [isLoading],

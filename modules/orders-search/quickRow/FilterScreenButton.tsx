@@ -24,6 +24,7 @@ export function FilterScreenButton({
 
   function open() {
     onPress()
+    // The board's session, on the map too.
     const {sessionId, sessionDate} = getDefaultStore().get(sessionDataAtom)
     OrdersFilterAnalytics.FilterOpen({
       board_search_id: sessionId,

@@ -3,19 +3,13 @@ import {Icon24Search} from '~/shared/ui/uikit/icons'
 import {FULLTEXT_EDIT_MODE_TEST_ID, FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2} from './constants'
 import {useOwnText} from './useOwnText'
 
-interface Props extends Pick<InputProps, 'placeholder' | 'returnKeyType' | 'onSubmitEditing'> {
+interface Props extends Pick<InputProps, 'returnKeyType' | 'onSubmitEditing'> {
   value: string
   onChangeText(text: string): void
   onCleared(): void
 }
 
-export function FulltextSearchBarV2({
-  value,
-  placeholder = FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2,
-  onChangeText,
-  onCleared,
-  ...keyboardProps
-}: Props) {
+export function FulltextSearchBarV2({value, onChangeText, onCleared, ...keyboardProps}: Props) {
   const {colors} = useTheme()
   const [text, type] = useOwnText(value, onChangeText)
   return (
@@ -24,7 +18,7 @@ export function FulltextSearchBarV2({
       testID={FULLTEXT_EDIT_MODE_TEST_ID}
       size="small"
       value={text}
-      placeholder={placeholder}
+      placeholder={FULLTEXT_SEARCH_EDIT_MODE_PLACEHOLDER_V2}
       keepPlaceholderOnFocus
       leading={<Icon24Search color={colors.g500} />}
       autoFocus

@@ -25,6 +25,7 @@ export function FulltextSuggestElement({item, onPress, onRemovePress}: Props) {
   const {colors} = useTheme()
   const Icon = ICONS[item.type]
   return (
+    // As one element for a screen reader the row would hide its cross.
     <TouchableOpacity accessible={false} style={styles.row} onPress={onPress}>
       <View testID="suggest_view" style={styles.suggest}>
         <View style={styles.icon}>{Icon && <Icon color={colors.g400} />}</View>

@@ -18,7 +18,7 @@ const useIsHidden = createIsHiddenHook(mapHiddenOrderIdListAtom)
 interface Props {
   orderId: string
   /** The place in the list, from 0. */
-  snippetIndex?: number
+  snippetIndex: number
   isSheetOpened: boolean
   paginationLoading: boolean
   onRefuse: OnRefuse
@@ -27,7 +27,7 @@ interface Props {
 
 /** An order in the sheet under the map. */
 export const MapSnippet = memo(function MapSnippet(props: Props) {
-  const {orderId, snippetIndex = 0, isSheetOpened, paginationLoading, onRefuse, onPressItem} = props
+  const {orderId, snippetIndex, isSheetOpened, paginationLoading, onRefuse, onPressItem} = props
   const item = useAtomValue(createMapSnippetByIdAtom(orderId))
   const isHidden = useIsHidden(orderId)
   if (!item) return null

@@ -19,7 +19,7 @@ interface Props {
   /** The sheet is higher than its collapsed height. */
   isSheetOpened: boolean
   isSheetFullyOpened: boolean
-  /** How far below the top of the screen the fully open sheet begins. */
+  /** The fully open sheet begins so far below the top of the screen. Its list then has as much room at its end. */
   bottomSheetTopOffset: number
   paginationLoading: boolean
   forwardFlatListRef?: Ref<List | null>

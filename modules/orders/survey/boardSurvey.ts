@@ -28,7 +28,7 @@ export function surveyOf(record: SurveyRecord) {
 
 function createSurvey(surveyKey: string) {
   const phaseAtom = atom<'waiting' | 'asking' | 'thanking' | 'hidden'>('waiting')
-  // The server wants a reference with a form's answer, and a survey has no id.
+  // The server wants a reference with a form's answer. A survey has no id, so it gets the digits of the time that change.
   const refId = String(Date.now()).slice(7)
   const {get, set} = getDefaultStore()
   let isAnswered = false

@@ -111,6 +111,7 @@ export function PaymentForm({
   function answer(asked: SaveQuestion, shouldSave: boolean) {
     setQuestion(undefined)
     const method = paymentMethods.find(({type}) => type === SAVE_QUESTIONS[asked].methodType)
+    // The bonus and the currency are handed on only where nothing was asked.
     if (method) submit(method, {[asked]: shouldSave})
   }
 

@@ -3,7 +3,7 @@ import {NAVIGATION, openPortal, rkeNavigation} from '@vandro/rke-navigation'
 import {BoardEmptyStateActionType as Action, setReduxOrdersSearch} from '~/entities/ke-orders-entity'
 import {ZELKO_STANDARD_TIME_SLOTS} from '~/modules/zelko-standard'
 
-/** What the button of an empty state does on the board. "filter" and "zoom" do nothing here. */
+/** What the button of an empty state does on the board. "filter" and "zoom" are only reported. */
 export function emptyStateActionsHandler({button}: KeSearchEmptyStateView) {
   const {goTo} = rkeNavigation
   switch (button?.actionType) {

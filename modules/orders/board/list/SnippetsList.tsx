@@ -77,6 +77,7 @@ export const SnippetsList = memo(function SnippetsList(props: Props) {
         drawDistance={props.drawsAhead ? DRAWS_AHEAD : 0}
         ListHeaderComponent={props.header}
         refreshControl={refreshControl}
+        // The list animates whatever it scrolls in, and its default is animated already.
         renderScrollComponent={ScrollView}
         onScroll={props.onScroll}
         onScrollBeginDrag={askAgainAtEnd}

@@ -28,6 +28,7 @@ export function reportViewedRow(row: BoardListRow) {
     case View.survey:
       return reportSurvey(row)
     case View.premiumBlock:
+      // Each time, besides the first showing that the block reports itself.
       return PremiumSubscriptionAnalytics.premiumEntryPointShow({from_page: PremiumSubsSource.BOARD})
   }
 }

@@ -1,4 +1,3 @@
-import {noop} from '@vandro/utils'
 import {useCallback, useRef, useState} from 'react'
 import type {CountdownSnackbarHandle} from '~/shared/ui/uikit-rke/snackbars/CountdownSnackbar'
 
@@ -18,7 +17,7 @@ export interface SnackbarConfig extends SnackbarOptions {
 
 export type Snackbar = ReturnType<typeof useSnackbar>
 
-const CLOSED: SnackbarConfig = {isSnackbarOpened: false, onSnackbarActionPressed: noop}
+const CLOSED: SnackbarConfig = {isSnackbarOpened: false}
 
 /** The state of a screen's one `SnippetRefuseSnackbar`. */
 export function useSnackbar() {

@@ -23,7 +23,7 @@ export type NewOrders = ReturnType<typeof useNewOrders>
 /** Whether the board announces new orders, and when it asks for them. */
 export function useNewOrders() {
   const [areAnnounced, setAnnounced] = useState(false)
-  const lastLoadAt = useRef(Date.now())
+  const lastAskedAt = useRef(Date.now())
   const isStandard = useAppSelector(getIsZelkoStandardActive)
   const interval = useMemo(
     () => newOrdersInterval(isStandard, launchArguments.number('updateBoardButtonTimeout')),
@@ -32,15 +32,15 @@ export function useNewOrders() {
 
   /** Cheap enough for every scroll event: it asks the server once in an interval. */
   const check = usePersistCallback(() => {
-    if (Date.now() - lastLoadAt.current < interval) return
-    lastLoadAt.current = Date.now()
+    if (Date.now() - lastAskedAt.current < interval) return
+    lastAskedAt.current = Date.now()
     checkNewOrders(() => setAnnounced(true))
   })
 
   /** For whoever loads the board anew. */
   const reset = useCallback(() => {
     setAnnounced(false)
-    lastLoadAt.current = Date.now()
+    lastAskedAt.current = Date.now()
   }, [])
 
   const countToAnnounce = useAtomValue(countToAnnounceAtom)

@@ -14,7 +14,7 @@ const show = (fields: Fields, isCrossSellMode = false) =>
   renderInKit(
     <SnippetBody
       item={fakeSnippet('7', {lastUpdateDate: now(), ...fields})}
-      {...{isCrossSellMode}}
+      isCrossSellMode={isCrossSellMode}
       onPress={noop}
     />,
   )

@@ -18,7 +18,7 @@ export interface SwipedRow {
 interface Props {
   item: KeSearchSnippet
   isHidden: boolean
-  isSwipeEnabled?: boolean
+  isSwipeEnabled: boolean
   /** The row slides out by itself. */
   slidesAway?: boolean
   onSwiped(row: SwipedRow): void
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** An order's card that a swipe to the left takes out of its list. */
-export function SwipeableSnippet({item, isHidden, isSwipeEnabled = true, slidesAway, testID, ...on}: Props) {
+export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
   const orderId = item.id
   const onPress = usePersistCallback(on.onPress)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a late undo must not move the row of another order.

@@ -4,7 +4,6 @@ import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {logger} from '@vandro/ke-logger'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {getDefaultStore} from 'jotai'
 import {
@@ -30,7 +29,7 @@ async function succeeds(orderId: string, answer: Promise<Answer>, {tags, message
     if ((await answer)?.success !== true) throw new Error('The server has answered without success')
     return true
   } catch (error) {
-    if (!isLoggedOutError(error)) logger.error({msgData: {error, orderId}, tags}, message)
+    if (!isEndOfSession(error)) logger.error({msgData: {error, orderId}, tags}, message)
     return false
   }
 }
