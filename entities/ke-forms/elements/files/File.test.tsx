@@ -1,4 +1,5 @@
 import {act, fireEvent, screen} from '@testing-library/react'
+import {SettingsProfileService} from '~/entities/ke-profile-entity'
 import type {PickedPhoto} from '~/platform/photoPicker/contract'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {ElementList} from '../../body/formContext'
@@ -7,6 +8,7 @@ import type {FormController} from '../../controller/useForms'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
 import {KEFormsService} from '../../protocol/KEFormsService'
 import {createStepState} from '../../state/createStepState'
+import {getValueText} from '../../values/nodes'
 import {ImageCrop} from './ImageCrop'
 
 test('the gallery offers only the places that are left, also while earlier photos are being uploaded', async () => {
@@ -32,4 +34,20 @@ test('the gallery offers only the places that are left, also while earlier photo
   await pick()
   await pick()
   expect(gallery.mock.calls.map(([options]) => options?.limit)).toEqual([3, 1])
+})
+
+test('an uploaded photo whose picture never comes can be taken away', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(SettingsProfileService, 'getPpdocPreview').mockRejectedValue(new Error('Network request failed'))
+  const step = createStepState()
+  const value = {id: 'works', type: 'STRING', value: {s: '7'}}
+
+  renderInKit(
+    <KeFormProvider formsHookResponse={{step} as FormController}>
+      <ElementList elements={[{id: 'works', type: 'File', value}]} />
+    </KeFormProvider>,
+  )
+  await act(() => jest.advanceTimersByTimeAsync(10_000))
+  fireEvent.click(screen.getByLabelText('Убрать'))
+  expect(getValueText(step.fields.getNode('works'))).toBe('')
 })

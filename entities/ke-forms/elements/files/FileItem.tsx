@@ -40,13 +40,20 @@ export function FileItem({entry, onDelete, onRetry}: Props) {
   )
 }
 
-/** Shows the document as the server has it; nothing until that has come. */
+/** The document as the server has it. It can be taken away also when its picture doesn't come. */
 function PpDocItem({ppdocId, onDelete}: {ppdocId: string; onDelete(): void}) {
   const uri = usePPDocImage(ppdocId, false)
-  if (!uri) return null
   return (
     <View testID="PpDocItem">
-      <AttachFiles type="preview" size="m" imgPreview={{uri}} hasCloseButton onClose={onDelete} />
+      <AttachFiles
+        // The tile takes its picture only once.
+        key={uri ? 'shown' : 'awaited'}
+        type="preview"
+        size="m"
+        imgPreview={uri ? {uri} : undefined}
+        hasCloseButton
+        onClose={onDelete}
+      />
     </View>
   )
 }
