@@ -2,7 +2,8 @@ import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {getDefaultStore} from 'jotai'
 import {crossSellPositionListAtom, setCrossSellDataAtom} from '../crossSell/crossSellAtoms'
-import {createMapSnippetByIdAtom, ordersMapSnippetsByIdAtom} from '../map/sheetAtoms'
+import type {KeSearchSnippet} from '../items/KeSearchSnippet'
+import * as sheet from '../map/sheetAtoms'
 import {hiddenOrderIdListAtom} from '../refuse/refusedOrders'
 import {fakePage} from '../testing/fakePage'
 import {fakeSnippet} from '../testing/fakeSnippet'
@@ -88,11 +89,23 @@ test.each<[string, (id: string) => void, object]>([
 })
 
 test('an opened order fades on the map too', () => {
-  atoms.set(createMapSnippetByIdAtom('7'), fakeSnippet('7'))
+  atoms.set(sheet.createMapSnippetByIdAtom('7'), fakeSnippet('7'))
   atoms.set(marks.setOrderSeenAtom, '7')
   atoms.set(marks.setOrderSeenAtom, '1')
 
-  expect(atoms.get(ordersMapSnippetsByIdAtom)).toEqual({7: fakeSnippet('7', {isViewed: true})})
+  expect(atoms.get(sheet.ordersMapSnippetsByIdAtom)).toEqual({7: fakeSnippet('7', {isViewed: true})})
+})
+
+test("an order that a further page of the map's sheet repeats keeps its place, and what the copy lacks", () => {
+  const sheetPage = (...orders: KeSearchSnippet[]) => {
+    const {byId, boardItemsPositionList: positionList} = fakePage(orders)
+    return {byId, positionList, secondaryById: {}, totalCount: 3}
+  }
+  atoms.set(sheet.setOrdersMapAtom, sheetPage(fakeSnippet('1', {description: 'Срочно'}), fakeSnippet('2')))
+  atoms.set(sheet.addMapItemsAtom, sheetPage(fakeSnippet('3'), fakeSnippet('1')))
+
+  expect(atoms.get(sheet.ordersMapPositionListAtom).map(({id}) => id)).toEqual(['1', '2', '3'])
+  expect(atoms.get(sheet.ordersMapSnippetsByIdAtom)[1]?.description).toBe('Срочно')
 })
 
 test('the items change only when a carousel really enters or leaves the screen', () => {

@@ -4,8 +4,8 @@ import {atomsById} from '../atoms/atomsById'
 import {snippetAtomsOf} from '../atoms/snippetAtomsOf'
 import {filterOrdersBoardEmptyState, type SecondaryItemMap} from '../items/BoardItem'
 import type {SnippetMap} from '../items/KeSearchSnippet'
-import {type BoardItemPosition, snippetPositions} from '../items/positions'
-import {setSnippetInMapIsViewed} from '../items/snippets'
+import {type BoardItemPosition, filterDuplicatesFromBoardItems, snippetPositions} from '../items/positions'
+import {mergeSnippets, setSnippetInMapIsViewed} from '../items/snippets'
 import {collapseAllRefusedAtom, mapHiddenOrderIdListAtom} from '../refuse/refusedOrders'
 
 // The sheet under the map lists the orders of the visible area, of a tapped cluster or of a tapped pin.
@@ -27,6 +27,7 @@ export const createEmptyStateByIdAtom = atomsById(id =>
   atom(get => filterOrdersBoardEmptyState(get(ordersMapSecondaryItemsByIdAtom)[id])),
 )
 
+/** No screen reaches it. */
 export const ordersMapPositionListCountAtom = atom(
   get => snippetPositions(get(ordersMapPositionListAtom)).length,
 )
@@ -61,13 +62,15 @@ export const setOrdersMapAtom = atom(null, (_get, set, page: SheetPage & {totalC
   set(mapSnippetsCursorAtom, page.cursor ?? null)
 })
 
+/** Appends a further page. An order that the list holds already keeps its place. */
 export const addMapItemsAtom = atom(null, (_get, set, page: SheetPage) => {
   set(mapSnippetsCursorAtom, page.cursor ?? null)
-  set(ordersMapSnippetsByIdAtom, held => ({...held, ...page.byId}))
+  set(ordersMapSnippetsByIdAtom, held => mergeSnippets(held, Object.values(page.byId)))
   set(ordersMapSecondaryItemsByIdAtom, held => ({...held, ...page.secondaryById}))
-  set(ordersMapPositionListAtom, held => [...held, ...page.positionList])
+  set(ordersMapPositionListAtom, held => filterDuplicatesFromBoardItems([...held, ...page.positionList]))
 })
 
+/** No screen reaches it. */
 export const setMapSnippetSeenAtom = atom(null, (_get, set, orderId: string) =>
   set(ordersMapSnippetsByIdAtom, held => setSnippetInMapIsViewed(held, orderId)),
 )
