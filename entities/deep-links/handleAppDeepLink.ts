@@ -18,7 +18,10 @@ const SCREEN_CHECK_DELAY = 500
 /** Of the pages that need an account. A link to the orders may be the one that confirms an e-mail address. */
 const OPEN_TO_SUSPENDED: ReadonlySet<DeepLinkPage> = new Set(['support_chat', 'orders'])
 
-/** Opens the page of a link with the app's scheme. Fails when the link can't be read or its page's handler fails. */
+/**
+ * Opens the page of a link with the app's scheme. A link that names no page is only logged; a value that can't be read,
+ * and a page that can't be opened, are failures.
+ */
 export const handleAppDeepLink =
   (deeplink: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {

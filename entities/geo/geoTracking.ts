@@ -55,7 +55,7 @@ async function mayTrack() {
   return false
 }
 
-/** Without a position the reports end, until the loop is stopped and started again. */
+/** Without a position the reports end until the loop is stopped and started, as it is when the app leaves and returns. */
 function trackGeoLocationRecursive(loop: Loop) {
   getCurrentGeoLocation(async ({coords}) => {
     await setCoordinates(coords).catch(warnOf(' Не удалось отправить геопозицию пользователя в фоне'))

@@ -1,7 +1,6 @@
 import {METRO_ADDRESS_ACCURACY} from '@vandro/ke-common/constants/appConstants'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {noop} from '@vandro/utils'
-import {IS_IOS} from '@vandro/utils-rn'
+import {IS_IOS, tryOpenLink} from '@vandro/utils-rn'
 import {actionSheet} from '~/platform/actionSheet'
 import {links} from '~/platform/links'
 
@@ -40,11 +39,7 @@ async function openOnIos(lat: Degrees, lon: Degrees) {
   if (installed.length < apps.length)
     return links.open(installed[0]?.url ?? `maps:${lat},${lon}?q=${lat},${lon}&z=16`)
 
-  actionSheet.show(
-    {options: [...apps.map(({title}) => title), 'Отмена'], cancelIndex: apps.length},
-    index => {
-      const chosen = apps[index ?? apps.length]
-      if (chosen) links.open(chosen.url).catch(noop)
-    },
+  actionSheet.show({options: [...apps.map(({title}) => title), 'Отмена'], cancelIndex: apps.length}, index =>
+    tryOpenLink(apps[index ?? apps.length]?.url),
   )
 }

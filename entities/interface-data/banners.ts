@@ -23,6 +23,8 @@ export const BANNER_VARIANTS = {...Variant, PURPLE: 'PURPLE'} as const
 
 export const PromoBannerType = {DISCOUNT: 'discount', BONUS: 'bonus', TRIAL: 'trial'} as const
 
+// No screen reaches what follows.
+
 export const BannerInBoardType = {EMAIL: 'email', CONFIRM_EMAIL: 'confirm_email', AD: 'ad'} as const
 
 const SECONDS_IN_DAY = 86400

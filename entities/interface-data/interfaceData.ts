@@ -6,7 +6,7 @@ declare module '@vandro/ke-common/store/types' {
   interface RootState {
     interfaceData: {
       data: InterfaceData
-      /** Kinds of banners hidden in this run. */
+      /** Kinds of banners hidden in this run. No screen hides one. */
       hiddenBanners: string[]
     }
   }

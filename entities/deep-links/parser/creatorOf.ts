@@ -58,6 +58,7 @@ const CREATORS: Record<DeepLinkKey, DeepLinkTypeCreator> = {
     navigateTo: 'ke_forms',
     params: {type, fromPage, refId, isPage: isPage === 'true'},
   }),
+  // Any text opens the periods, even "false".
   zelko_comfort_subscription: ({fromPage, targetTariffCode, openPeriodModalOnStart}) => ({
     navigateTo: 'zelko_comfort_subscription',
     params: {fromPage, targetTariffCode, openPeriodModalOnStart: Boolean(openPeriodModalOnStart)},

@@ -1,5 +1,4 @@
-import {noop} from '@vandro/utils'
-import {links} from '~/platform/links'
+import {tryOpenLink} from '@vandro/utils-rn'
 import type {DeepLinkTypeCreator} from '../DeepLinkType'
 import {linkLog} from '../linkLog'
 import {isAllowedZelkoWebViewUrl, withUrlScheme} from '../webAddresses'
@@ -18,18 +17,19 @@ export const createSettingsDeepLinkType: DeepLinkTypeCreator = ({title, code, lo
 
 /** These reach into the phone or run a script, and any web page can send a link. */
 const FORBIDDEN_SCHEME = /^(?:file|content|intent|javascript|data):/i
-const IGNORED_BY_READERS = /[^!-~]/g
+/** Blanks and invisible characters may stand in a scheme: whoever opens the address skips them. */
+const SKIPPED_CHARACTERS = /[^!-~]/g
 
 /** A page that isn't the marketplace's own opens outside the app. */
 export const createWebViewDeepLinkType: DeepLinkTypeCreator = pairs => {
   if (!pairs.url) return null
-  if (FORBIDDEN_SCHEME.test(pairs.url.replace(IGNORED_BY_READERS, ''))) {
+  if (FORBIDDEN_SCHEME.test(pairs.url.replace(SKIPPED_CHARACTERS, ''))) {
     linkLog.warn('webview: forbidden scheme', {url: pairs.url})
     return null
   }
   const url = withUrlScheme(pairs.url)
   if (isAllowedZelkoWebViewUrl(url)) return {navigateTo: 'webview', params: {url, title: pairs.title}}
-  links.open(url).catch(noop)
+  tryOpenLink(url)
   return null
 }
 

@@ -24,6 +24,7 @@ export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}
   const isAfterPayment = link.fromWhichScreen === OrderNavigationSource.FROM_BALANCE_DEEPLINK
   if (isAfterPayment && current?.name === NAVIGATION.WebView) return rkeNavigation.back()
 
+  // A card that is open already doesn't get the review's form.
   if (current?.name === NAVIGATION.OrderDetails && String(current.params.orderId) === orderId) {
     return current.askFor({
       ...offerModalOf(link),

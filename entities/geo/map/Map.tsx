@@ -1,4 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
+import {noop} from '@vandro/utils'
 import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {MapView} from '~/platform/map'
@@ -91,13 +92,13 @@ export function Map({
   useImperativeHandle(
     ref,
     () => ({
-      getVisibleRegion: callback => void view.current?.getVisibleRegion().then(callback),
+      getVisibleRegion: callback => void view.current?.getVisibleRegion().then(callback, noop),
       getCameraPosition(callback) {
         if (view.current) callback(view.current.getCameraPosition())
       },
       setCenter({lat, lon, zoom: targetZoom}) {
         known.center = {lat, lon}
-        if (targetZoom) known.zoom = targetZoom
+        if (targetZoom !== undefined) known.zoom = targetZoom
         view.current?.moveCamera(targetOf(known.center, targetZoom))
       },
       setZoom(targetZoom, durationMs) {

@@ -12,7 +12,7 @@ export function KeFormFooter() {
   const button = {style: styles.button, disabled: isSubmitting || isClusterLoading}
 
   return (
-    <BottomBar style={styles.bar} dividerStyle={styles.divider}>
+    <BottomBar style={styles.bar}>
       {!!stickyElements?.length && (
         <View key={stepKey} style={styles.box}>
           <ElementList elements={stickyElements} />
@@ -51,7 +51,6 @@ export function KeFormFooter() {
 
 const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   bar: {paddingTop: 0, paddingHorizontal: 0, paddingBottom: 0, backgroundColor: colors.g100},
-  divider: {left: 0, right: 0},
   box: {paddingVertical: spaces[4], paddingHorizontal: spaces[5]},
   row: {flexDirection: 'row', gap: spaces[3]},
   button: {flex: 1},

@@ -18,7 +18,7 @@ const isModalRoute = (route?: {params?: object}) => Object(route?.params).name =
 
 const Portal = createPortal(KE_FORM_MODAL_ROUTE, KeFormModalContent)
 
-/** Opens the form's route, or hands the descriptor to the sheet that is open. Once it is gone, that route goes too. */
+/** Opens the form's route, or hands the descriptor to the sheet that is open. Unmounted, it takes the route away. */
 export function KeFormSheet({keForm}: {keForm: FormDescriptor}) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the form before may have taken its route away.
   useEffect(() => {

@@ -15,7 +15,7 @@ const selectorOf = ({type, refId}: FormName) => ({
   refId: refId ? Number(refId) : undefined,
 })
 
-/** The two documents give null when the session was refused. */
+/** `get` and `submit` give null when the session was refused. */
 export const KEFormsService = {
   /** The empty step id asks for the first step. */
   get(payload: FormName & {stepId: string; fromPage?: string}) {

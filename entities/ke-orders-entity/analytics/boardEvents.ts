@@ -19,6 +19,7 @@ export const OrdersBoardAnalytics = eventTable({
   BoardOrderHideConfirmed: withAdded('BoardOrderHideConfirm'),
   BoardOrderHideCancel: withAdded('BoardOrderHideCancel'),
   FeedbackFormShown: withAdded('FeedbackFormShown'),
+  // Spelled so in the reports.
   FeedbackFormSubmitted: withAdded('FeedbackFormSubmited'),
   BoardAdBannerCreate: withAdded('BoardAdBannerCreate'),
   BoardAdBannerShow: withAdded('BoardAdBannerShow'),

@@ -8,7 +8,7 @@ import {OrdersBoardAnalytics} from './boardEvents'
 import {BoardType} from './sources'
 import {sessionAnalyticsDataAtom} from './useSessionAnalyticsData'
 
-/** Not kept by the board itself: start-up's load may have made the first session before the board appears. */
+/** Outlives the board's view, which an error takes off the screen and a retry brings back. */
 const reportedSessionIdAtom = accountAtom('')
 
 /** The session that the specialist is looking at, or the empty text. */

@@ -29,13 +29,15 @@ export const nextCursorAtom = accountAtom<string | null>(null)
 /** Of the first page. */
 export const boardAnalyticsDataAtom = accountAtom<BoardAnalyticsData>({})
 
+/** No screen reaches it. */
 export const boardDescriptionAtom = accountAtom<Record<string, unknown> | null>(null)
 
-/** How many milliseconds the phone's clock is ahead of the server's. */
+/** How many milliseconds the phone's clock is ahead of the server's. No screen reaches it. */
 export const ordersTsDiffAtom = accountAtom(0)
 
 const aheadOf = (serverTs: number) => Date.now() - serverTs * MILLISECONDS_IN_SECOND
 
+/** No screen reaches it. */
 export const setOrdersTsAtom = atom(null, (_get, set, serverTs: number) => {
   set(ordersTsDiffAtom, aheadOf(serverTs))
   set(firstPageLoadTsAtom, serverTs)
@@ -63,7 +65,7 @@ export const setOrdersBoardAtom = atom(null, (_get, set, page: NormalizedBoardPa
   set(boardAnalyticsDataAtom, page.analytics)
   set(setPageSummaryAtom, page)
 
-  set(firstPageLoadTsAtom, page.serverTs || 0)
+  set(firstPageLoadTsAtom, page.serverTs)
   set(setFreshOrdersCountWithStorageAtom, 0)
   set(setLastBoardFreshCheckTimeWithStorageAtom, Date.now())
   mirrorToStorage(BOARD_LOAD_TS, page.serverTs)

@@ -21,7 +21,7 @@ export type PinPlacemark = MapPin & Marks & {placemarkType: 'Pin'}
 export type ClusterPlacemark = MapCluster & Marks & {placemarkType: 'Cluster'}
 export type MapPlacemark = PinPlacemark | ClusterPlacemark
 
-/** Pins and clusters share their keys. */
+/** Pins and clusters together, by their keys. */
 export type PlacemarkMap = Record<string, MapPlacemark>
 
 export interface PlacemarkPosition {

@@ -1,3 +1,4 @@
+/** No screen reaches it. */
 export const MarkerShape = {RECTANGLE: 'Rectangle', CIRCLE: 'Circle'} as const
 
 const CLUSTER_SIZES = [
@@ -12,7 +13,7 @@ export const getClusterSizeByCount = (count: number) =>
 
 export const convertClusterCountToText = (count: number) => (count > 99 ? '99+' : String(count))
 
-/** Centred on the point (0, 0). */
+/** Centred on the point (0, 0). No screen reaches it. */
 export function getMapMarkerShape(width: number, height: number, type: string) {
   if (type === MarkerShape.CIRCLE) return {type, coordinates: [0, 0], radius: width / 2}
   if (type !== MarkerShape.RECTANGLE) return undefined

@@ -10,6 +10,8 @@ export type FulltextSuggestResponse = KeSearchSuggestions
 
 export type FulltextSuggestList = readonly (FulltextSuggest | null)[]
 
+export const rowsOf = (suggests?: FulltextSuggestList | null) => suggests?.filter(row => row !== null) ?? []
+
 export const FulltextSuggestType = {
   HISTORY: 'HISTORY',
   SUGGEST: 'SUGGEST',

@@ -13,7 +13,7 @@ export const SERVICE_FROM_HISTORY = 'PSERVICE_HISTORY'
 
 export const textItem = (text: string): SearchQueryItem => ({id: text, title: text, type: 'TEXT'})
 
-export const EMPTY_SEARCH_QUERY: SearchQueryItem[] = [{id: '', title: '', type: 'TEXT'}]
+export const EMPTY_SEARCH_QUERY: SearchQueryItem[] = [textItem('')]
 
 export const isTextItem = ({type}: SearchQueryItem) => type === 'TEXT'
 
@@ -22,6 +22,7 @@ export const isBlankItem = ({title}: SearchQueryItem) => title.trim() === ''
 export const convertSearchQueryItemsToQuery = (items: readonly SearchQueryItem[]) =>
   items.map(({title}) => title).join('')
 
+/** Unlike `isTextItem` it knows typed words in any case: they must not reach the server as an entity. */
 export const convertSearchQueryItemsToSuggestEntity = (items: readonly SearchQueryItem[]) =>
   items.filter(({type}) => type.toLowerCase() !== 'text')
 

@@ -1,4 +1,4 @@
-import {type FulltextSuggest, type FulltextSuggestList, FulltextSuggestType} from './FulltextSuggest'
+import {type FulltextSuggest, type FulltextSuggestList, FulltextSuggestType, rowsOf} from './FulltextSuggest'
 import {convertSearchQueryItemsToQuery, type SearchQueryItem} from './SearchQueryItem'
 
 export interface SuggestGroup {
@@ -10,7 +10,7 @@ export function groupSuggests(
   suggests: FulltextSuggestList | null | undefined,
   query: readonly SearchQueryItem[],
 ): SuggestGroup[] {
-  const rows = suggests?.filter(row => row !== null) ?? []
+  const rows = rowsOf(suggests)
   const ofKinds = (...kinds: string[]) => rows.filter(({type}) => kinds.includes(type))
   const {HISTORY, POPULAR, SUGGEST} = FulltextSuggestType
   const groups = convertSearchQueryItemsToQuery(query)

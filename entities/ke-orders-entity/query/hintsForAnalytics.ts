@@ -4,6 +4,7 @@ import {
   type FulltextSuggestList,
   type FulltextSuggestResponse,
   FulltextSuggestType,
+  rowsOf,
 } from './FulltextSuggest'
 import {
   mapFulltextSuggestTypeToHintEntityType,
@@ -71,8 +72,6 @@ function describeRow(row: FulltextSuggest) {
   return {text, type, ids, kinds: [...new Set(kinds)].sort().join(';')}
 }
 
-const rowsOf = (suggests?: FulltextSuggestList | null) => suggests?.filter(row => row !== null) ?? []
-
 /** Four lists in step: the entity hints first, then the rows. */
 export function mapFulltextSuggestItemsToAnalyticsArrays({entities, suggests}: FulltextSuggestResponse) {
   const hints = [...(entities ?? []).map(describeEntity), ...rowsOf(suggests).map(describeRow)]
@@ -84,6 +83,7 @@ export function mapFulltextSuggestItemsToAnalyticsArrays({entities, suggests}: F
   }
 }
 
+/** Of the rows alone. No screen reaches it. */
 export const mapFulltextSuggestItemsToAnalyticsArraysDeprecated = (
   suggests?: FulltextSuggestList | null,
 ) => ({

@@ -16,7 +16,7 @@ export const hiddenRefusedIdsAtom = atom(get => {
   return new Set(get(refusedIdsAtom).filter(id => !leavingIds.includes(id)))
 })
 
-/** The orders whose removal from the board, or from the map's sheet, nothing can undo. Each new list empties its own. */
+/** The orders that have left the board, or the map's sheet, with no undo left. Each new list empties its own. */
 export const hiddenOrderIdListAtom = accountAtom<string[]>([])
 export const mapHiddenOrderIdListAtom = accountAtom<string[]>([])
 

@@ -26,6 +26,7 @@ export function useSubmit({onSubmit, onClose, boardType, suggestsResponse, snipp
     (query: SearchQueryItem[], source: FulltextQuerySource, row?: FulltextSuggest) => {
       const events = searchEvents(boardType)
       onSubmit(query, source)
+      // An emptied field holds one item too. The server keeps no blank searches.
       if (query.length > 0) addToSearchHistory(query)
       const hintIndex = row ? getRowIndexInAnswer(row, suggestsResponse) : 0
       events.submitted({query, source, hintIndex, count: snippetsCount})

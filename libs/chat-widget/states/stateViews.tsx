@@ -71,7 +71,7 @@ export function ErrorState({resetLabel, resetError, ...props}: ErrorStateProps) 
   )
 }
 
-export function LoadingState(props: StateLayoutProps) {
+export function LoadingState(props: StateProps) {
   return (
     <StateLayout {...props}>
       <Spinner color="g300" />

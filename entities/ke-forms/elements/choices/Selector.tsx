@@ -63,6 +63,7 @@ export function Selector({element}: ElementProps<'Selector'>) {
             styles[size],
             groupFrame(hasChildren ? {...groupParams, isLast: false} : groupParams),
           ]}
+          // `disabled` only dims it.
           onPress={() => isSubmitting || sheet.open()}
         >
           <View style={styles.texts}>

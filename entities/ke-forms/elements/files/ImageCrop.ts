@@ -31,6 +31,7 @@ export const ImageCrop = {
       const maxSize = (await deviceInfo.totalMemory()) < LOW_MEMORY_BYTES ? LOW_MEMORY_SIZE : usualSize()
       return await photoPicker.takePhoto({camera: 'back', quality: CAMERA_QUALITY, maxSize, ...options})
     } catch (error) {
+      // A camera without access may fail with any code, the gallery has one of its own.
       if (!codeOf(error).includes('cancel')) await askForAccessIfMissing('camera')
       report(error, 'Failed launchCamera request')
     }

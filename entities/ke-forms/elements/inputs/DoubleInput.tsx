@@ -23,6 +23,7 @@ export function DoubleInput({element: {elements, groupParams}}: ElementProps) {
   )
 
   if (!left) return null
+  // By its key the one that is left starts afresh when it is another.
   if (!right) return <Input key={left.id} element={labelled(left)} />
 
   const half = {
