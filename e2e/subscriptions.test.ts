@@ -305,17 +305,18 @@ test('a saved card whose answer is lost does not pay again on "Ещё раз"', 
   expect(charges(stand)).toEqual([1100])
 })
 
-for (const [name, words] of [
-  ['package', 'Абонемент не подключён.'],
-  ['premium', 'Услуга не подключена'],
+for (const [name, given, title, words] of [
+  ['package', 'no words', undefined, 'Абонемент не подключён.'],
+  ['premium', 'no words', undefined, 'Услуга не подключена'],
+  ['premium', 'a title alone', 'Банк отклонил платёж', 'Банк отклонил платёж'],
 ] as const) {
-  test(`${name}: a payment that is refused without words is not taken for a purchase`, async ({
+  test(`${name}: a payment that is refused with ${given} is not taken for a purchase`, async ({
     app,
     page,
     stand,
   }) => {
     const offer: Offer = OFFERS[name]
-    stand.rules.add({name: 'createPayment', data: {success: false}})
+    stand.rules.add({name: 'createPayment', data: {success: false, title}})
     await openScreen(app, offer.link)
     await offer.choose(page)
     await chooseMethod(page, 'VISA *4242')

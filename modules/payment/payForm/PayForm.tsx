@@ -53,10 +53,12 @@ interface Props {
   beforeNavigateToBalanceCallback?(): void
 }
 
-const NOT_BOUGHT = {
-  title: 'Услуга не подключена',
-  description: 'Попробуйте ещё раз или напишите в поддержку.',
-}
+/** A refusal without words would look like a success, and one with half of them isn't shown. */
+const withReason = (refusal: SubscriptionBuyResult): SubscriptionBuyResult => ({
+  ...refusal,
+  title: refusal.title || 'Услуга не подключена',
+  description: refusal.description || 'Попробуйте ещё раз или напишите в поддержку.',
+})
 
 /** The pay panel of a subscription, with the confirmation before the purchase and the result after it. */
 export function PayForm(props: Props) {
@@ -79,8 +81,7 @@ export function PayForm(props: Props) {
   }
 
   function handleResult(result: SubscriptionBuyResult) {
-    // A refusal without words would look like a success.
-    const answer = result.success || result.title ? result : {...result, ...NOT_BOUGHT}
+    const answer = result.success ? result : withReason(result)
     props.onResponce(answer)
     if (props.useCustomResponseHandler) return
     const hasMessage = answer.title && answer.description
