@@ -411,14 +411,15 @@ test.describe('the questionnaire', () => {
     await expect(page.getByTestId('select_pinf_comment_input')).toBeVisible()
   })
 
-  test('a group that fails to load gives the screen back', async ({app, page, stand}) => {
-    stand.rules.add({name: 'PrepSettingsPinfsScreenItems', hold: true, status: 500})
+  test('a group that fails to load says so, and another try brings it', async ({app, page, stand}) => {
+    stand.rules.add({name: 'PrepSettingsPinfsScreenItems', times: 1, hold: true, status: 500})
     await openSettings(app)
     await app.dontRepeatLoads()
     await row(page, 'visibleMarks').click()
     await expect(page.getByTestId('pinf_list_loader')).toBeVisible()
     await expect.poll(() => sent(stand, 'PrepSettingsPinfsScreenItems')).toHaveLength(1)
     stand.rules.release()
-    await app.expectRoute('SettingsScreen')
+    await text(page, 'Обновить').click()
+    await expect(text(page, 'Налоговый статус')).toBeVisible()
   })
 })

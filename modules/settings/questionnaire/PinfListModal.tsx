@@ -1,8 +1,9 @@
 import {openPortal, rkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
-import {useEffect, useState} from 'react'
+import {useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {createSheetPortal, type SheetContentProps, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, TextRow, TOKENS} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
@@ -22,24 +23,28 @@ const leave = () => rkeNavigation.closePortal(PINF_LIST_MODAL)
 function PinfListModalComponent({pinfGroupCode}: SheetContentProps<'PinfListModal'>) {
   const {minHeight} = useSheetHeightLimits()
   const [openedCode, setOpenedCode] = useState('')
-  const {data, isFetching} = usePrepSettingsPinfsScreenItemsQuery({prepId: useAtomValue(profileIdAtom)})
+  const {data, isFetching, refetch} = usePrepSettingsPinfsScreenItemsQuery({
+    prepId: useAtomValue(profileIdAtom),
+  })
   const group = data?.prepSettingsPinfsScreenItems?.find(({code}) => code === pinfGroupCode)
-
-  const isMissing = !group && !isFetching
-  useEffect(() => {
-    if (isMissing) leave()
-  }, [isMissing])
 
   function open(code: string) {
     setOpenedCode(code)
     openPortal(SELECT_PINF_MODAL)
   }
 
-  if (!group) {
+  if (!group && isFetching) {
     return (
       <View style={[GlobalStyles.centeredContent, {minHeight}]}>
         <AnimatedDots testID="pinf_list_loader" size="small" />
       </View>
+    )
+  }
+  if (!group) {
+    return (
+      <TitledSheetBody>
+        <LoadFailure reload={() => void refetch()} />
+      </TitledSheetBody>
     )
   }
   return (
