@@ -59,6 +59,7 @@ export function PaymentMethods(props: PaymentMethodsProps) {
       ...info,
       zayavka_bid_is_range: false,
       prep_id: getDefaultStore().get(profileIdAtom),
+      // Sent as null where no order is paid for.
       order_id: Number(info.order_id),
     })
   }

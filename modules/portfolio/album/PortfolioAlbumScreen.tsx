@@ -128,6 +128,7 @@ function useVisitAnalytics({album, photos, from_page}: AlbumData) {
     () => PortfolioAnalytics.PortfolioAlbumEditingOpen({...visit, ...photoCountForAnalytics(photos.length)}),
     photos.length > 0,
   )
+  // Sent at every way out, also after a save, with the album as it was when the screen opened.
   useMount(() => () => PortfolioAnalytics.PortfolioAlbumEditingCancel(visit))
 }
 

@@ -10,6 +10,8 @@ import {getImagePreviewSource} from '../tiles/grid'
 import {AlbumListPreview} from './AlbumListPreview'
 import {RoundAddButton} from './RoundAddButton'
 
+const GAP = 4
+/** Three of them and their gaps fit into the card, also when that stands up to 6 points off the window's sides. */
 const PHOTO_SIZE = (CONSTRAINTS.WINDOW_WIDTH - 56) / 3
 const PHOTOS_IN_STRIP = 6
 const NO_ALBUMS_TEXT = `Группируйте фото по${NBSP}темам или проектам. Так клиенты быстрее найдут${NBSP}то, что им${NBSP}нужно.`
@@ -48,14 +50,14 @@ export function PhotoNavigationBlock({photos, onSelectPhoto, ...props}: BlockPro
 
 function NavigationBlockContainer({
   title,
-  count = 0,
+  count,
   hasLookButton,
   onAddPress,
   onNavigatePress,
   style,
   testID,
   children,
-}: PropsWithChildren<BlockProps & {title: string; count?: number; hasLookButton: boolean}>) {
+}: PropsWithChildren<BlockProps & {title: string; count: number; hasLookButton: boolean}>) {
   return (
     <View testID={testID} style={[styles.card, style]}>
       <View style={styles.header}>
@@ -96,7 +98,8 @@ const styles = StyleSheet.create({
   add: {marginLeft: 'auto'},
   body: {marginTop: 16},
   look: {alignSelf: 'flex-start', marginTop: 16},
-  strip: {flexDirection: 'row', flexWrap: 'wrap', gap: 4, width: PHOTO_SIZE * 3 + 12},
+  // One gap more than needed, or the rounding of the widths may push the third photo into the next row.
+  strip: {flexDirection: 'row', flexWrap: 'wrap', gap: GAP, width: 3 * (PHOTO_SIZE + GAP)},
   photo: {
     width: PHOTO_SIZE,
     height: PHOTO_SIZE,

@@ -108,7 +108,8 @@ export const changePfileLinks = albumThunk(
     name: 'changePfileLinks',
     mark: 'ChangeAlbumPfileLink',
     loading: [setAlbumPfileLinkLoadingState, getAlbumPfileLinkLoadingState],
-    // The gallery's album menu stays open after a failure, and covers the bottom of the screen.
+    // Also said when photos couldn't be taken out of an album. On top, because the gallery's album menu stays open after
+    // a failure, and covers the bottom of the screen.
     snackbar: {message: 'Не удалось добавить фотографию в альбом', showOnTop: true},
   },
   ({links}: {links: AlbumLinkChange[]}) =>

@@ -4,7 +4,6 @@ import {Image, Pressable, StyleSheet, View} from 'react-native'
 import {keyboard} from '~/platform/keyboard'
 import {AboveScreens} from '~/shared/route-sheet'
 import {ImageGallery, useStyleSheet} from '~/shared/ui/uikit'
-import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import type {PortfolioPhotoItem} from '../data/records'
 import {galleryEditScreenStyles} from './galleryEditScreenStyles'
 import {UploadingPhotosGrid} from './UploadingPhotosGrid'
@@ -52,8 +51,7 @@ function Fullview({
   initialIndex,
   onClose,
 }: Pick<Props, 'photos'> & {initialIndex: number; onClose(): void}) {
-  const {WINDOW_WIDTH: width, WINDOW_HEIGHT: height} = CONSTRAINTS
-  const data = photos.map(({uriFile}) => ({image: {url: uriFile?.uri ?? '', width, height}}))
+  const data = photos.map(({uriFile}) => ({image: {url: uriFile?.uri ?? ''}}))
   return (
     <AboveScreens onBack={onClose}>
       <View style={StyleSheet.absoluteFill}>

@@ -17,7 +17,10 @@ export const editStoredPhoto = (photo: PortfolioPhotoItem, onSubmit: PhotoEditPa
     onSubmit,
   })
 
-/** Compares with the albums of the moment of saving: they may have changed while the editor was open. */
+/**
+ * Compares with the albums of the moment of saving: they may have changed while the editor was open. It is sent without
+ * a difference too, since the gallery is loaded again after it.
+ */
 export const saveAlbumsOf =
   (photo: PortfolioPhotoItem): AppThunk<Promise<boolean>> =>
   (dispatch, getState) => {

@@ -6,7 +6,6 @@ import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
-
 import {keyboard} from '~/platform/keyboard'
 import {showAlert, showToast} from '~/shared/ui/uikit'
 import {handlePressAddNewAlbum} from '../albums/handlePressAddNewAlbum'
@@ -60,6 +59,7 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
   const lastSubmit = useRef(Promise.resolve(false))
   const [submit, isSubmitting] = useRetriedSave(
     async (
+      /** For an editor that opens during the save, see `useSentValue`. */
       _photos: PortfolioPhotoItem[] | undefined,
       prepare: () => Promise<PortfolioPhotoItem[] | undefined>,
     ) => {

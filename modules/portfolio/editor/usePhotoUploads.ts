@@ -32,7 +32,7 @@ export function usePhotoUploads({photos, albums, setPhotos, updatePhoto}: Edited
     const {stored} = upload
     const shownId = stored?.id ?? photo.id
     updatePhoto(shownId, {state: LoadingState.LOADING})
-    // The upload reports its own failure; here the tile shows it.
+    // The tile shows that it has failed. The server's refusals are reported by the request.
     const id = await (stored ? amend(stored, photo, albums) : sendGalleryPhoto(photo).catch(() => undefined))
     updatePhoto(shownId, {state: id ? LoadingState.SUCCESS : LoadingState.ERROR})
     upload.running = undefined

@@ -1,6 +1,6 @@
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
-import {StyleSheet, View} from 'react-native'
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
+import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'
 import {AlbumCover} from '../components/AlbumCover'
 import {AlbumLabel} from '../components/AlbumLabel'
@@ -24,11 +24,7 @@ export function AddToAlbumBottomMenu({isVisible, onSelectAlbum, onCreateAlbum, o
   }))
   const newAlbumRow = {
     id: 'new',
-    leftComponent: (
-      <View style={styles.plus}>
-        <Icon24Plus />
-      </View>
-    ),
+    leftComponent: <MenuItemIcon as={Icon24Plus} />,
     title: 'Добавить в новый альбом',
     onPress() {
       onClose()
@@ -44,7 +40,3 @@ export function AddToAlbumBottomMenu({isVisible, onSelectAlbum, onCreateAlbum, o
     />
   )
 }
-
-const styles = StyleSheet.create({
-  plus: {width: 40, height: 40, alignItems: 'center', justifyContent: 'center'},
-})

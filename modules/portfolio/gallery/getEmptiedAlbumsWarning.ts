@@ -1,7 +1,7 @@
 import {plural} from '@vandro/utils/plural'
 import type {PfileAlbum} from '../data/records'
 
-/** The server removes an album together with its last photo. */
+/** The server removes an album together with its last photo. One that is empty already is named too. */
 export function getEmptiedAlbumsWarning(albums: PfileAlbum[], deletedIds: number[]) {
   const deleted = new Set(deletedIds)
   const emptied = albums.filter(({pfileIds}) => pfileIds.every(id => deleted.has(id)))

@@ -33,6 +33,7 @@ export const openStoredPhoto =
         return dispatch(deletePhotos([photo.id], reload))
       }
       void dispatch(saveAlbumsOf(edited))
+      // The editor's Save has sent the same already; its way out to a new album hasn't.
       return dispatch(
         editProfileGalleryPhoto(edited, () => {
           PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(edited))

@@ -36,6 +36,7 @@ function ReviewImages({orderId}: {orderId: string}) {
   const dispatch = useAppDispatch()
   const close = useGoBackIfCurrent()
   const {isFetched, files, orderTitle, pservices} = useOrderReviews(useAtomValue(profileIdAtom), orderId)
+  // A link leads here only for photos, so having none is a failure too.
   const hasFailed = isFetched && files.length === 0
   const [isInSelectMode, setIsInSelectMode] = useState(false)
   const [chosen, setChosen] = useState<ReviewFile[]>([])
@@ -65,6 +66,7 @@ function ReviewImages({orderId}: {orderId: string}) {
       photos: chosen.map(file => ({...newPhoto(uploadSourceOf(file)), pservices: services})),
       from_page: 'review_loading',
       deleteEnabled: true,
+      // Also called by the trash button, which gives the photos up.
       onSubmit(_photos, _isLeavingForNewAlbum, closeEditor) {
         void dispatch(loadProfileGalleryPhotos())
         closeEditor()

@@ -24,6 +24,7 @@ const VEIL_OPACITY = 0.32
 interface Props {
   item: TilePhoto
   onPress?(): void
+  /** Left out, a long press does nothing. It is no tap either. */
   onLongPress?(): void
   isInSelectMode?: boolean
   /** Makes the tile smaller; the gaps stay. */

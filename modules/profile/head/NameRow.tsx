@@ -16,6 +16,7 @@ export function NameRow({fullName, moderations}: Props) {
   function edit() {
     ProfileHeadInfoAnalytics.ProfileFullNameChangeClick()
     const item = profileInfo?.items?.find(({code}) => code === EDIT_NAME_CODE)
+    // Until the contacts have loaded, a tap is only counted.
     if (!item) return
     rkeNavigation.goTo(NAVIGATION.ProfileInfoEdit, {
       item,

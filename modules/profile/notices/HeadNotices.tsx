@@ -2,7 +2,10 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {loadProfile, useNoticesWithActionBlock} from '~/entities/ke-profile-entity'
 import {NoticeWithActionBlock} from './NoticeWithActionBlock'
 
-/** Its answer may change the profile's photo. Closing the notice accepts the new one. */
+/**
+ * Its answer may change the profile's photo. Closing the notice accepts the new one; any other notice stays when it is
+ * closed, for as long as the server lists it.
+ */
 const RETOUCHED_PHOTO = 'AVATAR_AI'
 
 /** What the server asks the specialist to look at. */

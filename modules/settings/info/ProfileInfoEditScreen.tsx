@@ -18,6 +18,7 @@ import {
 import {ItemEditorPage} from './ItemEditorPage'
 import {useItemEditor, useSentText} from './useItemEditor'
 
+/** How far the input grows. On a low screen the keyboard leaves less room. */
 const BOX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT > 600 ? 200 : 134
 const KEYBOARD_DELAY_MS = os.select({ios: 300, android: 50})
 

@@ -86,6 +86,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
     },
   })
   const [save, isSaving] = useRetriedSave(
+    // The draft is for a form that opens during the save, see `useSentValue`.
     async (_draft: PinfDraft) => {
       if (await submit()) close()
     },

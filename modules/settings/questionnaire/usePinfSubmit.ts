@@ -50,6 +50,7 @@ export function usePinfSubmit(options: Options) {
         return finish(answer?.setPrepMultiSelectPinfSetting, multiSelectedValues)
       }
       default: {
+        // An emptied text isn't sent: the field's editor stays open.
         if (!textValue) return false
         const answer = await text.mutateAsync({settings: {code, comment: textValue}})
         return finish(answer?.setPrepTextPinfSettings, textValue)

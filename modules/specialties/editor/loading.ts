@@ -36,7 +36,7 @@ function startSpinner() {
   return () => load.isCurrent() && editorState.setIsSpecialtiesLoading(false)
 }
 
-/** Whether the last load of them did. Without specialties in the state, nobody knows then if there are any. */
+/** Whether the last `loadSpecialties` has failed. The server may then have specialties though the state has none. */
 export const hasViewLoadFailedAtom = accountAtom(false)
 
 /** The specialist's own specialties, for the view screen. */
