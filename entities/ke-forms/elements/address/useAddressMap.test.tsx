@@ -2,11 +2,14 @@ import {act, renderHook} from '@testing-library/react'
 import {createManageablePromise} from '@vandro/utils'
 import {type GeocodedPoint, GeoService} from '~/entities/geo'
 import {alert} from '~/platform/alert'
+import {reportFailure} from '../../failures'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
 import {createStepState} from '../../state/createStepState'
 import {PlaceContext} from '../../state/stepContext'
 import {getValueText} from '../../values/nodes'
 import {useAddressMap} from './useAddressMap'
+
+jest.mock('../../failures')
 
 const place = (address: string, lat: number): GeocodedPoint => ({
   country: 'Россия',
@@ -20,7 +23,7 @@ const TVERSKAYA = place('Тверская улица, 7', 56)
 const LOST = new Error('Network request failed')
 
 const findAddress = jest.spyOn(GeoService, 'fetchGeoPointByCoords')
-jest.spyOn(GeoService, 'fetchGeoPointByAddress').mockResolvedValue(TVERSKAYA)
+const findPlace = jest.spyOn(GeoService, 'fetchGeoPointByAddress').mockResolvedValue(TVERSKAYA)
 const ask = jest.spyOn(alert, 'show').mockReturnValue(undefined as never)
 
 beforeEach(() => {
@@ -75,6 +78,17 @@ test('the address of a place that was left is never sent with the new position',
   await settle()
   expect(await canBeSent()).toBe(true)
   expect(sent()).toBe('Россия, Москва, Мира, 3')
+})
+
+test('whoever chooses an address whose place gets lost is told, and stays where the map was', async () => {
+  findAddress.mockResolvedValue(HOME)
+  findPlace.mockRejectedValueOnce(LOST)
+  const {map, canBeSent} = openMap()
+  await act(async () => map.current.setCoordsByAddress('Москва, Тверская'))
+
+  expect(reportFailure).toHaveBeenCalledTimes(1)
+  expect(map.current.coords).toMatchObject({lat: HOME.lat})
+  expect(await canBeSent()).toBe(false)
 })
 
 test('what is being typed stays when the address of the pin or of the phone comes late', async () => {

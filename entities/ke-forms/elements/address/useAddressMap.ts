@@ -11,7 +11,7 @@ import {
   type GeoSuggestion,
 } from '~/entities/geo'
 import type {MapPoint} from '~/platform/map/contract'
-import {FORMS_TAGS} from '../../failures'
+import {FORMS_TAGS, reportFailure} from '../../failures'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
 import {usePlace} from '../../state/stepContext'
 import {useField} from '../../state/useField'
@@ -84,8 +84,11 @@ export function useAddressMap(
   async function search(address: string) {
     const attempt = searches.begin()
     setIsSearching(true)
-    // An address that isn't found leaves the map where it is.
-    const place = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(() => undefined)
+    const place = await GeoService.fetchGeoPointByAddress({address, logTag}).catch(error => {
+      // The map stays where it is, as if nothing had been chosen.
+      if (attempt.isCurrent()) reportFailure('Failed to find an address', error)
+      return undefined
+    })
     if (!attempt.isCurrent()) return
     setIsSearching(false)
     text.current = place ? 'outdated' : 'typed'
