@@ -12,14 +12,6 @@ export interface GeoPositionFailure {
 }
 
 export const locationToGeoPosition = ({coords, timestamp}: Position): GeoPosition => ({
-  coords: {
-    latitude: coords.latitude,
-    longitude: coords.longitude,
-    accuracy: coords.accuracy ?? 0,
-    altitude: coords.altitude ?? null,
-    altitudeAccuracy: coords.altitudeAccuracy ?? null,
-    heading: coords.heading ?? null,
-    speed: coords.speed ?? null,
-  },
+  coords: {...coords, accuracy: coords.accuracy ?? 0},
   timestamp,
 })

@@ -11,6 +11,7 @@ const REPORT_PERIOD = MILLISECONDS_IN_MINUTE
 
 const tags = [DomainEnum.KE_CORE]
 const debug = (message: string) => logger.debug({tags}, message)
+/** Some of the texts begin with a blank: the log has always had them so. */
 const warnOf = (text: string) => (error: unknown) => logger.warn({msgData: {error}, tags}, LogTags.Geo + text)
 
 interface Loop {

@@ -15,7 +15,10 @@ export async function getCurrentScreen() {
   return {name: route.name, params, askFor}
 }
 
-/** Opens a screen on a subject. When it shows that subject already, it is only given the wishes. */
+/**
+ * Opens a screen on a subject. When it shows that subject already, it is only given the wishes. An order's id that the
+ * route holds as a text counts as another subject.
+ */
 export async function openOrAskFor<Name extends ScreenWithSubject>(
   name: Name,
   subject: ParamsOf<Name>,

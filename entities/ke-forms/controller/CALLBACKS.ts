@@ -43,6 +43,7 @@ export async function openInWebView(url: string, title: string, formToReopen?: F
   const account = watchAccount()
   const {dispatch} = await getAppStore()
   const reopen = formToReopen && (() => void (account.isCurrent() && dispatch(setKeForm(formToReopen))))
+  // Without the session, and in the app's own window also on Android, or nobody would know when the page has gone.
   await openUrl(url, title, false, undefined, reopen, true)
 }
 

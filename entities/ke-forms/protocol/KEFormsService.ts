@@ -15,7 +15,7 @@ const selectorOf = ({type, refId}: FormName) => ({
   refId: refId ? Number(refId) : undefined,
 })
 
-/** `get` and `submit` give null when the session was refused. */
+/** `get` and `submit` go with the session, and give null when it was refused. */
 export const KEFormsService = {
   /** The empty step id asks for the first step. */
   get(payload: FormName & {stepId: string; fromPage?: string}) {

@@ -68,20 +68,18 @@ export function useFileEntries(element: KEFormBaseElement) {
     }
   }
 
-  function upload(key: string, file: PickedFile) {
-    replace({key, status: 'loading', file})
-    step.waitFor(send(key, file))
-  }
-
   return {
     entries,
     error,
-    retry: upload,
+    retry(key: string, file: PickedFile) {
+      replace({key, status: 'loading', file})
+      step.waitFor(send(key, file))
+    },
     remove: (key: string) => change(latest.current.filter(entry => entry.key !== key)),
     add(file: PickedFile) {
       const key = uniqueId()
       change([...latest.current, {key, status: 'loading', file}])
-      upload(key, file)
+      step.waitFor(send(key, file))
     },
   }
 }
