@@ -43,6 +43,7 @@ export const sentBidAtom = atom(null, (_get, set, bid: {order_id: string | numbe
 /** The order was refused on another screen: its row slides away before the specialist's eyes. */
 export const refuseOrderOnScreenAtom = atom(null, (get, set, orderId: string) => {
   set(orderId in get(byIdAtom) ? refuseOrderAtom : collapseRefusedAtom, orderId)
+  // Unlike the other marks it isn't repeated on later pages: there the order is hidden as a refused one.
   set(byIdAtom, held => changeSnippet(held, orderId, {isRefusedOnScreen: true}))
 })
 

@@ -9,7 +9,7 @@ export const ordersFilterParamsSafeAtom = atom(get => get(ordersFilterParamsAtom
 
 export const hasFilterListAtom = atom(get => get(ordersFilterParamsSafeAtom).length > 0)
 
-/** Only `loadOrdersFilter` keeps this flag and the next. */
+/** Only `loadOrdersFilter` keeps this flag and the next. No screen reaches them. */
 export const isLoadingOrdersFilterAtom = accountAtom(false)
 
 export const isOrdersFilterLoadingSucceededAtom = accountAtom(false)

@@ -61,7 +61,7 @@ interface FilterLoad {
   origin?: string
 }
 
-/** For a screen that shows the load: keeps the loading and the success flag. */
+/** For the screens of the filters and the map. It also keeps the loading and the success flag. */
 export async function loadOrdersFilter(load: FilterLoad = {}) {
   const atoms = getDefaultStore()
   const account = watchAccount()
