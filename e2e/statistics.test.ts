@@ -75,6 +75,19 @@ test('a newcomer has neither marks nor a level yet, a lost answer is asked for a
   await expect(page.getByTestId('profile_stats_client_mark_view')).toBeHidden()
 })
 
+test('an overview that got no answer at all says so, and can be loaded again', async ({app, page, stand}) => {
+  const operations = [
+    'KeProfileStatsClientsMarks',
+    'keProfileStatsBidEfficiencySummary',
+    'KeProfileStatsTmlSummary',
+    'KeProfileStatsResponses',
+  ]
+  for (const name of operations) stand.rules.add({name, errors: [{message: 'Broken'}], times: 1})
+  await openLink(app, 'profile_stats')
+  await text(page, 'Обновить').tap()
+  await expect(card(page, 'tml_summary')).toBeVisible()
+})
+
 test('a commission that is due leads to the chat of its order', async ({app, page}) => {
   await openLink(app, 'profile_stats_tml')
   await text(page, 'Посмотреть заказы').tap()

@@ -4,7 +4,7 @@ import {NAVIGATION, openUrl, rkeNavigation} from '@vandro/rke-navigation'
 import {useIsFocused} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
-import {ErrorBoundary, useNavigateToSupport} from '~/shared/errors'
+import {ErrorBoundary, LoadFailure, useNavigateToSupport} from '~/shared/errors'
 import {ScreenRoot} from '~/shared/ui/uikit/layout'
 import {usekeProfileStatsBidEfficiencySummaryQuery} from './efficiency/efficiency.generated'
 import {ProfileStatsBidsEfficiencySummary} from './efficiency/ProfileStatsBidsEfficiencySummary'
@@ -30,19 +30,28 @@ export function ProfileStatsScreenWithErrorBoundary() {
   )
 }
 
-/** The overview. Each card has a request of its own, and is left out while it has no answer. */
+/** The overview. Each card has a request of its own, and is left out without an answer; only if all fail is it told. */
 function ProfileStatsScreen() {
   const prepId = useAtomValue(profileIdAtom)
   const isFocused = useIsFocused()
   const withProfile = {enabled: !!prepId}
 
-  const marks = useKeProfileStatsClientsMarksQuery({prepId}, withProfile).data?.keProfileStatsClientsMarks
-  const efficiency = usekeProfileStatsBidEfficiencySummaryQuery(undefined).data?.keProfileStatsBidEfficiency
-  const tariff = useKeProfileStatsTmlSummaryQuery({prepId}, withProfile).data?.keProfileStatsTml
-  const responses = useKeProfileStatsResponsesQuery(undefined).data?.keProfileStatsResponses
+  const queries = {
+    marks: useKeProfileStatsClientsMarksQuery({prepId}, withProfile),
+    efficiency: usekeProfileStatsBidEfficiencySummaryQuery(undefined),
+    tariff: useKeProfileStatsTmlSummaryQuery({prepId}, withProfile),
+    responses: useKeProfileStatsResponsesQuery(undefined),
+  }
+  const marks = queries.marks.data?.keProfileStatsClientsMarks
+  const efficiency = queries.efficiency.data?.keProfileStatsBidEfficiency
+  const tariff = queries.tariff.data?.keProfileStatsTml
+  const responses = queries.responses.data?.keProfileStatsResponses
 
   useConditionalEffectOnce(ProfileStatsAnalytics.ProfileStatisticsOpen, isFocused)
 
+  const all = Object.values(queries)
+  if (all.every(({isLoadingError}) => isLoadingError))
+    return <LoadFailure reload={() => all.forEach(({refetch}) => void refetch())} />
   return (
     <ScreenRoot>
       <StatsPage>

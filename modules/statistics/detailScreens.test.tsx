@@ -2,6 +2,7 @@ import {QueryClientProvider} from '@tanstack/react-query'
 import {act, screen} from '@testing-library/react'
 import {recordEvents} from '@vandro/analytics/testing/recordEvents'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {gqlClient} from '@vandro/network/gql/gqlClient'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import type {ComponentType} from 'react'
@@ -11,6 +12,8 @@ import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {ProfileStatsBidsEfficiencyScreen} from './efficiency/ProfileStatsBidsEfficiencyScreen'
 import {ProfileStatsResponsesScreen} from './responses/ProfileStatsResponsesScreen'
 import {useProfileStatsProfilesInfoQuery} from './responses/responses.generated'
+import {ProfileStatsTmlLevelsScreen} from './tariff/ProfileStatsTmlLevelsScreen'
+import {ProfileStatsTmlScreen} from './tariff/ProfileStatsTmlScreen'
 
 let events: ReturnType<typeof recordEvents>
 
@@ -33,6 +36,19 @@ async function open(Screen: ComponentType) {
   await settle()
   return view
 }
+
+test.each([
+  ProfileStatsBidsEfficiencyScreen,
+  ProfileStatsResponsesScreen,
+  ProfileStatsTmlScreen,
+  ProfileStatsTmlLevelsScreen,
+])('%p, when nothing could be loaded, says so and asks again', async Screen => {
+  fakeGateway({})
+  await open(Screen)
+  const asked = jest.mocked(gqlClient.request).mock.calls.length
+  await tap(screen.getByText('Обновить'))
+  expect(jest.mocked(gqlClient.request).mock.calls.length).toBeGreaterThan(asked)
+})
 
 describe('offers', () => {
   const RESPONSES = {

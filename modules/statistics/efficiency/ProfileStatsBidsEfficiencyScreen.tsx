@@ -2,6 +2,7 @@ import {useQueryClient} from '@tanstack/react-query'
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {useConditionalEffectOnce} from '@vandro/hooks'
 import {useEffect} from 'react'
+import {LoadFailure} from '~/shared/errors'
 import {hasNotch} from '~/shared/ui/uikit-rke/styles/cutout'
 import {StatsPage} from '../frames'
 import {ProfileStatsAnalytics} from '../statisticsAnalytics'
@@ -19,7 +20,8 @@ const NOTCH_PADDING = 16
 
 export function ProfileStatsBidsEfficiencyScreen() {
   const queryClient = useQueryClient()
-  const efficiency = usekeProfileStatsBidEfficiencyQuery(undefined).data?.keProfileStatsBidEfficiency
+  const {data, isPending, refetch} = usekeProfileStatsBidEfficiencyQuery(undefined)
+  const efficiency = data?.keProfileStatsBidEfficiency
 
   // Must come after the query: a reset while the screen still reads it would send the request again.
   useEffect(
@@ -29,7 +31,7 @@ export function ProfileStatsBidsEfficiencyScreen() {
   )
   useConditionalEffectOnce(() => efficiency && reportShown(efficiency), efficiency)
 
-  if (!efficiency) return null
+  if (!efficiency) return isPending ? null : <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage testID="profile_stats_bid_efficiency_screen_scrollview">
       <BidsEfficiencyDiagram diagram={efficiency.diagram} alert={efficiency.alert} />

@@ -3,6 +3,7 @@ import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
 import type {ScrollView} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {StatsBlock, StatsPage} from '../frames'
 import {OffersCountAndSwitcherWidget} from './OffersCountAndSwitcherWidget'
 import {ProfileStatsDisabledResponsesAlert} from './ProfileStatsDisabledResponsesAlert'
@@ -14,14 +15,15 @@ import {useResponsesSettingsControls} from './useResponsesSettingsControls'
 export function ProfileStatsResponsesScreen() {
   const page = useRef<ScrollView>(null)
   const controls = useResponsesSettingsControls(useAtomValue(profileIdAtom))
-  const data = useKeProfileStatsResponsesQuery(undefined).data?.keProfileStatsResponses
+  const {data: answer, isPending, refetch} = useKeProfileStatsResponsesQuery(undefined)
+  const data = answer?.keProfileStatsResponses
 
   useConditionalEffectOnce(
     () => data && reportScreenShown(data, !controls.isDisabledResponsesAlertVisibleSummary),
     data && !controls.isProfilesInfoLoading,
   )
 
-  if (!data) return null
+  if (!data) return isPending ? null : <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage ref={page}>
       {controls.isDisabledResponsesAlertVisible && (

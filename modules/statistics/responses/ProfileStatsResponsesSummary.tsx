@@ -8,6 +8,7 @@ import {prepareResponseRate} from './responseFigures'
 import {reportCardShown} from './responsesAnalytics'
 import {useResponsesSettingsControls} from './useResponsesSettingsControls'
 
+/** The card shows no more of the title, which the detail screen has in full. */
 const TIME_CAPTION_LENGTH = 23
 
 interface Props {

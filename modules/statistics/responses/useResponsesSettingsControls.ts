@@ -40,7 +40,7 @@ export function useResponsesSettingsControls(prepId: string) {
       return
     }
 
-    // The server may take the call and still leave the setting as it was.
+    // The server may take the call and still leave the setting as it was. A failed read gives the answer before.
     const isOn = areOffersOn((await refetch()).data)
     if (!account.isCurrent()) return
     setAskedPosition(undefined)

@@ -3,6 +3,7 @@ import {useAtomValue} from 'jotai'
 import {useEffect} from 'react'
 import {View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {StatsBlock, StatsPage} from '../frames'
@@ -12,13 +13,14 @@ import {useKeProfileStatsTmlLevelsQuery} from './tariff.generated'
 
 export function ProfileStatsTmlLevelsScreen() {
   const prepId = useAtomValue(profileIdAtom)
-  const tariff = useKeProfileStatsTmlLevelsQuery({prepId}).data?.keProfileStatsTmlLevels
+  const {data, isPending, refetch} = useKeProfileStatsTmlLevelsQuery({prepId})
+  const tariff = data?.keProfileStatsTmlLevels
 
   useEffect(() => {
     if (tariff) ProfileStatsAnalytics.ProfileStatsLevelsShow()
   }, [tariff])
 
-  if (!tariff) return <CustomActivityIndicator />
+  if (!tariff) return isPending ? <CustomActivityIndicator /> : <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage testID="profile_stats_tml_level_scrollview">
       <StatsBlock>

@@ -5,6 +5,7 @@ import {useEffect, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {OrdersForPaymentModal} from '~/modules/balance'
+import {LoadFailure} from '~/shared/errors'
 import {Button, Typography} from '~/shared/ui/uikit'
 import {Icon24Advice} from '~/shared/ui/uikit/icons'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
@@ -28,14 +29,15 @@ const ordersToPayOf = ({ordersForPayment}: {ordersForPayment: unknown[]}) => ({
 
 /** The specialist's standing on the commission tariff. Every text comes from the server. */
 export function ProfileStatsTmlScreen() {
-  const tariff = useKeProfileStatsTmlQuery({prepId: useAtomValue(profileIdAtom)}).data?.keProfileStatsTml
+  const {data, isPending, refetch} = useKeProfileStatsTmlQuery({prepId: useAtomValue(profileIdAtom)})
+  const tariff = data?.keProfileStatsTml
   const [areOrdersShown, setAreOrdersShown] = useState(false)
 
   useEffect(() => {
     if (tariff) ProfileStatsAnalytics.ProfileStatsTmlShow(ordersToPayOf(tariff))
   }, [tariff])
 
-  if (!tariff) return <CustomActivityIndicator />
+  if (!tariff) return isPending ? <CustomActivityIndicator /> : <LoadFailure reload={() => void refetch()} />
   const ordersToPay = ordersToPayOf(tariff)
 
   function showOrders() {
