@@ -42,19 +42,19 @@ export const subscribeToSupportChat = (): AppThunk => dispatch => {
 }
 
 const initIntercomSubscriptions =
-  (isReconnection: boolean): AppThunk<Promise<void>> =>
+  (withInitialState: boolean): AppThunk<Promise<void>> =>
   async dispatch => {
     const run = runs.begin()
     try {
       const relValue = await dispatch(initSupportChat(run))
       if (!run.isCurrent()) return
       patience.succeed()
-      await dispatch(subscribe(relValue, isReconnection))
+      await dispatch(subscribe(relValue, withInitialState))
       isSubscribed = true
     } catch (error) {
       const isClosed = rtp.isClosed()
       logger.warn({msgData: {error, isClosed}}, 'Init support chat error')
-      if (isClosed || !isReconnection) return
+      if (isClosed) return
       patience.fail()
       await Promise.all([sleep(ASK_AGAIN_MS), patience.untilOver()])
       if (run.isCurrent()) await dispatch(initIntercomSubscriptions(true))

@@ -40,7 +40,7 @@ const UNREAD = dealOrderIdOf('unreadInBoth')
 /** To the joins, the states, the messages and the orders. */
 const SUBSCRIPTIONS = 4
 
-const {stand, sent, hold} = ordersOnStand()
+const {stand, sent, hold, failNext} = ordersOnStand()
 let store: AppStore
 
 beforeEach(() => {
@@ -170,14 +170,16 @@ test('when the last listed chat moves to another filter, the list is loaded anew
   await until(() => listed().length === 20)
 })
 
-test('a slow load of the support chat leaves what was written meanwhile', async () => {
+test('the support chat hears of news though its first request was refused, and a slow load leaves them', async () => {
   const chat = stand().use(createSupportChats).chatOf(SAMPLE_ACCOUNTS.marina)
   const lastText = () => {
     const [support] = Object.values(messenger.getSupportMessengersMap(store.getState()))
     return support?.chatsMap[chat.id]?.lastMessage?.text
   }
   await initRtp()
+  failNext('createIntercomContainer')
   store.dispatch(subscribeToSupportChat())
+  await until(() => sent('createIntercomContainer').length === 1)
   const late = await hold('rkeMessengerChatsIntercom', () => store.dispatch(loadIntercom(noop)))
   // It has no orders.
   await until(() => stand().listenedFields().length === SUBSCRIPTIONS - 1)
