@@ -16,10 +16,9 @@ const press = (text: string) => fireEvent.click(screen.getByText(text))
 const field = () => screen.getByLabelText<HTMLTextAreaElement>('JSON')
 const type = (value: string) => fireEvent.change(field(), {target: {value}})
 
-/** Gives the last action that the screen has dispatched. */
-async function open(params = {}) {
+async function open(firstParams = {}) {
   const store = configureStore({reducer: (_last: UnknownAction | undefined, action: UnknownAction) => action})
-  render(
+  const screenWith = (params: object) => (
     <Provider store={store}>
       <ScreenProvider>
         <UIKitProvider>
@@ -32,11 +31,17 @@ async function open(params = {}) {
           </PortalProvider>
         </UIKitProvider>
       </ScreenProvider>
-    </Provider>,
+    </Provider>
   )
+  const {rerender} = render(screenWith(firstParams))
   expect(screen.queryByTestId('screen_locker')).not.toBeNull()
   await waitFor(() => expect(screen.queryByTestId('screen_locker')).toBeNull())
-  return store.getState
+  return {
+    /** The last one that the screen has dispatched. */
+    lastAction: store.getState,
+    /** A link leads to the screen that is open already. */
+    followLink: (params: object) => rerender(screenWith(params)),
+  }
 }
 
 beforeEach(() => {
@@ -52,7 +57,7 @@ test.each([
     {MKE_API_V2: 'https://a.example/v2', LOG_API: ''},
   ],
 ])('%s is saved', async (text, config) => {
-  const lastAction = await open()
+  const {lastAction} = await open()
   type(text)
   press('Сохранить')
 
@@ -61,7 +66,7 @@ test.each([
 
 test('one address can be changed beside the build’s own ones', async () => {
   process.env.EXPO_PUBLIC_API_ORIGIN = 'https://build.example'
-  const lastAction = await open()
+  const {lastAction} = await open()
   const config = {...JSON.parse(field().value), GATE_ENDPOINT: 'https://a.example'}
   type(JSON.stringify(config))
   press('Сохранить')
@@ -73,7 +78,7 @@ test('one address can be changed beside the build’s own ones', async () => {
 
 test('a text that is no JSON is refused, and can be put back', async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue()
-  const lastAction = await open()
+  const {lastAction} = await open()
   press('Переключить на конфиг сборки')
   type('{broken')
   press('Сохранить')
@@ -85,10 +90,10 @@ test('a text that is no JSON is refused, and can be put back', async () => {
   expect(screen.queryByText('Полученный конфиг')).toBeNull()
 })
 
-test('a link offers its configuration, and an address that would not be used is refused', async () => {
+test('each link offers its configuration, and an address that would not be used is refused', async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue()
   const offered = {key: 'stand_settings', GATE_ENDPOINT: 'https://stranger.example'}
-  const lastAction = await open(offered)
+  const {lastAction, followLink} = await open(offered)
 
   expect(screen.getByText(/адрес не разрешён/).parentElement?.textContent).toContain('stranger.example')
   press('Применить конфиг')
@@ -96,6 +101,9 @@ test('a link offers its configuration, and an address that would not be used is 
   expect(lastAction()?.type).not.toBe(saveStandsConfig.type)
   press('Отмена')
   await waitFor(() => expect(screen.queryByText('Полученный конфиг')).toBeNull())
+
+  followLink({...offered})
+  expect(screen.queryByText('Полученный конфиг')).not.toBeNull()
 })
 
 test.each([

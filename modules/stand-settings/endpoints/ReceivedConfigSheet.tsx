@@ -16,11 +16,12 @@ interface Props {
   onApply(config: object): void
 }
 
-/** Opens once, when a link has brought a configuration. */
+/** Opens once for each link that brings a configuration, also when the screen is open already. */
 export function ReceivedConfigSheet({config = {}, onApply}: Props) {
   const styles = useStyleSheet(stylesStandSettingsScreen)
-  const [isVisible, setIsVisible] = useState(Object.keys(config).length > 0)
-  const close = () => setIsVisible(false)
+  const [closed, setClosed] = useState<object>()
+  const isVisible = config !== closed && Object.keys(config).length > 0
+  const close = () => setClosed(config)
   return (
     <MicroBottomSheetAsModal type="screen" isVisible={isVisible} onClosed={close}>
       <MicroBottomSheetScrollView contentContainerStyle={useEndAboveBar(styles.sheet)}>
