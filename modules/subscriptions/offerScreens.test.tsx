@@ -162,6 +162,14 @@ describe('packages', () => {
       tariffCategories: [{title: 'Месяц', tariffs: [{id: 1, limit: 10, price: {total, currency: '₽'}}]}],
     }) as unknown as SubscriptionsData
 
+  test('an empty answer is a failed load', async () => {
+    load.mockResolvedValueOnce(undefined as never).mockResolvedValueOnce(packagesFor(100))
+    await renderOffer(ProfileSubscriptionsScreen)
+    act(alerts.pressRetry)
+    await settle()
+    expect(screen.getByTestId('subscription_card_10')).toBeTruthy()
+  })
+
   test('only the answer to the newest change counts', async () => {
     const older = createManageablePromise<SubscriptionsData>()
     load

@@ -1,7 +1,6 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
-import {isLoggedOutError} from '@vandro/network/networkErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
 import {type PaymentType, useAfterRefusal} from '~/entities/payment'
@@ -35,7 +34,7 @@ export function useScreenLoad<Answer>(
         {error, tags: [DomainEnum.KE_PROFILE]},
         `${LogTags.Profile} Failed to load a subscription's screen`,
       )
-      if (isNewest() && !hasAnswer.current && !isLoggedOutError(error))
+      if (isNewest() && !hasAnswer.current)
         dispatch(showRetryAlert({error, onPressRetry: () => reload(), onPressCancel: leave}))
     }
     if (isNewest()) setEndedNumber(loadNumber)

@@ -40,7 +40,8 @@ export function usePackages(orderId?: string) {
     selectId(idToSelect)
     try {
       const data = await fetchProfileSubscriptions(request)
-      if (!load.isCurrent() || !data) return
+      if (!data) throw new Error('The answer about packages is empty')
+      if (!load.isCurrent()) return
       setAnswer(data)
       if (!hasAnswer.current) selectId(getOnlyFreeTariff(data)?.id)
       hasAnswer.current = true
