@@ -52,7 +52,7 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
   const [send, isMutateLoading] = useRetriedSave(async (sent: WorkConditions) => {
     CommonAnalytics.Interacted({...eventOf({price_change_reason: priceComment}), interaction_type: 'confirm'})
     const data = await mutateAsync({
-      prepId: prepId ?? '',
+      prepId,
       orderId,
       ...toVariables(sent),
       isChange: widget ? (widget.isRefill ?? false) : undefined,
@@ -85,9 +85,8 @@ export function useModalData(orderId: string, widget: EditWidget | null | undefi
     initialPrice: fromServer.price,
     priceComment,
     reportPriceChange: () => CommonAnalytics.Interacted({...eventOf(), interaction_type: 'price_change'}),
-    /** The gateway takes whole roubles, and the field shows what will be sent. */
     onSubmitPrice(price: number, comment: string) {
-      change({price: Math.round(price)})
+      change({price})
       setPriceComment(comment)
     },
     isSubmitAvailable: canSend(conditions, known),

@@ -26,6 +26,9 @@ test('a later item wins, a missing one takes its default, and the gateway gets w
   const items = [{key: 'DURATION', value: '2'}, {value: '7'}, {key: 'DURATION', value: '1.33'}]
 
   expect(toVariables(readConditions(items))).toMatchObject({time: '10:00', duration: 80, price: 0})
+})
+
+test('a task never gets shorter than half an hour', () => {
   expect([0, 0.5, 1].map(shorter)).toEqual([0.5, 0.5, 0.5])
 })
 
@@ -46,9 +49,11 @@ test.each<[Partial<WorkConditions>, boolean]>([
 test.each([
   ['5\u00a0000', '', true],
   ['5000', '', true],
+  ['5000,4', '', true],
   ['6000', '', false],
   ['6000', 'Больше работы', true],
   ['', 'Бесплатно', false],
+  ['0,4', 'Почти бесплатно', false],
   ['1,2,3', 'Опечатка', false],
 ])('in place of 5000, the price "%s" with the reason "%s" is taken: %s', (text, reason, expected) => {
   expect(canConfirmPrice(readPrice(text), reason, 5000)).toBe(expected)

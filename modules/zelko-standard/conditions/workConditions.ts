@@ -79,8 +79,8 @@ export function tappedSlotOf(run: readonly string[], selected: string | undefine
   return selected && first && first < selected ? first : run.at(-1)
 }
 
-/** A text that is no number counts as 0. */
-export const readPrice = (text: string) => stringToNumber(text) || 0
+/** In whole roubles, as the gateway takes them. A text that is no number counts as 0. */
+export const readPrice = (text: string) => Math.round(stringToNumber(text)) || 0
 
 /** A changed price needs an amount and a reason. */
 export const canConfirmPrice = (price: number, reason: string, initialPrice: number) =>
