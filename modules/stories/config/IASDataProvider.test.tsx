@@ -114,6 +114,16 @@ test('a failed reload keeps the configuration, and the next one replaces it', as
   expect(name()).toBe('Мария')
 })
 
+test('a reload that was overtaken by the next one changes nothing', async () => {
+  const {name, reload, end} = mountProvider('marina')
+  await end(0, dataOf('Марина'))
+  await reload()
+  await reload()
+  await end(2, dataOf('Мария'))
+  await end(1, dataOf('Марина'))
+  expect(name()).toBe('Мария')
+})
+
 test('a reload that is asked for before the first answer is answered by that', async () => {
   const {name, reload, end, fetcher} = mountProvider('marina')
   await reload()

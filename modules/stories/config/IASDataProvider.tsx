@@ -30,9 +30,10 @@ export function IASDataProvider({profileId, children}: Props) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the trigger is there to run it again.
   useEffect(() => {
     if (!storiesAvailable) return
+    let isNewest = true
     loadStoriesConfig(profileId)
       .then(
-        config => setHeld(now => (now.owner === profileId ? {...now, config} : now)),
+        config => isNewest && setHeld({owner: profileId, config}),
         error =>
           logger.error(
             {msgData: {error}, tags: [DomainEnum.KE_STORIES]},
@@ -40,8 +41,11 @@ export function IASDataProvider({profileId, children}: Props) {
           ),
       )
       .finally(() => {
-        loadedOwner.current = profileId
+        if (isNewest) loadedOwner.current = profileId
       })
+    return () => {
+      isNewest = false
+    }
   }, [profileId, storiesAvailable, reloadTrigger])
 
   const value = useMemo(() => ({storiesAvailable, config: held.config}), [storiesAvailable, held.config])
