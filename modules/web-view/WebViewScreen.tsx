@@ -12,8 +12,8 @@ export function WebViewScreen() {
   // A link may bring another page to the open screen, and with that the earlier one has ended too.
   useEffect(() => onUnmount, [onUnmount])
 
-  // That page starts with its own token and history.
   if (!uri) return null
+  // By its key, another page starts with its own token and history.
   return <Page key={uri} uri={uri} needAuth={needAuth} postData={postData} onAppLink={noteReturn} />
 }
 

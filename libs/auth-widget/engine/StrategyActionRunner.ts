@@ -80,6 +80,7 @@ export class StrategyActionRunner {
     const poll = async () => {
       const call = this.stepCall('waitForStepSubmit')
       if (await this.processRequest({...call, notifyRetryOnNull: false, notifyLoading: false})) {
+        // A request that this poll has locked out leaves its loading flag to it.
         await this.notifier.notify('stopLoading', {})
         this.actions.remove(key)
       } else if (!isStopped) {

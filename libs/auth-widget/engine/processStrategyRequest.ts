@@ -67,7 +67,10 @@ function failureOf({errors, askForSupport}: ErrorAnswer) {
 /** HTTP's status for what another request is holding. */
 const LOCKED = 423
 
-/** Nothing is told of a request that another has overtaken: the loading flag is that one's. */
+/**
+ * Nothing is told of a request that another has overtaken: the loading flag is that one's. What is thrown without being
+ * an error counts as such an end.
+ */
 const isSilent = (failure: unknown) =>
   !isError(failure) ||
   failure.name === 'AbortError' ||

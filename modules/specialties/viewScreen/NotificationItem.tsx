@@ -29,6 +29,7 @@ export function NotificationItem({notification, onPressAction}: Props) {
   const prepId = useAtomValue(profileIdAtom)
   const hiding = useKePrepHideAnketaNotificationMutation()
   const [hide] = useWriteOnce(async () => {
+    // The marketplace can hide no other notice, whatever `can_hide` says.
     if (!prepId || id !== PROFILE_NOTIFICATION_ID.PROFILE_SERVICES_UNCONFIGURED_WARNING) return
     await hiding.mutateAsync({prepId, type: id})
     await loadSpecialties(true)

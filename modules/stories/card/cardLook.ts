@@ -8,10 +8,11 @@ export function cardLookOf(story: Story, card: StoryCard) {
   const {height} = card
   const width = height * (card.aspectRatio ?? story.aspectRatio)
   const radius = card.variant === 'circle' ? height : CARD_RADIUS
+  // The border is only room around the cover: it is never drawn.
   const inset = 2 * (gap + borderWidth)
   return {
     opacity,
-    box: {width, height, borderRadius: radius + gap, borderColor: border.color || undefined},
+    box: {width, height, borderRadius: radius + gap},
     cover: {width: width - inset, height: height - inset, borderRadius: radius},
     maskColor: card.mask.color || 'transparent',
     // White is what a story has when its author chose nothing.

@@ -29,7 +29,8 @@ function handleNativeHelp({id}: HelpItem) {
 
 /** By the item's type. */
 const HANDLERS: Record<string, (item: HelpItem, dispatch: AppDispatch) => unknown> = {
-  // The system says "can't open" of a store's own scheme, and opens it all the same.
+  // The system says "can't open" of a store's own scheme, and opens it all the same. A link that won't open is no
+  // failure of the help, and isn't told.
   link: ({id, url = ''}) => (id === 'otherApps' ? links.open(url) : openLink(url)).catch(noop),
   deeplink: ({url = ''}, dispatch) => dispatch(handleDeepLink(url)),
   email: ({email}) => links.open(`mailto:${email}?subject=${encodeURIComponent(generateEmailSubject())}`),

@@ -56,7 +56,7 @@ const styleSheet = createStyleSheet(({theme}) => ({
   screen: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: theme.colors.g100},
   edges: {padding: EDGE, alignItems: 'center', justifyContent: 'space-between'},
   logo: {width: 152, height: 28},
-  block: {width: 200, height: 248, alignItems: 'center', justifyContent: 'space-between'},
+  block: {width: 200, minHeight: 248, alignItems: 'center', justifyContent: 'space-between'},
   title: {textAlign: 'center'},
   skip: {alignSelf: 'stretch'},
 }))

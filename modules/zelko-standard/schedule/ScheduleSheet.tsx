@@ -128,6 +128,7 @@ function WeekDayTimeSlot({
         </Chip>
       )}
       <DoubleInput
+        // Only for its dimmed look: the halves take taps.
         disabled
         invalid={invalid}
         style={styles.fill}
