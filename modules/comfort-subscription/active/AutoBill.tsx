@@ -91,7 +91,7 @@ export function AutoBill({subscription}: {subscription: ComfortActiveScreen}) {
 /** Ends when the screen shows what the server did. */
 const setAutobill = (isActive: boolean) =>
   changeSetting({
-    subject: 'renewal',
+    subject: 'autobill',
     mutation: 'useSetKePrepComfortSubscriptionAutobillMutation',
     async send() {
       const variables = {prepId: getPrepId(), isActive}

@@ -1,11 +1,13 @@
+import {screen} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {createAppStoreWith} from '@vandro/ke-common/store/getAppStore'
 import {getDefaultStore} from 'jotai'
-import {profileAtom} from '~/entities/ke-profile-entity'
+import {type ComfortActiveScreen, profileAtom} from '~/entities/ke-profile-entity'
 import {PAYMENT_TIMEOUT, PaymentService} from '~/entities/payment'
 import {fakeMethod, paymentStore, watchAlerts} from '~/entities/payment/testing/fakePayments'
-import {fakeGateway, noNetwork} from '~/entities/payment/testing/renderOffer'
+import {fakeGateway, noNetwork, renderOffer, tap} from '~/entities/payment/testing/renderOffer'
 import {links} from '~/platform/links'
+import {AutoBill} from '../AutoBill'
 import {saveRenewal, submitNewPaymentMethod} from './renewalRequests'
 
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
@@ -20,6 +22,7 @@ async function bindCard({hasArrived}: {hasArrived: boolean}) {
   fakeGateway({
     BalanceTransactions: () => ({balanceTransactions: {transactions}}),
     SetKePrepComfortSubscriptionPaymentType: save,
+    SetKePrepComfortSubscriptionAutobill: () => ({setKePrepComfortSubscriptionAutobill: {success: true}}),
   })
   jest.spyOn(links, 'open').mockResolvedValue()
   const pay = jest
@@ -44,6 +47,17 @@ afterEach(() => jest.restoreAllMocks())
 
 test('a bound card whose choice got lost is chosen again when its rouble is found', async () => {
   const {choices} = await bindCard({hasArrived: true})
+  await jest.advanceTimersByTimeAsync(5 * PAYMENT_TIMEOUT)
+  expect(choices()).toEqual(['BANK_CARD', 'BANK_CARD'])
+})
+
+test('also when the specialist has switched the automatic renewal on since', async () => {
+  const {choices} = await bindCard({hasArrived: true})
+  const buttons = [{text: 'Включить', action: 'ZELKO_COMFORT_SUBSCRIPTION_AUTOBILL_ENABLE'}]
+  const subscription = {autoBill: {isActive: false, modalInfo: {buttons}}} as ComfortActiveScreen
+  await renderOffer(() => <AutoBill subscription={subscription} />)
+  await tap(screen.getByText('Подключить снова'))
+  await tap(screen.getByText('Включить'))
   await jest.advanceTimersByTimeAsync(5 * PAYMENT_TIMEOUT)
   expect(choices()).toEqual(['BANK_CARD', 'BANK_CARD'])
 })
