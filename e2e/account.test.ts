@@ -211,7 +211,10 @@ test('a deletion by code logs out only after the right one', async ({app, page, 
   await expect(pinField(page)).toBeHidden()
   await press(page, 'Ещё раз')
 
+  stand.rules.add({name: 'deleteProfile', data: {result: 'error'}, times: 1})
   await pinField(page).fill('1111')
+  await expect(page.getByTestId('step_error')).toContainText('Что-то сломалось')
+  await pinField(page).fill('2222')
   await expect(page.getByTestId('step_error')).toContainText('Неверный код')
   await pinField(page).fill(PIN)
   await app.expectRoute('onboarding')
@@ -223,6 +226,9 @@ test('a deletion by code logs out only after the right one', async ({app, page, 
     'ProfileRemoveReasonSubmit',
     'ProfileRemoveWarningOpen',
     'SmsVerificationStart',
+    'SmsVerificationSubmit',
+    'ProfileRemoveConfirm',
+    'SmsVerificationError',
     'SmsVerificationSubmit',
     'ProfileRemoveConfirm',
     'SmsVerificationError',

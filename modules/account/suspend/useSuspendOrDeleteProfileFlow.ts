@@ -11,6 +11,12 @@ import {deleteProfile, loadStep, requestDeleteProfile, suspendProfile} from './s
 
 const tags = [DomainEnum.KE_SETTINGS_SUSPENSION]
 
+interface Refusal {
+  message?: string
+}
+
+const textOf = ({message}: Refusal) => message || 'Что-то сломалось'
+
 const STEP_EVENTS = {
   chooseAction: undefined,
   reason: analytics.ProfileRemoveReasonOpen,
@@ -114,10 +120,10 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     await load({reason: id, intent}, at)
   }
 
-  function showRefusal(refusal: {message?: string} | undefined, at: Progress) {
+  function showRefusal(refusal: Refusal | undefined, at: Progress) {
     if (!refusal) return
     alert.show({
-      message: refusal.message || 'Что-то сломалось',
+      message: textOf(refusal),
       buttons: [{text: 'Закрыть', onPress: leaveIfEmpty(at)}],
     })
   }
@@ -153,7 +159,7 @@ export function useSuspendOrDeleteProfileFlow(prepId: string) {
     act('Failed delete profile', state, async () => {
       merge({pinError: undefined})
       const refusal = await dispatch(deleteProfile(prepId, {pin, reason: state.answers.reason}))
-      merge({pinError: refusal?.message})
+      merge({pinError: refusal && textOf(refusal)})
     })
 
   useMount(() => run(() => load({}, state)))
