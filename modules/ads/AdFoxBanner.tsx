@@ -18,11 +18,11 @@ import {useYandexAdTargeting} from './useYandexAdTargeting'
 interface Props {
   adUnitId: string
   /** The row's position among the board's items. */
-  itemIndex?: number
+  itemIndex: number
 }
 
 /** A row of the board that takes no room until an ad has loaded. Each return to the board brings a new ad. */
-export function AdFoxBanner({adUnitId, itemIndex = 0}: Props) {
+export function AdFoxBanner({adUnitId, itemIndex}: Props) {
   const size = useBannerSize()
   const {targeting} = useYandexAdTargeting()
   const request = useMemo(() => targeting && adRequestOf(targeting, os.name), [targeting])

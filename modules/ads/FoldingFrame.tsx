@@ -14,8 +14,8 @@ interface Props extends PropsWithChildren {
 }
 
 /**
- * Opens and folds before the specialist's eyes. The list lays all its rows out again in every frame of that, so a frame
- * that is not on screen, as when an ad loads ahead of the scrolling, takes its height at once.
+ * Opens and folds before the specialist's eyes. All the while the list lays its rows out again and again, so an ad that
+ * is not on screen, as when it loads ahead of the scrolling, takes its height at once.
  */
 export function FoldingFrame({isOpen, height, children}: Props) {
   const styles = useStyleSheet(styleSheet)

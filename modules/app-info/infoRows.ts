@@ -30,6 +30,9 @@ export function getUpdateRows(isPending: boolean): InfoRow[] {
   ]
 }
 
-/** What the specialist pastes into a message to support. */
+/**
+ * What the specialist pastes into a message to support. Its form is fixed, with the colon before a value without a name
+ * and the blanks between the sections.
+ */
 export const rowsAsText = (...sections: InfoRow[][]) =>
   sections.map(rows => rows.map(({name, value}) => `${name}: ${value}`).join('\n')).join(' \n ')

@@ -1,7 +1,8 @@
+import {APP_VER} from '@vandro/ke-common/release/versions'
 import {MILLISECONDS_IN_DAY} from '@vandro/utils'
 import {type AppReview, canShowReviewBanner, NEVER_ASKED} from './appReview'
 
-const asked = (daysAgo: number, type: AppReview['type'], version = '1.150.0') => ({
+const asked = (daysAgo: number, type: AppReview['type'], version = APP_VER) => ({
   // An hour more, for the weeks in which the clocks change.
   date: new Date(Date.now() - (daysAgo + 1 / 24) * MILLISECONDS_IN_DAY).toISOString(),
   type,

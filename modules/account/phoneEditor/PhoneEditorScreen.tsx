@@ -50,6 +50,7 @@ function Steps({phone}: {phone: string}) {
   })
   useLayoutEffect(() => skipNotice(), [])
 
+  // Also when the old phone's code is asked for again: its step then begins anew.
   if (flow.isInitialLoading) return <CustomActivityIndicator />
   switch (step.name) {
     case 'notice':

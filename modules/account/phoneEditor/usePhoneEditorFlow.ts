@@ -88,7 +88,7 @@ const isPhoneOfProfile = (phone: string) =>
     () => false,
   )
 
-/** Has a code checked, and reports how that went. */
+/** Has a code checked, and reports how that went. A refusal is reported twice: by `SmsPin` too, once it is shown. */
 async function reportCheck(
   current_page: SmsPinPage['current_page'],
   check: () => Promise<PinActionResult | undefined>,

@@ -9,8 +9,8 @@ interface Props extends PropsWithChildren {
   text?: string
   /** Stands above the title. */
   tip?: ReactNode
-  button?: {text: string} | null
-  onSubmit?: () => void
+  button?: {text: string}
+  onSubmit(): void
   /** Until a choice is made that the button would send. */
   isDisabled?: boolean
   /** The button shows dots, and still takes presses. */
@@ -56,7 +56,7 @@ export function ScreenMarkdown({
             isLoading={isSubmitting}
             buttonStyle={styles.button}
             labelStyle={[styles.label, isDisabled && styles.disabledLabel]}
-            onPress={() => onSubmit?.()}
+            onPress={() => onSubmit()}
           />
         </BottomFrame>
       )}

@@ -1,15 +1,16 @@
 import {StyleSheet, View} from 'react-native'
 import {Typography} from '~/shared/ui/uikit'
 import {CircleCheckbox, CircleCheckboxState, NativeTouchable} from '~/shared/ui/uikit-rke'
+import type {StepDescription} from './stepDescription'
 
-interface Props<Id> {
-  items: readonly {id: Id; text: string; description?: string | null}[]
-  selectedItemId?: Id | null
-  onSelectItem(id: Id): void
+interface Props {
+  items: NonNullable<StepDescription['selectItems']>
+  selectedItemId?: string
+  onSelectItem(id: string): void
 }
 
 /** A choice of one entry; each may be explained in several lines. */
-export function SelectList<Id extends string | number>({items, selectedItemId, onSelectItem}: Props<Id>) {
+export function SelectList({items, selectedItemId, onSelectItem}: Props) {
   return items.map(({id, text, description}) => (
     <View key={id} testID={`checkbox_${id}`} style={styles.row}>
       <CircleCheckbox

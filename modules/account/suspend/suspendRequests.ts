@@ -68,6 +68,7 @@ export const suspendProfile =
     const account = watchAccount()
     analytics.ProfileRemoveConfirm(removal)
     const answer = await askOrLook(() => SettingsProfileService.suspendProfile(comment), isSuspended)
+    // A success needs no result, unlike that of a deletion.
     if (answer?.result === SuspendProfileResponseResult.ERROR) return answer
 
     analytics.ProfileRemoveSuccess(removal)

@@ -4,22 +4,20 @@ import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24ArrowLeft} from '~/shared/ui/uikit/icons'
 
-export function Header({onBackPress}: {onBackPress?: () => void}) {
+export function Header({onBackPress}: {onBackPress(): void}) {
   const {colors} = useTheme()
   const styles = useStyleSheet(styleSheet)
   return (
     <View style={styles.header}>
-      {onBackPress && (
-        <Pressable
-          ref={asBackArrow}
-          role="button"
-          aria-label={A11LABEL_BACK}
-          style={styles.back}
-          onPress={() => onBackPress()}
-        >
-          <Icon24ArrowLeft color={colors.g500} />
-        </Pressable>
-      )}
+      <Pressable
+        ref={asBackArrow}
+        role="button"
+        aria-label={A11LABEL_BACK}
+        style={styles.back}
+        onPress={() => onBackPress()}
+      >
+        <Icon24ArrowLeft color={colors.g500} />
+      </Pressable>
     </View>
   )
 }

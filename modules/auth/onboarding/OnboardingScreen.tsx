@@ -26,7 +26,8 @@ export function OnboardingScreen() {
     if (params?.shouldLogoutOnMount) dispatch(logOutAdapter())
   })
 
-  // Who comes back here has given a login up, perhaps after it had got its session.
+  // Who comes back here may have given a login up after it had got its session. After a log-out this is a second one,
+  // which finds nothing left to take away.
   useFocusEffect(
     useCallback(() => {
       if (wasFocused) dispatch(logOutAdapter())

@@ -7,7 +7,7 @@ import {fetchInterfaceData} from '~/entities/interface-data'
 import {profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {startPositionTracking} from './startPositionTracking'
 
-/** Opens the registration form over the tabs, once there is a profile to fill in. */
+/** Opens the registration form over the tabs. Without a profile there is nothing to fill in, and it does nothing. */
 export const startRegistration = (): AppThunk => dispatch => {
   if (!getDefaultStore().get(profileIdAtom)) return
   rkeNavigation.goTo(NAVIGATION.AuthorizedStack)

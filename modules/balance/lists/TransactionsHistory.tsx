@@ -72,6 +72,7 @@ function TransactionsHistoryModal({onPressItem, onClose}: ModalProps) {
   const [group, setGroup] = useState(ALL_GROUPS)
   const {transactionsFilters, hasMore, refetchTransactions, ...list} = useTransactionsData(group)
 
+  // It is meant that no other group can be chosen while a page loads.
   const filters = (
     <FiltersRow
       items={transactionsFilters.map(filter => ({key: filter.group, label: filter.title}))}

@@ -16,6 +16,7 @@ const ANALYTICS_CODES = new Map([
 /** The name of an operation's type, or of a group, in analytics. */
 export const getFormattedTransactionCode = (value: Text) => ANALYTICS_CODES.get(value ?? '') ?? value ?? ''
 
+/** The title of an operation's row. A type that stands alone keeps the blank after it. */
 export function getTitle(type: Text, subject: Text) {
   if (!type) return subject ?? ''
   return subject ? `${type} • ${subject}` : `${type} `

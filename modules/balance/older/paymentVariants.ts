@@ -17,7 +17,7 @@ export type {PaymentVariant}
 
 /** The server spells some cards' types in capitals, while the icons go by the small letters. */
 function withKnownType(variant: PaymentVariant): PaymentVariant {
-  const type = variant.type?.toLowerCase()
+  const type = variant.type.toLowerCase()
   return !PAYMENT_METHOD_ICONS[variant.type] && PAYMENT_METHOD_ICONS[type] ? {...variant, type} : variant
 }
 

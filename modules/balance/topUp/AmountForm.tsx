@@ -51,7 +51,7 @@ export function AmountForm({topUp}: {topUp: TopUp}) {
           Сумма пополнения
         </Typography>
       )}
-      <Shake needShake={isInvalid} withVibro>
+      <Shake needShake={isInvalid}>
         <Input
           ref={field}
           testID={AMOUNT_INPUT_LOCATOR}

@@ -14,7 +14,8 @@ type Props = {topUp: TopUp} & Pick<
 /** The pay panel under the amount form. */
 export function TopUpPanel({topUp, ...panel}: Props) {
   const dispatch = useAppDispatch()
-  // The sheet names an amount that was proposed to it with its kopecks.
+  // A proposed amount may have kopecks even where top-ups are in whole roubles: the screen cuts them off, the sheet
+  // takes them along.
   const isWhole = useAtomValue(minBalanceUnitAtom) >= 1 && !topUp.isSheet
   return (
     <PaymentForm

@@ -46,7 +46,10 @@ export function sufficientAmount(
   return String(Math.min(Math.max(amount, unit, minSum), maxRefillSum)).replace('.', ',')
 }
 
-/** What an empty field is filled with. A debt is covered in full, also where top-ups are in whole roubles. */
+/**
+ * What an empty field is filled with: the number's plain text, whose point becomes a comma with the first edit. A debt is
+ * covered in full, also where top-ups are in whole roubles.
+ */
 export function proposedAmount(
   promoted: number | undefined,
   minSum: number | undefined,

@@ -41,6 +41,7 @@ export function ClientCard({orderId, isVisible, analyticsExtraData, fromPage, on
   const client = useAppSelector(createClientDataSelector(orderId))
   const isOnline = onlineStatusToBoolean(client?.onlineStatus?.status)
 
+  // The reports have an open card once more when its client comes online or leaves.
   useEffect(() => {
     if (!isVisible) return
     OrderAnalytics.ClientCardOpen({

@@ -1,17 +1,11 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {type ClientBadge, OrderBadgeIcon} from '~/entities/order'
 import {Badge} from '~/shared/ui/uikit'
 
-export function ClientMotivationBadges({
-  badges,
-  style,
-}: {
-  badges?: ClientBadge[]
-  style?: StyleProp<ViewStyle>
-}) {
+export function ClientMotivationBadges({badges}: {badges: ClientBadge[]}) {
   return (
-    <View style={[styles.row, style]}>
-      {badges?.map(({label, imageKey}, index) => (
+    <View style={styles.row}>
+      {badges.map(({label, imageKey}, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two badges may have one label.
         <Badge key={`${label}${index}`} size="m" iconLeft={<OrderBadgeIcon imageKey={imageKey} />}>
           {label}

@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import type {ClientSummary} from '~/entities/order'
 import {LegacyIcon, type LegacyIconProps, Typography} from '~/shared/ui/uikit'
 
@@ -11,13 +11,12 @@ const ICON_COLORS: Record<string, LegacyIconProps['color']> = {
 interface Props {
   summaries?: ClientSummary[]
   large?: boolean
-  style?: StyleProp<ViewStyle>
 }
 
-export function ClientSummaries({summaries, large, style}: Props) {
+export function ClientSummaries({summaries, large}: Props) {
   if (!summaries?.length) return null
   return (
-    <View style={[styles.list, style]}>
+    <View style={styles.list}>
       {summaries.map(({title, description, colorTheme = '', iconUrl}, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one title.
         <View key={`${title}${index}`} style={styles.line}>

@@ -9,6 +9,9 @@ import {
 } from '~/entities/order'
 import {bidValidate, RANGE_NUM_EXACT, RANGE_NUM_RANGE} from './price/priceRules'
 
+/** The status of a promotion that the specialist may switch on. */
+export const PROMOTION_OFFERED = 1
+
 // A draft is the server's slide with the specialist's edits laid over it. So a reloaded order changes only the fields
 // that the specialist has left alone.
 
@@ -63,7 +66,7 @@ export function draftOf(slide: BidSlide | undefined, edits: Edits, isUtochn: boo
     nk_comment: edits.comment ?? getComments4ClientElement(elements)?.value,
     send_contacts: sendsContacts(getSendContactsElement(elements)?.value, edits.sendsContacts, isUtochn),
     // A reload may have taken the offer away, and with it the switch.
-    is_bid_promoted: edits.isPromoted && slide?.promotionInfo?.status === 1,
+    is_bid_promoted: edits.isPromoted && slide?.promotionInfo?.status === PROMOTION_OFFERED,
   }
 }
 

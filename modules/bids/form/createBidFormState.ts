@@ -44,8 +44,10 @@ export function createBidFormState(order_id: number) {
     sendsContactsAtom,
     isPromotedAtom,
     hintAtom,
-    /** Set by a refused submit, and cleared by the next edit of the field. */
+    // Both are set by a refused submit and cleared by the next edit of the field. Another press before that doesn't
+    // shake it again.
     hasCommentErrorAtom: atom(false),
+    /** The server's text for it. It is not shown, but a price without one isn't marked either. */
     priceErrorAtom: atom<string>(),
     appliedTemplateIdAtom: atom<TemplateId>(),
     editsAtom: atom(

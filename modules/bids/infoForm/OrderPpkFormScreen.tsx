@@ -50,6 +50,7 @@ export function OrderPpkFormScreen() {
     })
   }
 
+  // The reports count one link only, and the server tells it apart by nothing but its title.
   function onLinkClick(linkTitle: string) {
     if (linkTitle === 'Статистика') PpkFormAnalytics.ppkFormDetailsClick(orderId, analyticsExtraData)
   }
@@ -81,6 +82,7 @@ function useHeader(title: string | undefined, slide?: InfoSlide) {
         backgroundColor: COLORS.g100,
         backTheme: NAVIGATION_BAR_THEME.LIGHT_GREY,
         infoIcon: R.images.questionInCircle,
+        // The sign also stands there for a slide without a link, and then leads nowhere.
         onInfoPress: () => void (infoLink && openUrl(infoLink, form_title || DEFAULT_TITLE, true)),
       }),
     )

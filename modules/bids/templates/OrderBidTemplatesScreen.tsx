@@ -78,7 +78,7 @@ export function OrderBidTemplatesScreen() {
           <ScrollView>
             {data.templates.map((template, index) => (
               <TemplateSwipeableRow
-                key={template.id || template.name}
+                key={template.id}
                 template={template}
                 isLast={index === data.templates.length - 1}
                 onEdit={edit}

@@ -20,6 +20,7 @@ import {
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {ScrollingSheetBody, useSheetHeightLimits} from '~/shared/ui/uikit-rke'
+import {logFailure} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'
 import {ServerIcon} from '../serverLooks'
 
@@ -27,6 +28,7 @@ async function downloadAndOpenInsurancePolicy({code, subtitle}: ComfortItem) {
   const answer = await useKePrepComfortSubscriptionPolicyLinkQuery.fetcher({code})()
   const policy = answer.me?.profile?.kePrepComfortSubscription?.insurancePolicy
   if (!policy) throw new Error('The answer holds no policy')
+  // The name is spelt so for good: a download replaces the file that an earlier one has left.
   const path = files.documentPath(`${subtitle || 'zelko_isurance_policy'}.pdf`)
   await files.write(path, policy)
   await fileViewer.open(path)
@@ -41,9 +43,10 @@ export function usePolicyDownload() {
   const [downloading, setDownloading] = useState<ComfortItem>()
   async function download(document: ComfortItem) {
     setDownloading(document)
-    await downloadAndOpenInsurancePolicy(document).catch(
-      error => !isEndOfSession(error) && tellOfFailedDownload(),
-    )
+    await downloadAndOpenInsurancePolicy(document).catch(error => {
+      logFailure(error, 'Failed to open an insurance policy')
+      if (!isEndOfSession(error)) tellOfFailedDownload()
+    })
     setDownloading(undefined)
   }
   return {downloading, download}

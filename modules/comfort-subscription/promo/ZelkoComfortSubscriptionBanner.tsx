@@ -4,7 +4,7 @@ import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {useState} from 'react'
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
+import {Pressable, StyleSheet, View} from 'react-native'
 import Svg, {Circle, Path} from 'react-native-svg'
 import {createStyleSheet, Gradient, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ChevronRight} from '~/shared/ui/uikit/icons'
@@ -18,11 +18,10 @@ interface Props {
   description?: string | null
   /** Each page counts its own shows. */
   fromPage: string
-  style?: StyleProp<ViewStyle>
   onPress?(): void
 }
 
-export function ZelkoComfortSubscriptionBanner({title, description, fromPage, style, onPress}: Props) {
+export function ZelkoComfortSubscriptionBanner({title, description, fromPage, onPress}: Props) {
   const styles = useStyleSheet(styleSheet)
   const isVisible = useIsVisibleComfortSubscriptionBanner(fromPage)
   const widget = {widget_name: 'ZelkoComfortSubscriptionBanner', screen_name: fromPage}
@@ -30,18 +29,13 @@ export function ZelkoComfortSubscriptionBanner({title, description, fromPage, st
   if (!isVisible) return null
 
   function open() {
-    CommonAnalytics.Interacted({...widget})
+    CommonAnalytics.Interacted({...widget, interaction_type: 'click'})
     onPress?.()
     rkeNavigation.goTo(NAVIGATION.ZelkoComfortSubscription, {fromPage})
   }
 
   return (
-    <Pressable
-      testID="comfort_subscription_banner"
-      role="button"
-      style={[styles.banner, style]}
-      onPress={open}
-    >
+    <Pressable testID="comfort_subscription_banner" role="button" style={styles.banner} onPress={open}>
       <Gradient
         colors={LIGHT_BLUE}
         locations={[0, 100]}

@@ -21,7 +21,7 @@ export function ZelkoComfortSubscriptionEntryPointBalance({entryPointParams}: Pr
   if (!isActive) return null
 
   function open() {
-    CommonAnalytics.Interacted({...widget})
+    CommonAnalytics.Interacted({...widget, interaction_type: 'click'})
     rkeNavigation.goTo(NAVIGATION.ZelkoComfortSubscription, {fromPage: 'balance'})
   }
 

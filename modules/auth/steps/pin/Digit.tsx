@@ -1,5 +1,4 @@
-import type {Ref} from 'react'
-import {type Text, View} from 'react-native'
+import {View} from 'react-native'
 import {createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {growWithText} from '~/shared/ui/uikit/utils/growWithText'
 
@@ -8,17 +7,16 @@ interface Props {
   isLoading: boolean
   invalid: boolean
   isActive: boolean
-  ref?: Ref<Text>
 }
 
-export function Digit({value, isLoading, invalid, isActive, ref}: Props) {
+export function Digit({value, isLoading, invalid, isActive}: Props) {
   const styles = useStyleSheet(styleSheet)
   return (
     <View
       testID="auth_pin_digit"
       style={[styles.box, isActive && styles.active, invalid && styles.invalid, isLoading && styles.dimmed]}
     >
-      <Typography ref={ref} font="HeadingM" color={invalid ? 'error500' : 'g500'} style={styles.digit}>
+      <Typography font="HeadingM" color={invalid ? 'error500' : 'g500'} style={styles.digit}>
         {value}
       </Typography>
     </View>

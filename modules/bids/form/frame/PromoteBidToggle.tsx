@@ -4,8 +4,13 @@ import {type PrimitiveAtom, useAtom} from 'jotai'
 import {View} from 'react-native'
 import {createStyleSheet, Switcher, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24ArrowBlockUpSolid} from '~/shared/ui/uikit/icons'
+import {PROMOTION_OFFERED} from '../bidDraft'
 
-const WIDGET_STATES: Record<number, string> = {1: 'enabled', [-1]: 'limit reached', 0: 'disabled'}
+const WIDGET_STATES: Record<number, string> = {
+  [PROMOTION_OFFERED]: 'enabled',
+  [-1]: 'limit reached',
+  0: 'disabled',
+}
 
 interface Props {
   orderId: string
@@ -21,7 +26,7 @@ export function PromoteBidToggle({orderId, title, description, status, checkedAt
   const [checked, setChecked] = useAtom(checkedAtom)
   const widget = {screen_name: 'BidForm', widget_name: 'BidPromotion', order_id: orderId}
   useMount(() => CommonAnalytics.Shown({...widget, widget_state: WIDGET_STATES[status]}))
-  if (status !== 1) return null
+  if (status !== PROMOTION_OFFERED) return null
 
   function toggle(isOn: boolean) {
     CommonAnalytics.Interacted({...widget, interaction_type: isOn ? 'turnOn' : 'turnOff'})

@@ -55,7 +55,7 @@ export function SubmitArea({
         <Text numberOfLines={1} textColor="white">
           {crossLabel}
         </Text>
-        <LineThroughText color={COLORS.g100} />
+        <LineThroughText />
       </View>
     </View>
   )
@@ -97,11 +97,18 @@ function useIsInvalid({state, bidSlide, bidType, maxBidTextLength}: BidForm) {
   return useAtomValue(faultAtom)
 }
 
-function LineThroughText({color = COLORS.g500, height = 2}: {color?: string; height?: number}) {
-  return <View style={[lineStyles.line, {height, borderRadius: height / 2, backgroundColor: color}]} />
-}
+const LineThroughText = () => <View style={lineStyles.line} />
 
-const lineStyles = StyleSheet.create({line: {position: 'absolute', top: '50%', width: '100%'}})
+const lineStyles = StyleSheet.create({
+  line: {
+    position: 'absolute',
+    top: '50%',
+    width: '100%',
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: COLORS.g100,
+  },
+})
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   paymentForm: {paddingBottom: spaces[3]},

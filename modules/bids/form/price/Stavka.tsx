@@ -29,6 +29,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
   const [error, setError] = useAtom(state.priceErrorAtom)
   const row = useRef<View>(null)
   const focusHandlers = useFocusHandlers(form, row)
+  // The comma stays in sight, so that the kopecks typed after it don't make a hundredfold price.
   const [fieldWithComma, setFieldWithComma] = useState<string>()
   const price = priceOf(element, edits)
   const isExact = price.nk_stoim_range === RANGE_NUM_EXACT

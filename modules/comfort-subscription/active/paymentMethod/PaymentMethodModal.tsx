@@ -31,7 +31,7 @@ export function PaymentMethodModal({activeMethod, onNewMethod, onClosed}: Props)
   const styles = useStyleSheet(styleSheet)
   const {maxHeight} = useSheetHeightLimits()
   const sheet = useRef<MicroBottomSheetRef>(null)
-  // Its own reader of them: that asks again after a load which has failed.
+  // The card has them too. But when they failed to load for it, reading them here asks again.
   const paymentMethods = useRenewalMethods()
   const [tapped, setTapped] = useState<PaymentMethodRecord>()
   const selected = tapped ?? activeMethod
@@ -43,6 +43,7 @@ export function PaymentMethodModal({activeMethod, onNewMethod, onClosed}: Props)
     if (!selected || comparePaymentMethods(selected, activeMethod)) return sheet.current?.close()
     if (needsBinding(selected)) return onNewMethod(selected)
     const renewal = renewalOf(selected)
+    // A method whose type can't pay renewals leaves the sheet as it is.
     if (renewal) {
       sheet.current?.close()
       save(renewal)
