@@ -137,7 +137,11 @@ function useReloadAtFocus(panel: RefObject<PaymentFormHandle | null>) {
 const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
   root: {backgroundColor: colors.backgroundSecondary},
   filled: {flex: 1},
-  content: {gap: spaces[2], paddingTop: spaces[2], paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS + 20},
+  content: {
+    gap: spaces[2],
+    paddingTop: spaces[2],
+    paddingBottom: PAYMENT_METHODS_FORM_BORDER_RADIUS + spaces[5],
+  },
   title: {paddingVertical: spaces[2], textAlign: 'center'},
   overContent: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS},
   panelOfRoute: {paddingBottom: spaces[2]},

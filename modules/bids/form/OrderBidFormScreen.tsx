@@ -101,6 +101,7 @@ function OrderBidForm({
   const isLoading = isReloading || isBidding || isSent
 
   useMount(() => {
+    // The reports leave out a form that was opened without a kind of bid.
     if (params.bidType) reportFormOpen(form)
     void dispatch(getOrderBidTemplates())
     void dispatch(onClaimOpened(orderId))
@@ -173,6 +174,7 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
         getOrder({orderId, showLoadingState: true, sourceScreen: OrderGetterSourceScreen.BID_SCREEN}),
       )
     } else {
+      // The logs know both by these texts, whatever the names in them.
       const message = isFromChat
         ? `${LogTags.Chat} Missing orderId in bidFromChat.`
         : `${LogTags.BidForm} Missing orderId in mapDispatchToProps at bid form.`
