@@ -76,7 +76,7 @@ test('one address can be changed beside the build’s own ones', async () => {
   expect(lastAction()).toEqual(saveStandsConfig(config))
 })
 
-test('a text that is no JSON is refused, and can be put back', async () => {
+test('the build’s own addresses can be taken back, and a text that is no JSON is refused and put back', async () => {
   const show = jest.spyOn(alert, 'show').mockReturnValue()
   const {lastAction} = await open()
   press('Переключить на конфиг сборки')
@@ -86,6 +86,7 @@ test('a text that is no JSON is refused, and can be put back', async () => {
 
   expect(show.mock.lastCall?.[0].message).toMatch(/^Error: Invalid JSON\n Правильный формат: {"MKE_API_V2"/)
   expect(JSON.parse(field().value)).toMatchObject({GATE_ENDPOINT: 'http://localhost/warp/v2'})
+  // The refused text has dispatched nothing after it.
   expect(lastAction()).toEqual(resetStandsConfigs())
   expect(screen.queryByText('Полученный конфиг')).toBeNull()
 })

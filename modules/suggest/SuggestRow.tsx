@@ -9,7 +9,7 @@ import {CircleCheckbox, CircleCheckboxState, NativeTouchable, Text, Typography} 
 interface Props {
   item: SuggestItem
   isSingleChoice: boolean
-  /** Keeps its identity. */
+  /** Must keep its identity: a changed one doesn't draw the row again. */
   onPress(item: SuggestItem): void
 }
 

@@ -6,7 +6,7 @@ import type {SuggestParams} from '~/entities/suggest'
 import {textField} from '~/platform/textField'
 import {NavigationButton, NewNativeSearchBar, type SearchBarHandle} from '~/shared/ui/uikit-rke'
 
-/** They keep their identity. */
+/** They must keep their identity: a changed one sets the header anew. */
 interface Handlers {
   /** Absent while there is nothing to reset. */
   onReset?(): void

@@ -27,6 +27,7 @@ export function useStoriesAnalytics() {
     if (!isFocused) isReported.current = false
     if (!isFocused || isCollapsed || storiesCount === 0 || isReported.current) return
     isReported.current = true
+    // The reports want the row's place only with a tap.
     StoriesAnalytics.StoryBlockShow(paramsOf(storiesCount, 0))
   }, [storiesCount, isFocused, isCollapsed])
 

@@ -8,6 +8,7 @@ import type {PendingMark} from './pendingMark'
 /** Tells the marketplace whether the update that an earlier launch downloaded is the one that runs now. */
 export function reportLaunch({isPending, releaseId, updateId}: PendingMark) {
   const {isEmergency, updateId: currentUpdateId} = updates.launch()
+  // The server takes the release of an emergency launch as it was stored, and 0 for an unknown one.
   if (isEmergency) return send(releaseId ?? 0, 'failed')
   if (!currentUpdateId || !isPending) return
   if (releaseId) return send(Number(releaseId), updateId === currentUpdateId ? 'success' : 'failed')

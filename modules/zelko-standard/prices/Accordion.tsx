@@ -68,6 +68,7 @@ export function Accordion({
   function measure({nativeEvent: {layout}}: LayoutChangeEvent) {
     if (layout.height === contentHeight) return
     setContentHeight(layout.height)
+    // An open section follows its content at once, without an animation.
     if (isOpen) spread.setValue(1)
   }
 
