@@ -8,6 +8,7 @@ declare module '@vandro/rke-navigation/routeParams' {
     }
     orderCardMapScreen: {
       point: {latitude: number; longitude: number; accuracy: number | null}
+      /** Where the map was opened from. The screen doesn't read it. */
       routeName: string
     }
   }

@@ -13,7 +13,7 @@ import {Icon16Phone} from '~/shared/ui/uikit/icons'
 import {useUnreadMessageCountQuery} from '../actions/unreadMessageCount.generated'
 import {BaseBlock, BaseParamView, ParamLink} from '../card/BaseBlock'
 
-/** Of "Телефон 2:" the card shows the word alone. */
+/** The server's label is a word with a number or a colon, "Телефон 2:". The card shows the word alone. */
 const lettersOf = (text: string) =>
   [...text].filter(sign => sign.toLowerCase() !== sign.toUpperCase()).join('')
 

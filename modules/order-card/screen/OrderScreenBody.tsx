@@ -129,6 +129,7 @@ const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
     width: '100%',
     gap: spaces[2],
     paddingHorizontal: spaces[2],
+    // On an iPhone the screen's own inset is room enough.
     paddingBottom: IS_ANDROID ? spaces[4] : 0,
     pointerEvents: 'box-none',
   },

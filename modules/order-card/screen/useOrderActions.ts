@@ -77,6 +77,7 @@ export function useOrderActions(analyticsExtraData?: EventParams) {
   return {
     accept,
     openRefuseForm,
+    /** The bar refuses only by the server's form. */
     decline(button: OrderActionButton) {
       if (button.action?.type === MODAL_ACTIONS.OPEN_KE_FORM) openRefuseForm()
     },

@@ -16,6 +16,7 @@ interface Props extends OrdersCount {
 export const ShowOrdersButton = ({orderCount, isLoadingCount, testID, onPress}: Props) => (
   <Button
     testID={testID}
+    // Tests on a phone find it by its label.
     accessibilityLabel={testID}
     loading={isLoadingCount}
     pressableWhileLoading

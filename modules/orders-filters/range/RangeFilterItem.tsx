@@ -24,6 +24,7 @@ export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange, on
   const row = useRef<View>(null)
   const field = (bound: keyof RangeFilterValue, testID: string) => ({
     testID,
+    // Tests on a phone find it by its label.
     accessibilityLabel: testID,
     keyboardType: 'number-pad' as const,
     value: range[bound],

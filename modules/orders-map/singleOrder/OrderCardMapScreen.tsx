@@ -40,11 +40,12 @@ export function OrderCardMapScreen() {
   useEffect(() => map.current?.setCenter({lat, lon, zoom: NEARBY_ZOOM}), [lat, lon])
 
   const locate = (onFound?: (point: MapPoint) => void, onLost = noop) =>
-    getCurrentGeoLocation(({coords: {latitude: lat, longitude: lon}}) => {
+    getCurrentGeoLocation(({coords}) => {
+      const found = {lat: coords.latitude, lon: coords.longitude}
       // Zeros are no place of a specialist, but a position that the phone hasn't found.
-      if (!lat || !lon) return onLost()
-      setUserPosition({lat, lon})
-      onFound?.({lat, lon})
+      if (!found.lat || !found.lon) return onLost()
+      setUserPosition(found)
+      onFound?.(found)
     }, onLost)
   useMount(() => locate())
 
@@ -65,6 +66,7 @@ export function OrderCardMapScreen() {
       <View ref={asBackArrow} style={styles.backPlace}>
         <NativeTouchable
           testID={GO_BACK_LOCATOR}
+          // Tests on a phone find it by its label.
           accessibilityLabel={GO_BACK_LOCATOR}
           style={styles.back}
           onPress={goBack}

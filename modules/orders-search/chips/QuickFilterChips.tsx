@@ -82,6 +82,7 @@ export function QuickFilterChips({boardType = BoardType.NEW}: {boardType?: Board
       <ScrollView
         horizontal
         testID={SCROLL_LOCATOR}
+        // Tests on a phone find it by its label.
         accessibilityLabel={SCROLL_LOCATOR}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="always"

@@ -14,6 +14,7 @@ interface Props {
   onPress(): void
 }
 
+/** The misspelt name is kept: the reports have it too. */
 export function GeoPermissoinToast({mode, onPress}: Props) {
   const {buttonText, act} = MODES[mode]
 

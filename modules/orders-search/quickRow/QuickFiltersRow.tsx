@@ -7,6 +7,7 @@ import {AnimatedLoadingPanel} from './AnimatedLoadingPanel'
 import {FilterScreenButton} from './FilterScreenButton'
 import {QuickFulltext} from './QuickFulltext'
 
+/** Also its label, by which tests on a phone find it. */
 const ROW_LOCATOR = 'quick_filter_row'
 
 interface Props {

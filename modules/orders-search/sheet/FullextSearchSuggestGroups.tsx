@@ -11,7 +11,7 @@ interface Props {
   onSuggestItemRemoved(item: FulltextSuggest): void
 }
 
-/** Drawn anew for an answer, not for every letter. */
+/** Drawn anew for an answer, not for every letter. The misspelt name is kept. */
 export const FullextSearchSuggestGroups = memo(function FullextSearchSuggestGroups({
   suggestGroups,
   onSuggestClick,

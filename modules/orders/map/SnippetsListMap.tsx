@@ -22,6 +22,7 @@ interface Props {
   /** The fully open sheet begins so far below the top of the screen. Its list then has as much room at its end. */
   bottomSheetTopOffset: number
   paginationLoading: boolean
+  /** @unreached */
   forwardFlatListRef?: Ref<List | null>
   onEndReached(): void
   onListScroll?: FlatListProps<BoardItemPosition>['onScroll']

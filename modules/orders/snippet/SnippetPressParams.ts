@@ -23,6 +23,7 @@ export const createPressParams = (
   analytics: {ofOrder?: object | null; ofList: object},
 ) => ({
   ...place,
+  // The map and a strip of orders count as the board too: `boardType` tells them apart.
   fromPage: PageSource.BOARD,
   searchId: session.sessionId,
   searchDate: session.sessionDate,

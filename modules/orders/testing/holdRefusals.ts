@@ -18,7 +18,7 @@ export function holdRefusals() {
     ({orderId}: {orderId: string}) =>
     async () => {
       requests.push(`${name} ${orderId}`)
-      const outcome = await new Promise<Outcome>(answer => waiting.push(answer))
+      const outcome = await new Promise<Outcome>(resolve => waiting.push(resolve))
       if (outcome === true || outcome === LOST_ANSWER) work(orderId)
       if (outcome === LOST_ANSWER) throw new Error('Network request failed')
       if (outcome instanceof Error) throw outcome

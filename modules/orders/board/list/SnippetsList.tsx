@@ -34,7 +34,7 @@ const rowsAtom = atom(get =>
 interface Props {
   snippetsListRef: RefObject<FlashListRef<BoardListRow> | null>
   header: ReactElement
-  /** The tab bar lies over the end of the list. */
+  /** The tab bar lies over the end of the list. The misspelt name is kept. */
   tabBarHeigth: number
   isFirstLoading: boolean
   /** Rows below the screen are drawn too, so that they are ready when scrolled to. */

@@ -4,6 +4,7 @@ import {isRefreshingOrdersAtom, isSavingQuickFiltersAtom} from '~/entities/ke-or
 import {PullToRefresh} from '~/platform/pullToRefresh'
 import {useTheme} from '~/shared/ui/uikit'
 
+/** Android's spinner comes down from the list's top edge, which lies under the status bar. */
 const SPINNER_OFFSET = IS_ANDROID ? 32 : 0
 
 /**

@@ -21,7 +21,7 @@ export function useOrderRefusal({showSnackbar, hideSnackbar}: Snackbar, remove =
     if (!orderId) return
     const cancelRemoval = removeLater(refusal, remove)
 
-    // The snackbar takes taps while it fades.
+    // A second tap can come before the snackbar is drawn as stopped.
     const undo = once(() => {
       cancelRemoval()
       undoRefuse?.()

@@ -60,6 +60,7 @@ export function pressParamsOf({order, orderIndex, itemIndex}: CarouselCell) {
       boardItemIndex: itemIndex,
     },
     get(sessionDataAtom),
+    // To the reports a strip's orders have no score.
     {ofOrder: {score: 0}, ofList: {...get(boardAnalyticsDataAtom).extra, ...get(sessionAnalyticsDataAtom)}},
   )
 }

@@ -3,8 +3,9 @@ export interface RefusePayload {
   orderId: string
   /** The order was refused through the form with reasons, and can't be brought back. */
   isRefuseWithChoices?: boolean
+  /** @unreached */
   refuseReasonIds?: string[]
-  /** In place of the owner's own text. */
+  /** In place of the owner's own text. @unreached */
   snackbarMessage?: string
   /** Reports that the order stays hidden. */
   logRefuseConfirm(isRefuseWithChoices?: boolean): void
