@@ -130,3 +130,21 @@ test('a result outlives the offer of support that follows a second failure', asy
   const [first, ...retries] = sent(stand, 'Game25SaveResult')
   expect(retries).toEqual([first, first])
 })
+
+test("a menu and rules that can't be loaded say so, and another try brings them", async ({
+  app,
+  page,
+  stand,
+}) => {
+  for (const name of ['Game25PersonalStatsScreen', 'Game25RulesModal'])
+    stand.rules.add({name, status: 500, times: 1})
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await app.dontRepeatLoads()
+  await app.phone(phone => phone.app.navigation.goTo('Game25MainMenu'))
+  await page.getByText('Обновить').tap()
+  await page.getByTestId('game25_start').tap()
+  await page.getByTestId('game25_help').tap()
+  await page.getByText('Обновить').tap()
+  await expect(page.getByText('Правила игры')).toBeInViewport()
+})

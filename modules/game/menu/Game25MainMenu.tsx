@@ -5,6 +5,7 @@ import {useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useCallback, useEffect, useLayoutEffect} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {TOKENS} from '~/shared/ui/uikit'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {useGame25PersonalStatsScreenQuery} from '../game.generated'
@@ -48,7 +49,8 @@ export function Game25MainMenu() {
   const Page = isOnboarding ? OnboardingPage : MenuPage
   return (
     <>
-      {screen && !isFetching ? <Page screen={screen} /> : <CustomActivityIndicator />}
+      {isFetching && <CustomActivityIndicator />}
+      {!isFetching && (screen ? <Page screen={screen} /> : <LoadFailure reload={() => void refetch()} />)}
       {isHelpOpen && !isOnboarding && <Game25RulesModal onClose={closeHelp} />}
     </>
   )

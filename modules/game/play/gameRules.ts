@@ -16,8 +16,10 @@ export function createShuffledArray() {
   return numbers
 }
 
+const GRID_MARGIN = 26
+
 /** Five cells fill the window but for its margins. Their whole width is rounded, not that of each. */
-export const cellSide = (windowWidth: number) => Math.floor(windowWidth - 32 - 20) / range5.length
+export const cellSide = (windowWidth: number) => Math.floor(windowWidth - 2 * GRID_MARGIN) / range5.length
 
 /** "01:05". The minutes never turn into hours. */
 export function clockText(elapsedMs: number) {

@@ -5,6 +5,7 @@ import {useAtomValue} from 'jotai'
 import {Fragment, useState} from 'react'
 import {ScrollView, View} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {LoadFailure} from '~/shared/errors'
 import {
   BottomBar,
   createStyleSheet,
@@ -31,18 +32,22 @@ const FADE = {
 
 export function Game25Rating() {
   const [arePrizesOpen, openPrizes, closePrizes] = useBool(false)
-  const {data, isFetching} = useGame25GlobalRatingsScreenQuery({prepId: useAtomValue(profileIdAtom)})
+  const {data, isFetching, refetch} = useGame25GlobalRatingsScreenQuery({
+    prepId: useAtomValue(profileIdAtom),
+  })
   const screen = data?.game25GlobalRatingsScreen
   useGameBar('Общий рейтинг', screen?.shouldLinkToModalBeStyledAsPrize ? 'gift' : null, openPrizes)
   useMount(() => CommonAnalytics.ScreenVisited({screen_name: 'Game25Rating'}))
 
   return (
     <>
-      {screen?.ratings?.length && !isFetching ? (
-        <Ratings ratings={screen.ratings} banner={screen.yourPrizeBanner} onPrizesPress={openPrizes} />
-      ) : (
-        <CustomActivityIndicator />
-      )}
+      {isFetching && <CustomActivityIndicator />}
+      {!isFetching &&
+        (screen?.ratings?.length ? (
+          <Ratings ratings={screen.ratings} banner={screen.yourPrizeBanner} onPrizesPress={openPrizes} />
+        ) : (
+          <LoadFailure reload={() => void refetch()} />
+        ))}
       {arePrizesOpen && <Game25PrizeModal onClose={closePrizes} />}
     </>
   )

@@ -10,11 +10,11 @@ import {GameSheet, type GameSheetProps} from './GameSheet'
 
 export function Game25PrizeModal({onClose}: GameSheetProps) {
   const common = useStyleSheet(game25CommonStylesheet)
-  const {data, isFetching} = useGame25PrizesModalQuery({prepId: useAtomValue(profileIdAtom)})
+  const {data, isFetching, refetch} = useGame25PrizesModalQuery({prepId: useAtomValue(profileIdAtom)})
   const answer = data?.game25PrizesModal
   return (
-    <GameSheet onClose={onClose}>
-      {answer && !isFetching && (
+    <GameSheet isLoading={isFetching} reload={refetch} onClose={onClose}>
+      {answer && (
         <>
           <PrizePicture />
           <Typography font="HeadingM">{answer.title}</Typography>

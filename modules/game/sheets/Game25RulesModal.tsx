@@ -6,11 +6,11 @@ import {useGame25RulesModalQuery} from '../game.generated'
 import {GameSheet, type GameSheetProps} from './GameSheet'
 
 export function Game25RulesModal({onClose}: GameSheetProps) {
-  const {data, isFetching} = useGame25RulesModalQuery({prepId: useAtomValue(profileIdAtom)})
+  const {data, isFetching, refetch} = useGame25RulesModalQuery({prepId: useAtomValue(profileIdAtom)})
   const answer = data?.game25RulesModal
   return (
-    <GameSheet onClose={onClose}>
-      {answer && !isFetching && (
+    <GameSheet isLoading={isFetching} reload={refetch} onClose={onClose}>
+      {answer && (
         <>
           <Typography font="HeadingM">{answer.title}</Typography>
           <Bullets texts={answer.rules} />

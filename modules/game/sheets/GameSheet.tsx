@@ -1,4 +1,5 @@
 import {type PropsWithChildren, useRef} from 'react'
+import {LoadFailure} from '~/shared/errors'
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   type BottomSheetRef,
@@ -17,10 +18,15 @@ export interface GameSheetProps {
   onClose(): void
 }
 
+interface Props extends PropsWithChildren<GameSheetProps> {
+  isLoading: boolean
+  reload(): unknown
+}
+
 const SNAP_POINTS = ['CONTENT_HEIGHT']
 
-/** Opens as soon as it is drawn, as high as its content or the screen. Without children it shows a spinner. */
-export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>) {
+/** Opens as soon as it is drawn, as high as its content or the screen. Without children the load has failed. */
+export function GameSheet({isLoading, reload, onClose, children}: Props) {
   const styles = useStyleSheet(styleSheet)
   const sheet = useRef<BottomSheetRef>(null)
   const {roomAbove} = useSheetRoom()
@@ -38,7 +44,8 @@ export function GameSheet({onClose, children}: PropsWithChildren<GameSheetProps>
       >
         <BottomSheetScrollView>
           <BottomFrame testID="game25_sheet" style={styles.content} onLayout={measured.handleContentLayout}>
-            {children || <CustomActivityIndicator modal={false} style={styles.spinner} />}
+            {isLoading && <CustomActivityIndicator modal={false} style={styles.spinner} />}
+            {!isLoading && (children || <LoadFailure reload={() => void reload()} />)}
           </BottomFrame>
         </BottomSheetScrollView>
       </BottomSheetWrapper>
