@@ -91,6 +91,19 @@ test('an address that is typed but not chosen is never taken for the pin’s', a
   expect(sent(stand, 'tryToSavePrepAddress')).toEqual([])
 })
 
+test('an address that the server turns down without a word is told to be unsaved', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.rules.add({name: 'tryToSavePrepAddress', data: {canBeSavedImmediately: false}})
+  await openProfile(app, 'marina')
+  await page.getByTestId('prepAddress_header').tap()
+  await chooseAddress(page, 'Невский проспект, 28')
+  await save(page)
+  await expect(page.getByRole('alertdialog')).toContainText('Не удалось сохранить адрес')
+})
+
 test('an address in another region is saved only with consent, and the departure areas follow', async ({
   app,
   page,
@@ -165,6 +178,25 @@ test('a link opens the departure areas; a failed save keeps the choice, and clos
   await page.getByTestId('profile_tab').tap()
   await expect(page.getByText('Белорусская')).toHaveCount(1)
   await expect(search).toBeHidden()
+})
+
+test('a search for areas without an answer is not taken for one that found nothing', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openProfile(app, 'marina')
+  await page.getByTestId('atClient_header').tap()
+  await expect(chips(page).first()).toBeVisible()
+  await app.dontRepeatLoads()
+  stand.rules.add({name: 'KeProfileGeoEditorSearchGeoPlaces', status: 500})
+  await page.getByTestId('list_modal_input').fill('измайл')
+  await expect(page.getByText('Обновить')).toBeVisible()
+  await expect(page.getByText('Ничего не найдено')).toBeHidden()
+
+  stand.rules.clear()
+  await page.getByText('Обновить').tap()
+  await expect(placeRow(page, 'район Измайлово')).toBeVisible()
 })
 
 test('an address that is still being found is saved although the sheet is closed meanwhile', async ({

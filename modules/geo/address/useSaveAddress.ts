@@ -56,7 +56,7 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
     async (address: AddressToSave, title: string, showing: Attempt) => {
       const {canBeSavedImmediately, transferInfo} = await GeoSettingsService.tryToSavePrepAddress(address)
       if (canBeSavedImmediately) return savePrepAddress(address, title, showing)
-      if (!transferInfo) return
+      if (!transferInfo) return tellOfUnsavedAddress()
       askToConfirm(transferInfo, {
         onConfirm: () => transfer({...address, isTransfer: true}, title, showing),
         onCancel: GeoSettingsAnalytics.RegionChangeCancel,
@@ -68,7 +68,10 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
 
   const [tryToSave, isLocating] = useWriteOnce(async () => {
     const showing = showings.join()
-    const chosen = await chosenPoint().catch(tellOfUnknownAddress)
+    // Where the chosen address is may not have been found out. The pin then still marks the former place.
+    const chosen = await chosenPoint().catch(error => {
+      if (!isEndOfSession(error)) tellOfUnsavedAddress()
+    })
     if (!chosen) return
     const {address, ...point} = chosen
     checkAndSave({...point, id, code}, address, showing)
@@ -78,12 +81,9 @@ export function useSaveAddress({id, code, isVisible, chosenPoint, onClose}: Opti
   return {onClickSave: () => !isSaving && tryToSave(), isSaving}
 }
 
-/** Where the chosen address is could not be found out. The pin still marks the former place. */
-function tellOfUnknownAddress(error: unknown) {
-  if (isEndOfSession(error)) return
+const tellOfUnsavedAddress = () =>
   alert.show({
     title: 'Не удалось сохранить адрес',
     message: 'Выберите его ещё раз или найдите место на карте.',
     buttons: [{text: 'Понятно'}],
   })
-}

@@ -3,6 +3,7 @@ import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {IS_ANDROID, useIsCrampedByKeyboard} from '@vandro/utils-rn'
 import {useEffect, useRef} from 'react'
 import {View} from 'react-native'
+import {LoadFailure} from '~/shared/errors'
 import {AboveScreens} from '~/shared/route-sheet'
 import {
   BottomBar,
@@ -37,6 +38,7 @@ interface Props {
 /** The editor of the departure areas, mounted for one opening. What isn't saved is dropped without a question. */
 export function ListModal({title, onClose}: Props) {
   const sheet = useRef<BottomSheetRef>(null)
+  // When it closes: the next opening, and the profile's notice, start from what the server has by then.
   useEffect(() => refreshSelectedGeoPlaces, [])
 
   return (
@@ -52,7 +54,7 @@ function Editor({title, onClose}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {colors} = useTheme()
   const editor = useLeaveGeoPlaceEditor()
-  const {searchMode, selectedCaption, visibleSelectedItems: chips} = editor
+  const {searchMode, reload, selectedCaption, visibleSelectedItems: chips} = editor
   const places = searchMode ? editor.visibleFoundGeoPlaces : editor.visibleSuggestedItems
   const isStillOpen = useIsMounted()
   const isCramped = useIsCrampedByKeyboard()
@@ -86,7 +88,8 @@ function Editor({title, onClose}: Props) {
           onChangeText={editor.setSearchValue}
         />
         <View>
-          {searchMode && places.length === 0 && !editor.isSearchLoading && (
+          {places.length === 0 && reload && <LoadFailure reload={reload} />}
+          {searchMode && places.length === 0 && !reload && !editor.isSearchLoading && (
             <Typography font="BodyM" color="g450">
               Ничего не найдено
             </Typography>

@@ -25,7 +25,7 @@ test.each([
   {saved: OWN_CITY, steps: '+x', chips: 'x', sent: 'x', canBeSaved: true},
   {saved: OWN_CITY, steps: '!', chips: '', sent: '', canBeSaved: true, isWholeCity: false},
   {saved: OWN_CITY, steps: '! +c', chips: 'c', sent: 'c', canBeSaved: true},
-  {saved: OWN_CITY, steps: '+x -x', chips: '', sent: '', canBeSaved: false, isWholeCity: true},
+  {saved: OWN_CITY, steps: '+x -x', chips: '', sent: 'c', canBeSaved: false, isWholeCity: true},
 ])(
   'after "$steps" the chips are "$chips" and a save sends "$sent"',
   ({saved, steps, chips, sent, ...flags}) => {
@@ -34,7 +34,8 @@ test.each([
       .reduce((before, [sign, id = '']) => STEPS[sign as keyof typeof STEPS](saved, before, id), NO_EDITS)
     const choice = choiceOf(saved, edits)
     expect(choice.visibleSelectedItems.map(({id}) => id).join('')).toBe(chips)
-    expect(choice).toMatchObject({selectedItemsIds: [...sent], ...flags})
+    expect(choice.placesToSave.map(({id}) => id).join('')).toBe(sent)
+    expect(choice).toMatchObject(flags)
   },
 )
 

@@ -31,7 +31,7 @@ export const reloadDeparture = (isSaved: boolean) =>
   ])
 
 export function useSelectedGeoPlaces() {
-  const {data, isFetched} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
+  const {data, isFetched, isLoadingError, refetch} = useKeProfileGeoEditorSelectedGeoPlacesQuery(undefined)
   const profile = data?.me?.profile?.geoForGeoEditor ? data.me.profile : undefined
   const loaded: GeoPlace[] = withIds(profile?.geoForGeoEditor?.selectedLeaveGeoplaces)
   const sent = useSentValue<GeoPlace[]>(DEPARTURE)
@@ -50,6 +50,7 @@ export function useSelectedGeoPlaces() {
     isOnlyOwnCitySelected: isCity && only.geoCity?._id === profile?.prepGeoCityCode,
     isKnown: !!profile,
     isFetched,
+    reload: isLoadingError ? refetch : undefined,
   }
 }
 
@@ -65,11 +66,15 @@ export function useSearchGeoPlaces(term: string, countryId: Code, gityId: Code) 
     {term, geoCode: gityId ?? '', onlySignificant: false},
     {enabled: !!term && !!gityId, placeholderData: keepPreviousData},
   )
-  const found = [byCity, byCountry].flatMap(({data}) => data?.geoPlacesSearch ?? [])
+  const searches = [byCity, byCountry]
+  const found = searches.flatMap(({data}) => data?.geoPlacesSearch ?? [])
+  const failed = searches.filter(({isLoadingError}) => isLoadingError)
   return {
     geoplaces: uniqBy<GeoPlace>(found.filter(nonNullable), 'id'),
-    isLoading: byCity.isLoading || byCountry.isLoading,
-    isFetched: byCity.isFetched && byCountry.isFetched,
+    // Meanwhile the answer to the former text stays, which may have been that there is nothing.
+    isLoading: searches.some(({isFetching}) => isFetching),
+    isFetched: searches.every(({isFetched}) => isFetched),
+    reload: failed.length > 0 ? () => failed.map(({refetch}) => refetch()) : undefined,
   }
 }
 

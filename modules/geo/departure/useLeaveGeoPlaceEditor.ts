@@ -70,6 +70,8 @@ export function useLeaveGeoPlaceEditor() {
     setSearchValue,
     searchMode: searchValue !== '',
     isSearchLoading: search.isLoading,
+    /** Given after a failed load, which may be why there are no places to choose from. */
+    reload: saved.reload ?? search.reload,
     visibleFoundGeoPlaces,
     visibleSuggestedItems,
     placesToSave,
