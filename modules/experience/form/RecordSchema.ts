@@ -10,6 +10,7 @@ import {hasStoredPicture} from '../records/recordRules'
 
 export const INN_LENGTH = 12
 
+// A new year counts only after the app's next start.
 const LAST_YEAR = new Date().getFullYear()
 const FIRST_YEAR = LAST_YEAR - 110
 

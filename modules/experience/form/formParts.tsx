@@ -2,8 +2,8 @@ import type {ReactNode} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {INDENTS, Switch, Text} from '~/shared/ui/uikit-rke'
 
-export function Spacer({width, height}: {width?: number; height?: number}) {
-  return <View style={{width, height}} />
+export function Spacer({height}: {height: number}) {
+  return <View style={{height}} />
 }
 
 export function Label({children}: {children: ReactNode}) {

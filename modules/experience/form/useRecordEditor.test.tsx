@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react'
+import {createManageablePromise} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {ProfileOioService} from '../records/ProfileOioService'
 import {toEditableRecord} from '../records/recordRules'
@@ -25,14 +26,28 @@ test('a press after a successful save, while the editor slides away, sends nothi
   expect(onDone).toHaveBeenCalledTimes(1)
 })
 
+function askToDelete(editor: ReturnType<typeof setUp>['editor']) {
+  const ask = jest.spyOn(alert, 'show').mockReturnValue()
+  editor.current.showDeleteConfirmation()
+  return () => act(async () => ask.mock.calls[0]?.[0].buttons?.at(-1)?.onPress?.())
+}
+
 test('a deletion that is confirmed after a slow save has ended behind the question is sent, once', async () => {
   const {editor, submit} = setUp()
   const remove = jest.spyOn(ProfileOioService, 'deleteOioRecord').mockResolvedValue({})
-  const ask = jest.spyOn(alert, 'show').mockReturnValue()
-  editor.current.showDeleteConfirmation()
-  const confirm = () => act(async () => ask.mock.calls[0]?.[0].buttons?.at(-1)?.onPress?.())
+  const confirm = askToDelete(editor)
   await submit()
   await confirm()
   await confirm()
   expect(remove.mock.calls).toEqual([[1]])
+})
+
+test('a press while the record is being deleted sends nothing, also afterwards', async () => {
+  const {save, editor, submit} = setUp()
+  const deletion = createManageablePromise<object>()
+  jest.spyOn(ProfileOioService, 'deleteOioRecord').mockReturnValue(deletion.promise)
+  await askToDelete(editor)()
+  await submit()
+  await act(async () => deletion.res({}))
+  expect(save).not.toHaveBeenCalled()
 })

@@ -81,7 +81,7 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
   })
 
   function submit() {
-    const values = !isSaving && !isDone.current && form.validate()
+    const values = !isSaving && !isDeleting && !isDone.current && form.validate()
     if (values) saveRecord(values)
   }
 

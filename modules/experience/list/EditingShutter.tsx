@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
   header: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: INDENTS.NEW_PADDING_HALVED},
   title: {flex: 1, marginLeft: INDENTS.NEW_PADDING_HALVED},
   icon: {padding: INDENTS.NEW_PADDING_HALVED},
-  // Keeps the panel's shadow above it, off the inset below.
+  // Shows the panel's shadow above it, and cuts it off below, where it would fall on the inset.
   footer: {overflow: 'hidden', paddingTop: 12, marginTop: -12, pointerEvents: 'box-none'},
   reminder: {textAlign: 'center'},
 })
