@@ -26,6 +26,7 @@ export function useHandleSubscriptionNavbar({isActiveState, title, status, hintL
         theme: NAVIGATION_BAR_THEME.LIGHT_GREY,
         shadowEnabled: false,
         title: isActiveState ? <Title title={title} status={status} /> : '',
+        // An active subscription has the button also without a link, and the reports count its presses.
         rightComponent: (isActiveState || !!hintLink) && (
           <Pressable
             testID="comfort_help"

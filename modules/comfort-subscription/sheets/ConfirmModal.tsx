@@ -40,6 +40,7 @@ export function ConfirmModal({
   const {image, title, description, buttons} = modalInfo ?? {}
   const heightLimits = useSheetHeightLimits()
 
+  // The reports count it to the active subscription wherever it is asked.
   const reportShown = useEffectEvent(() =>
     activeScreenEvents.shown(title ?? '', {widget_state: analyticsWidgetState}),
   )

@@ -15,7 +15,10 @@ interface Props extends Pick<BottomBarProps, 'useDivider' | 'style'> {
   onConfirmed(): void
 }
 
-/** The button that connects a tariff without a payment form, and the question before it. */
+/**
+ * The button that connects a tariff without a payment form, and the question before it. A tariff for which the server
+ * has no question can't be connected: its button opens nothing.
+ */
 export function UnpaidTariffBar({tariff, label, forgetsConsents, onConfirmed, ...bar}: Props) {
   const consents = useDisclaimerCheckboxes(tariff)
   const confirmation = useModalSheet(forgetsConsents ? consents.refreshConfirmState : undefined)

@@ -6,7 +6,7 @@ import {useState} from 'react'
 import type {ComfortTariff} from '~/entities/ke-profile-entity'
 import {offerScreenEvents} from '../comfortAnalytics'
 
-/** The consents that must be given before this tariff is bought. */
+/** The consents that must be given before this tariff is bought. The reports count them all to the offer. */
 export function useDisclaimerCheckboxes(tariff: ComfortTariff) {
   const disclaimers = compact(tariff.modalInfo?.disclaimers)
   const [checkedDisclaimers, setChecked] = useState<string[]>([])

@@ -103,10 +103,10 @@ const styleSheet = createStyleSheet(({theme: {colors, radii, spaces}}) => ({
     backgroundColor: colors.g200,
   },
   activePeriod: {backgroundColor: colors.g500},
-  // The pay panel lies over the lower edge of what scrolls.
   tariff: {
     gap: spaces[2],
     padding: spaces[4],
+    // The pay panel lies over the lower edge of what scrolls.
     marginBottom: spaces[8],
     borderRadius: radii.l,
     backgroundColor: colors.g200,

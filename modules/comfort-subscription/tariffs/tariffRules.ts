@@ -41,7 +41,7 @@ export function getFilteredPeriods(
   )
 }
 
-/** One variant of each tariff: that of the prechosen period, else its first. */
+/** One variant of each tariff: that of the prechosen period, else its first. None when no variant is prechosen. */
 export function getTariffsOfPrechosenTariffPeriodCode(list: TariffList) {
   const period = getPrechosenTariff(list)?.periodCode
   if (!period) return []

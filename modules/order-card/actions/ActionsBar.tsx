@@ -9,6 +9,7 @@ export interface DeclineConfig {
 }
 
 export interface AcceptConfig extends DeclineConfig {
+  /** No bar shows it. */
   priceTitle?: string
   /** Stands beside the title. */
   additionalInfo?: ReactNode

@@ -20,7 +20,7 @@ export function frontIndexAt(offset: number, step: number) {
   return Math.max(Math.ceil((offset - step / 2) / step), 0)
 }
 
-/** A photo has its full height `GALLERY_PADDING` past the front, and loses as much of it with each step from there. */
+/** A photo is highest `GALLERY_PADDING` past the front, and lower by as much with each step from there. */
 export function scaleTransform(offset: number, index: number, {photo, step}: StripSizes) {
   'worklet'
   const steps = Math.abs(offset - GALLERY_PADDING - index * step) / step

@@ -51,7 +51,10 @@ export function MapPreview({oaddrs, onMapOpen}: {oaddrs: OrderAddress; onMapOpen
   )
 }
 
-/** A map is heavy, and the phone draws two at once badly: it lives only while the card is in sight. */
+/**
+ * A map is heavy, and goes while the specialist is on another screen than the order's and its bid form. An iPhone draws
+ * two at once badly, so there it also goes while anything lies over the card.
+ */
 function useMayMountMap() {
   const {key} = useRkeRoute()
   const isTopmost = useNavigationState(({routes}) => routes.at(-1)?.key === key)

@@ -68,6 +68,7 @@ export function ChosenTmlForm({orderId, chatId, price, chatActions, onBidError}:
             </Typography>
           </Typography>
         </View>
+        {/* By the marketplace's rule a single action is not offered here. */}
         {(actions?.length ?? 0) > 1 && chatActions}
       </View>
       <Divider />

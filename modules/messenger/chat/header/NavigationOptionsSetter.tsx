@@ -19,6 +19,7 @@ const logLayout =
   (part: string, orderId: string) =>
   ({nativeEvent: {layout}}: LayoutChangeEvent) => {
     const {x, y, width, height} = layout
+    // Unlike other records these carry their tags among the data.
     const msgData = {orderId, layout: {x, y, width, height}, tags: [DomainEnum.KE_MYORDERS]}
     logger.info({msgData}, `${part} layout metrics`)
   }

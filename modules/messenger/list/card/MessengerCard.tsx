@@ -1,4 +1,4 @@
-import {upperFirst} from '@vandro/utils'
+import {isTestEnv, upperFirst} from '@vandro/utils'
 import {memo} from 'react'
 import {Text, View} from 'react-native'
 import {type ColorName, Counter, createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -17,6 +17,7 @@ const STATUS_COLORS = new Map<unknown, ColorName>([
 
 const getDSColorTokenNameByTheme = (theme?: string | null) => STATUS_COLORS.get(theme) ?? 'g500'
 
+/** Between a line's text and what stands at its end. */
 const STATUS_HORIZONTAL_PADDING = 4
 
 interface Props {
@@ -32,7 +33,8 @@ export const MessengerCard = memo(function MessengerCard({item, onPressItem}: Pr
   const subjectLine = subjects ? `${upperFirst(subjects)} • ${location}` : location
 
   return (
-    <View testID={locator} accessibilityLabel={locator} style={styles.card}>
+    // Device tests find a card by its label, which a screen reader would read out in a released build.
+    <View testID={locator} accessibilityLabel={isTestEnv ? locator : undefined} style={styles.card}>
       <NativeTouchable iosWithoutFeedback style={styles.content} onPress={() => onPressItem(orderId)}>
         <ChatAvatar name={item.clientName} source={item.avatarImage} isOnline={item.online} />
         <View style={styles.texts}>

@@ -20,33 +20,46 @@ const online = (extUserId: string) => [{_id: 'u', extUserId, status: 'ONLINE'}]
 
 test.each([
   [
+    'a text in one line',
     endingIn({text: ' Добрый\n день '}),
     {message: 'Добрый день', updateDate: '5 мар 2020', unreadStatus: null},
   ],
-  [endingIn({...admin, isDeleted: true}), {message: 'Поддержка Ольга: Сообщение удалено'}],
   [
+    'a deleted message of support',
+    endingIn({...admin, isDeleted: true}),
+    {message: 'Поддержка Ольга: Сообщение удалено'},
+  ],
+  [
+    'a nameless author of support',
     endingIn({author: {userMsngrEnrich: {userType: 'ADMIN', userTypeName: 'Поддержка', name: null}}}),
     {message: 'Поддержка: Сообщение 5'},
   ],
-  [endingIn({__typename: 'ImageMessage', caption: ''}), {message: 'Фото'}],
-  [endingIn({__typename: 'ImageMessage', caption: 'кран'}), {message: 'Фото: кран'}],
-  [endingIn(own('PROFILE', 'ADMIN')), {unreadStatus: false}],
-  [endingIn(own('SESSION')), {unreadStatus: true}],
-  [endingIn(own('ADMIN'), 'MSNGR_ADMIN_PREP'), {unreadStatus: true, avatarImage: undefined}],
+  ['a photo', endingIn({__typename: 'ImageMessage', caption: ''}), {message: 'Фото'}],
+  ['a caption', endingIn({__typename: 'ImageMessage', caption: 'кран'}), {message: 'Фото: кран'}],
+  ['an own message that the client has not read', endingIn(own('PROFILE', 'ADMIN')), {unreadStatus: false}],
+  ['an own message that the client has read', endingIn(own('SESSION')), {unreadStatus: true}],
   [
+    'an own message that support has read',
+    endingIn(own('ADMIN'), 'MSNGR_ADMIN_PREP'),
+    {unreadStatus: true, avatarImage: undefined},
+  ],
+  [
+    'the message with the highest id of all chats',
     [...endingIn({}), fakeChat({_id: '2', lastMessage: fakeMessage(4, {_id: '10'})})],
     {message: 'Сообщение 4'},
   ],
   [
+    'a client without an account online',
     [fakeChat({users: online('session7')})],
     {online: true, avatarImage: {uri: expect.stringMatching(/:\/\/order$/)}},
   ],
-  [[fakeChat({users: online('55')})], {online: false}],
+  ['no client online while it is somebody else', [fakeChat({users: online('55')})], {online: false}],
   [
+    'a client online, with a picture',
     [fakeChat({users: online('55'), msngrEnrich: {userId: '55', avatars: {default: '//client'}}})],
     {online: true, avatarImage: {uri: expect.stringMatching(/:\/\/client$/)}},
   ],
-])('case %# shows its last message, its reader and its client', (chats, shown) => {
+])('a card shows %s', (_, chats, shown) => {
   const data = dataOf(fakeEdge('7', chats, {listView: {avatars: {default: '//order'}}}))
   expect(createCardItems(data)[0]).toMatchObject(shown)
 })

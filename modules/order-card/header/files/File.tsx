@@ -30,8 +30,8 @@ export function File({link, name, style, onPress, onError}: Props) {
 }
 
 /**
- * Tells whether it worked; a failure has been shown by then. Whoever has left the card during the download finds the
- * document on the phone at the next tap.
+ * Tells whether it worked; a failure has been shown by then. Whoever has left the card during the download hears nothing
+ * more of it, and finds the document on the phone at the next tap.
  */
 async function openDocument(link: string, isWanted: () => boolean) {
   let path: string
