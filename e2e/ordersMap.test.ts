@@ -215,9 +215,14 @@ test('the orders below a refused one glide into its place', async ({app, page, s
   for (const order of board.orders.all()) order.asksRefuseReasons = false
   await openMap(app)
   await (await largestCluster(page)).marker.tap()
-  await expect(rows(page).nth(1)).toBeInViewport()
+  await expect.poll(() => lastVariables(stand, BOARD_PAGE)).toHaveProperty('clusterId')
+  const {clusterId} = lastVariables(stand, BOARD_PAGE)
+  const [first, second] = board.offeredTo('marina').filter(({location}) => liesInCell(location, clusterId))
+  // Until then the sheet shows the orders of the whole area.
+  await expect(rows(page).first()).toHaveAttribute('data-testid', `order_snippet_view_${first?.id}`)
+  const next = list(page).getByTestId(`order_snippet_view_${second?.id}`)
+  await expect(next).toBeInViewport()
   const {y} = await middleOf(rows(page).first())
-  const next = list(page).getByTestId(String(await rows(page).nth(1).getAttribute('data-testid')))
 
   await expectGlide(next, async () => {
     await board.swipeAway(rows(page).first())

@@ -15,7 +15,7 @@ afterEach(() => jest.useRealTimers())
 
 test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones come (%s)', async sort => {
   const board = openBoard()
-  const atStart = board.offered('marina').map(({id}) => id)
+  const atStart = board.offered('marina')
   const reached: string[] = []
   let nextCursor: string | null = null
   do {
@@ -29,9 +29,9 @@ test.each(['DEFAULT', 'HISTORY'])('paging reaches each order once while new ones
   const repeated = reached.splice(reached.lastIndexOf(reached[9] ?? ''), 1)
   expect(repeated).toEqual([reached[9]])
   expect(reached).toHaveLength(new Set(reached).size)
-  // An order gives way when a new one asks for the same.
-  const isThere = (id: string) => board.orders.all().some(order => order.id === id)
-  expect(reached).toEqual(expect.arrayContaining(atStart.filter(isThere)))
+  // The others have moved up meanwhile: their clients have asked again.
+  const unmoved = atStart.filter(order => board.orders.all().includes(order))
+  expect(reached).toEqual(expect.arrayContaining(unmoved.map(({id}) => id)))
 })
 
 test('a board offers what its specialist does, where they do it', async () => {

@@ -19,6 +19,7 @@ interface PageRequest {
 
 interface Cursor {
   id: string
+  updatedAt: number
   isFirst: boolean
   above: number
 }
@@ -38,18 +39,19 @@ export function boardPage(found: Order[], {cursor, pageSize, isFirst}: PageReque
     previous: last?.id,
     nextCursor:
       end && rest.length > pageSize
-        ? writeCursor({id: end.id, isFirst: isFirst(end), above: above + orders.length})
+        ? writeCursor({...end, isFirst: isFirst(end), above: above + orders.length})
         : null,
   }
 }
 
 const isBehind = (order: Order, isFirst: boolean, last: Cursor) =>
-  isFirst === last.isFirst ? Number(order.id) < Number(last.id) : last.isFirst
+  isFirst === last.isFirst ? order.updatedAt < last.updatedAt : last.isFirst
 
-const writeCursor = ({id, isFirst, above}: Cursor) => [id, isFirst ? 1 : 0, above].join('.')
+const writeCursor = ({id, updatedAt, isFirst, above}: Cursor) =>
+  [id, updatedAt, isFirst ? 1 : 0, above].join('.')
 
 function readCursor(text: string): Cursor {
-  const [, id, isFirst, above] = /^(\d+)\.([01])\.(\d+)$/.exec(text) ?? []
+  const [, id, updatedAt, isFirst, above] = /^(\d+)\.(\d+)\.([01])\.(\d+)$/.exec(text) ?? []
   if (!id) throw new GraphQLError('Unknown cursor')
-  return {id, isFirst: isFirst === '1', above: Number(above)}
+  return {id, updatedAt: Number(updatedAt), isFirst: isFirst === '1', above: Number(above)}
 }

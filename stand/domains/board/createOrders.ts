@@ -46,10 +46,10 @@ export function createOrders(world: World) {
   }
 
   /** The same words from somebody else would look made up: whoever has found nobody asks again. */
-  function askAgain(earlier: Order, {id, updatedAt, ...made}: Order): Order {
+  function askAgain(earlier: Order, {updatedAt, ...made}: Order): Order {
     const isDayOver = !!earlier.schedule?.day && earlier.schedule.day < updatedAt
     const schedule = isDayOver ? made.schedule : earlier.schedule
-    return {...earlier, id, createdAt: createdAtOf(earlier), updatedAt, schedule, isReposted: true}
+    return {...earlier, createdAt: createdAtOf(earlier), updatedAt, schedule, isReposted: true}
   }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */
@@ -69,7 +69,7 @@ export function createOrders(world: World) {
     lastTime = Math.max(at, lastTime + 1)
     const order = nextOrder(ordersById.size, {updatedAt: lastTime, now: lastTime})
     order.client.lastOnlineTs = Math.max(order.client.lastOnlineTs ?? 0, lastTime * 1000)
-    lastAsked.set(order.title, ordersById.size)
+    lastAsked.set(order.title, lastTime)
     const earlier = orders.findIndex(({title}) => title === order.title)
     if (earlier >= 0) orders.splice(earlier, 1)
     orders.unshift(order)

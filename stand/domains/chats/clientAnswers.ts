@@ -3,12 +3,12 @@ import type {Order} from '../board/order'
 import {badgesOf} from '../board/orders/marks'
 import {priceText} from '../board/snippet'
 import type {Draft, Message} from './chat'
-import {asksForTime, chooseDay, hasTime, proposesTime, timeOf} from './meetingTime'
+import {asksForTime, chooseDay, freeHours, hasTime, isHourOpen, proposesTime, timeOf} from './meetingTime'
 
 /** What a client and a specialist have settled in their chat. */
 export interface Agreement {
   /** The specialist's message that named the time, or the day that the client has chosen. */
-  time?: {messageId: string} | {day: string}
+  time?: {messageId: string; isHourOpen: boolean} | {day: string}
   sum?: number
 }
 
@@ -36,11 +36,15 @@ export function doorOf({order, isHired}: Pick<Talk, 'order' | 'isHired'>) {
 }
 
 const SUM =
-  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|цена|стоимость|ставка|стоит|выйдет|беру|возьму) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
+  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|(?:цена|стоимость|ставка|стоит|выйдет|беру|возьму)(?: \p{L}+)*) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
+
+/** Is paid besides the price. */
+const FEE = /выезд|диагности/i
 
 /** The price that a specialist names. Less than half of the order's is for something else, such as materials. */
 function sumIn(text: string, {price}: Order) {
+  if (FEE.test(text)) return 0
   const [, ...digits] = SUM.exec(text) ?? []
   const sum = Number(digits.find(Boolean)?.replace(/\s/g, '') ?? 0)
   return sum >= (price?.amount ?? 0) / 2 ? sum : 0
@@ -67,12 +71,13 @@ function addressOf({order, isHired}: Talk) {
 
 type Topic = [words: RegExp, answer: (talk: Talk) => string | undefined]
 
+const CALL = /телефон|созвон|позвон/i
+
 const QUESTIONS: Topic[] = [
-  [/телефон|созвон|позвон/i, () => 'По телефону не получится, лучше здесь, в чате.'],
   [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
   [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [
-    /налич|переводом|картой|на карту/i,
+    /налич|переводом|картой|на карту|расплат|как (?:\p{L}+ )*(?:о?плати|оплат)/iu,
     ({order}) =>
       badgesOf(order).some(({label}) => /карт/i.test(label))
         ? 'Картой, как в заказе.'
@@ -83,7 +88,7 @@ const QUESTIONS: Topic[] = [
     addressOf,
   ],
   [
-    /где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|онлайн|дистанц|очно|zoom|skype|зум|скайп|видеосвяз/iu,
+    /(?<!\p{L})ко мне|в офис|где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|онлайн|дистанц|очно|zoom|skype|зум|скайп|видеосвяз/iu,
     ({order, isHired}) => (isAtHome(order) ? 'Лучше у меня дома.' : doorOf({order, isHired})),
   ],
   [/ссылк/i, ({order}) => (isAtHome(order) ? undefined : 'Пришлите, пожалуйста, вашу перед началом.')],
@@ -92,26 +97,44 @@ const QUESTIONS: Topic[] = [
     /встретите?(?!\p{L})|дома (?:буд|кто)|(?:буд\S+|кто-\S+) дома/iu,
     ({order}) => (isAtHome(order) ? 'Вас встретят.' : undefined),
   ],
+  [/фото|видео(?!с)|снимок|снимки/i, () => 'Фото прислать не смогу.'],
+  [/(?<!\p{L})вы (?:тут|здесь|на связи)|прочитали|не отвечаете/iu, () => 'Я здесь.'],
 ]
+
+const OPENS = 'Открываю!'
 
 const STATEMENTS: Topic[] = [
   [/опазд|опозд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
-  [/на месте|внизу|у подъезда|откройте/i, ({order}) => (isAtHome(order) ? 'Открываю!' : undefined)],
-  [/подъехал|приехал|подъезжаю|выезжаю|выехал/i, () => 'Хорошо, жду вас.'],
-  [/спасибо|благодар/i, () => 'И вам спасибо!'],
+  [/на месте|внизу|у подъезда|откройте/i, ({order}) => (isAtHome(order) ? OPENS : undefined)],
+  [
+    /подъехал|приехал|подъезжаю|выезжаю|выехал|(?<!\p{L})еду(?!\p{L})|через (?:час|полчаса|\d+ мин)/iu,
+    ({isHired}) => (isHired ? 'Хорошо, жду вас.' : undefined),
+  ],
+  [/спасибо|благодар|приятно|рада? (?:был|помочь)/i, () => 'И вам спасибо!'],
 ]
 
-const UNDERSTOOD = 'Понятно.'
+const UNDERSTOOD = 'Хорошо.'
+const TELLS_OF_END =
+  /готово|(?:сделал|собрал|починил|установил|поменял|заменил|убрал|закончил|завершил)а?(?!\p{L})|при(?:нимай|м)те|(?:провер|посмотр)\p{L}+те/iu
+const ASKS_FOR_PRAISE = /довольн|понрави|как вам|закрою|закрыва|отзыв/i
+const ASKS_TO_CONFIRM = /в силе|будете\?/i
 const PUTS_OFF = /болел|болею|перенес|не (?:смогу|получится|приеду)/i
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
-const FAREWELL = /(?<!\p{L})до (?:встречи|свидания|завтра|скорого)|всего доброго|хорошего (?:дня|вечера)/iu
+const FAREWELL =
+  /(?<!\p{L})до (?:встречи|свидания|завтра|скорого|среды|(?:понедельник|вторник|четверг)а|(?:пятниц|суббот)ы|воскресенья)[!.\s]*$|всего доброго|хорошего (?:дня|вечера)/iu
 const QUESTION =
-  /\?|(?:под|рас)?скажите|напишите|уточните|напомните|сообщите|пришлите|^(?:а |и |так )?(?:когда|где|как|сколько|что)(?!\p{L})/iu
+  /\?| или |(?:под|рас)?скажите|напишите|уточните|напомните|сообщите|пришлите|скиньте|дайте|опишите|покажите|назовите|^(?:а |и |так )?(?:когда|где|куда|как\p{L}*|сколько|что|кто|почему)(?!\p{L})/iu
+
+function placeOfTalk({specialty, places, price}: Order) {
+  if (specialty.booking === 'lessons') return price?.unit.includes('встреч') ? 'при встрече' : 'на занятии'
+  if (places.includes('client')) return 'на месте'
+  return places.includes('remote') ? 'по ходу дела' : 'при встрече'
+}
 
 /** A client who doesn't like to write much. */
 function putOff({order, said}: Talk) {
-  const isLesson = order.specialty.booking === 'lessons'
-  const where = isLesson ? 'на занятии' : isAtHome(order) ? 'на месте' : 'по ходу дела'
+  if (said.includes(OPENS)) return
+  const where = placeOfTalk(order)
   const first = `Главное есть в заказе, остальное обсудим ${where}: не люблю долгих переписок.`
   if (!said.some(text => text.includes(first))) return first
   const later = [`Это обсудим ${where}.`, `Расскажу ${where}.`, `Давайте тоже ${where}.`]
@@ -129,13 +152,18 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
   function settleTime(proposal: string) {
     const day = chooseDay(order, proposal)
     if (!day && !hasTime(order, proposal)) return `Мне не подойдёт. ${timeOf(order)}`
-    agreed.time = day ? {day} : {messageId: id}
-    return day ? `Давайте ${day}.` : 'Да, это время подходит.'
+    if (day) {
+      agreed.time = {day}
+      return `Давайте ${day}.`
+    }
+    agreed.time = {messageId: id, isHourOpen: isHourOpen(order, proposal)}
+    return agreed.time.isHourOpen ? 'Да, подходит. Во сколько?' : 'Да, это время подходит.'
   }
 
   function recallTime() {
     if (!agreed.time) return timeOf(order)
     if ('day' in agreed.time) return `По времени как договорились: ${agreed.time.day}.`
+    if (agreed.time.isHourOpen && /во сколько|время/i.test(text)) return freeHours(order)
     replyToId = agreed.time.messageId
     return 'По времени как договорились.'
   }
@@ -151,13 +179,16 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
 
   function answersTo(sentence: string) {
     if (FAREWELL.test(sentence)) return ['До встречи!']
+    if (CALL.test(sentence)) return ['По телефону не получится, лучше здесь, в чате.']
     const sum = sumIn(sentence, order)
     const isQuestion = QUESTION.test(sentence)
     const answerFrom = (topics: Topic[]) =>
       topics.map(([words, answer]) => words.test(sentence) && answer(talk))
     const about = isQuestion ? answerFrom(QUESTIONS) : []
     return [
-      asksForTime(sentence) ? recallTime() : proposesTime(sentence) && settleTime(sentence),
+      asksForTime(sentence) || (agreed.time && ASKS_TO_CONFIRM.test(sentence))
+        ? recallTime()
+        : proposesTime(sentence) && settleTime(sentence),
       PUTS_OFF.test(sentence) && !proposesTime(text) && 'Жаль. Предложите, пожалуйста, другой день.',
       sum ? settlePrice(sum) : isQuestion && ASKS_FOR_PRICE.test(sentence) && priceOf(talk),
       ...(about.some(Boolean) ? about : answerFrom(STATEMENTS)),
@@ -166,10 +197,13 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
 
   const isFirstGreeting = GREETING.test(text) && said.length === 0
   function answerWithoutTopic() {
-    if (QUESTION.test(text)) return putOff(talk)
+    const isQuestion = QUESTION.test(text)
+    if (isHired && (ASKS_FOR_PRAISE.test(text) || (!isQuestion && TELLS_OF_END.test(text))))
+      return 'Всё хорошо, спасибо!'
+    if (isQuestion) return putOff(talk)
     if (isFirstGreeting)
       return `Спасибо, что ответили. ${order.schedule?.day ? timeOf(order) : 'Когда вы могли бы начать?'}`
-    return said.at(-1) === UNDERSTOOD ? undefined : UNDERSTOOD
+    return UNDERSTOOD
   }
 
   const answers = uniq(text.split(/(?<=[.!?\n])\s+/).flatMap(answersTo)).filter(

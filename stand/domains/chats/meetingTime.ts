@@ -15,29 +15,33 @@ const MONTHS = range(12).map(month =>
 const NEAR_DAYS = ['сегодня', 'завтра', 'послезавтра']
 
 const DAY = new RegExp(
-  `(?<!\\p{L})(?:${NEAR_DAYS.join('|')}|(?:(?:во?|на|по) )?(?:${WEEKDAYS.join('|')})\\p{L}*|(\\d{1,2}) (${MONTHS.join('|')}))`,
+  `(?<!\\p{L})(?:${NEAR_DAYS.join('|')}|(?:(?:во?|на|по) )?(?:${WEEKDAYS.join('|')}|выходны|будн)\\p{L}*|(\\d{1,2}) (${MONTHS.join('|')}))`,
   'giu',
 )
-const HOUR = /(?<!\p{L})(?:в|к|с|после) (\d{1,2})(?::\d\d| (утра|дня|вечера|час\p{L}*)|(?=[.,?!\s]*$))/giu
+/** Without a preposition "5 часов" and "2 дня" are how long something takes. */
+const HOUR =
+  /(?<![\p{L}\d.:-])(?:(?:в|к|с|после) (\d{1,2})(?: (утра|дня|вечера|час\p{L}*)|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд)))|(\d{1,2})(?::\d\d|[.-](?:00|15|30|45)(?!\d)| (утра|вечера)))/giu
 const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'после обеда': 14, вечером: 19}
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
 
-function dateOf([name, day, month]: RegExpExecArray) {
+function datesOf([name, day, month]: RegExpExecArray) {
   if (month) {
     const date = new Date(inDays(0).getFullYear(), MONTHS.indexOf(month.toLowerCase()), Number(day))
     if (date < inDays(-1)) date.setFullYear(date.getFullYear() + 1)
-    return date
+    return [date]
   }
   const nearDay = NEAR_DAYS.indexOf(name.toLowerCase())
-  if (nearDay >= 0) return inDays(nearDay)
+  if (nearDay >= 0) return [inDays(nearDay)]
+  const weekdays = weekdaysOf(name)
   return range(7)
     .map(inDays)
-    .find(date => new RegExp(WEEKDAYS[date.getDay()] ?? '', 'i').test(name))
+    .filter(date => weekdays.includes(date.getDay()))
 }
 
-function hourOf([, digits, part]: RegExpExecArray) {
-  const hour = Number(digits)
+function hourOf([, after, partAfter, alone, partAlone]: RegExpExecArray) {
+  const hour = Number(after ?? alone)
+  const part = partAfter ?? partAlone
   return hour < 12 && (part === 'дня' || part === 'вечера' || (part !== 'утра' && hour < 8))
     ? hour + 12
     : hour
@@ -61,7 +65,7 @@ function timesIn(text: string) {
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|сколько раз|как часто|договорились на|договаривались)/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|сколько (?:раз|занятий|уроков)|как часто|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
@@ -80,8 +84,11 @@ export function proposesTime(text: string) {
 
 /** Of "on Monday or on Friday?" the first that suits the order. */
 export function chooseDay(order: Order, text: string) {
-  const choices = / или /i.test(text) ? timesIn(text).days.map(([name]) => name.toLowerCase()) : []
-  return choices.length > 1 ? choices.find(name => hasTime(order, name)) : undefined
+  const choices = text.split(/ или /i).flatMap(part => {
+    const [day] = timesIn(part).days
+    return day ? {part, name: day[0].toLowerCase()} : []
+  })
+  return choices.length > 1 ? choices.find(({part}) => hasTime(order, part))?.name : undefined
 }
 
 /** What the order says of it. */
@@ -115,10 +122,20 @@ export function hasTime({schedule, description}: Order, proposal: string) {
   const {days, hours} = timesIn(proposal)
   const weekdays = weekdaysOf(text)
   const [from, to] = hoursOf(schedule?.text ?? '')
-  const isFree = (date?: Date) => {
-    if (!date) return true
-    if (schedule?.day) return new Date(schedule.day * 1000).toDateString() === date.toDateString()
-    return weekdays.length === 0 || weekdays.includes(date.getDay())
-  }
-  return days.every(day => isFree(dateOf(day))) && hours.every(hour => inRange(hour, from, to + 1))
+  const isFree = (date: Date) =>
+    schedule?.day
+      ? new Date(schedule.day * 1000).toDateString() === date.toDateString()
+      : weekdays.length === 0 || weekdays.includes(date.getDay())
+  return days.every(day => datesOf(day).some(isFree)) && hours.every(hour => inRange(hour, from, to + 1))
 }
+
+/** The client knows the day by now, and not yet when to expect the specialist. */
+export function isHourOpen({schedule}: Order, proposal: string) {
+  const {days, hours} = timesIn(proposal)
+  const [from, to] = hoursOf(schedule?.text ?? '')
+  return days.length > 0 && hours.length === 0 && from !== to && !/через |сейчас/i.test(proposal)
+}
+
+/** What the client says to a specialist who leaves the hour to him. */
+export const freeHours = (order: Order) =>
+  hoursOf(order.schedule?.text ?? '').join() === '0,23' ? 'Час выберите сами, я подстроюсь.' : timeOf(order)

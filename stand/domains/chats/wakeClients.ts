@@ -95,7 +95,10 @@ export function wakeClients(world: World) {
         const withPicture = asked.findLast(({pictures}) => pictures.length)
         if (withPicture) chats.react(withPicture, chat.partner, 'REACTION_TYPE_THUMB_UP')
         const answer = answerTo(asked, chat)
-        if (answer) chats.clientWrites(chat, answer)
+        const text = typeof answer === 'string' ? answer : answer?.text
+        // Who isn't asked doesn't say the same again.
+        const isRepeated = text === chat.messages.findLast(({author}) => author === chat.partner)?.text
+        if (answer && (isQuestion || !isRepeated)) chats.clientWrites(chat, answer)
       }, ANSWERS_AFTER_MS),
     ]
     timers.set(chat, steps)
