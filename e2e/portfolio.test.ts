@@ -341,6 +341,18 @@ test('an album that the server does not have leads to the profile', async ({app}
   await app.expectRoute('profileScreen')
 })
 
+test("an album that couldn't be loaded says so, and another try shows it", async ({app, page, stand}) => {
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  stand.rules.add({name: 'getPfiles', status: 500})
+  await app.phone(phone => phone.app.navigation.goTo('portfolioAlbum', {albumId: '4'}))
+  await page.getByText('Отмена', {exact: true}).click()
+
+  stand.rules.clear()
+  await page.getByText('Обновить', {exact: true}).click()
+  await expect(page.getByTestId('album_title')).toHaveText('Геометрия')
+})
+
 test('the editor wants a service, respects a full album and deletes the photo after asking', async ({
   app,
   page,

@@ -1,12 +1,14 @@
 import {useConditionalEffectOnce, useMount, usePersistCallback} from '@vandro/hooks'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
-import {useAppSelector} from '@vandro/ke-common/store/hooks'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import {useMemo, useState} from 'react'
 import {StyleSheet, View} from 'react-native'
+import {LoadFailure} from '~/shared/errors'
 import {Chip, NavigationBarPlaceholder} from '~/shared/ui/uikit'
 import {Icon16Plus, Icon16Share} from '~/shared/ui/uikit/icons'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {loadProfileGalleryPhotos} from '../data/photoThunks'
 import {getAlbumPfileLinkLoadingState, getIsPortfolioLoading} from '../data/selectors'
 import {PortfolioAnalytics} from '../portfolioAnalytics'
 import type {AlbumParams} from '../routeParams'
@@ -30,6 +32,7 @@ export function PortfolioAlbumScreen() {
 }
 
 function PortfolioAlbum(params: AlbumParams) {
+  const dispatch = useAppDispatch()
   const data = useAlbumData(params)
   const {photos, specialties, isCreating, isMissing} = data
   const title = useAlbumTitle(data)
@@ -42,6 +45,8 @@ function PortfolioAlbum(params: AlbumParams) {
   useAlbumHeader(data, actions, () => setIsMenuOpen(true))
   useVisitAnalytics(data)
 
+  if (data.hasFailed && !isLoading)
+    return <LoadFailure reload={() => void dispatch(loadProfileGalleryPhotos())} />
   return (
     <View testID="album_screen" style={styles.screen}>
       {isLoading || isMissing ? (
