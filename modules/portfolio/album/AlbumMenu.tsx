@@ -35,6 +35,7 @@ export function AlbumMenu({
   const items = [
     item('Выбрать фото', Icon24CheckCircle, afterClosing(startSelecting)),
     item('Добавить фото', Icon24ImagePlus, afterClosing(addPhotos)),
+    // The menu stays until the share sheet is done.
     ...(share ? [item('Поделиться альбомом', Icon24Share, () => void share().then(onClose))] : []),
     item('Удалить альбом', Icon24Trash, afterClosing(askToDelete)),
   ]

@@ -19,7 +19,7 @@ interface Steps {
   goToNextPhoto(): void
 }
 
-/** The bottom buttons for stepping through several photos. */
+/** The bottom buttons for stepping through several photos. The way forward stands out once the photo has services. */
 export function getButtonsConfig(steps: Steps): NativeButtonProps[] {
   const {photoIndex, photos, isLoading, onPressSaveButton, goToPreviousPhoto, goToNextPhoto} = steps
   const {submitButton, leftButton, rightButton} = PorfolioCommonStyles

@@ -45,6 +45,7 @@ export function useHighlight(
 
   return {
     ref: list,
+    // Only a row that has been drawn can be scrolled to at once.
     initialNumToRender: highlightId ? 100 : 10,
     onLayout: () => setIsLaidOut(true),
     /** A row that is not measured yet: going to its estimated place makes the list draw further rows. */

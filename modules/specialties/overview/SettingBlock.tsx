@@ -19,7 +19,7 @@ export function SettingBlock({block: {code, title, details}, onPressHeaderButton
       buttonType={details.length ? 'edit' : 'add'}
       onButtonPress={onPressHeaderButton}
       footer={details.length > MOST_ROWS && <Collapser onPress={onPressHeaderButton} />}
-      // The last one.
+      // The discount ends the card.
       disableBottomOffset={code === SpecialtiesBlockCode.DISCOUNT}
     >
       {details.slice(0, MOST_ROWS).map(row => (
