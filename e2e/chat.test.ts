@@ -216,6 +216,23 @@ test('more than a screen of messages is read from the first one on, in a new cha
   await expectReadFromStart(missed)
 })
 
+test('what a closed chat has missed is read from its first message on too', async ({app, stand, page}) => {
+  const chat = new Chat(app, stand)
+  const first = chat.fill(3)
+  chat.server.update(chat.record, {writable: false})
+  await chat.open()
+  await chat.expectLive()
+  await expect.poll(() => first.filter(isUnread), SEVERAL_REQUESTS).toHaveLength(0)
+
+  await app.phone(phone => phone.state('background'))
+  const missed = chat.fill(12, {text: HIGH_TEXT})
+  await expect(chat.row(missed.at(-1))).toBeInViewport()
+  await app.phone(phone => phone.state('active'))
+  await expect(page.getByText('Новые сообщения')).toBeInViewport()
+  await expect.poll(() => isUnread(missed[0] as Message)).toBe(false)
+  expect(missed.filter(isUnread).length).toBeGreaterThan(3)
+})
+
 test('what was missed while the socket was down comes, though one subscription is not answered', async ({
   app,
   stand,

@@ -35,7 +35,7 @@ const FINISHED: Partial<StrategyState> = {
   strategyDescriptor: undefined,
 }
 
-/** The screens that end a login take no error: one that comes late ends the widget too, in its fallback. */
+/** The screens that end a login take no error. One that comes late replaces the widget by its fallback. */
 function withErrors(state: StrategyState, answer: StrategyState['answer']): StrategyState {
   if (state.showType === 'finish' || state.showType === 'fatal') throw new Error('wrong state')
   return {...state, answer}

@@ -32,7 +32,7 @@ export const contextMenuPermissionsPredicate =
     const isOpenToChange = !isReadOnly && isRecentMessage(message.dateEdited || message.dateCreated)
     switch (id) {
       case 'REPLY':
-        // Also to a deleted message.
+        // A deleted message can be answered too.
         return !isReadOnly && !message.$state
       case 'COPY':
         return !message.isDeleted && message.$content.text !== ''

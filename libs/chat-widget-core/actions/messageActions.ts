@@ -87,6 +87,7 @@ export function useMessageActionHandler(chat: ChatProps) {
       const isLocal = scope.get($coreOptionsAtom).behaviour.ignoreMessageActionPredicate?.(action)
       const result = isLocal ? undefined : await callServer({messageId, actionId: action._id})
       await messageActionHandler(action, messageId, event)
+      // An action of any other type has just run on the phone.
       if (result?.action && result.execImmediate && action.type === 'api') {
         await messageActionHandler(result.action, messageId, event)
       }

@@ -38,7 +38,7 @@ export function useChatClientFetch<Data, Variables extends object, Result>(
 
 const socketState = atom({isOpen: false, removers: [] as (() => void)[]})
 
-/** Whether the socket is open. It listens only while somebody reads it. */
+/** Whether the socket is open. It listens only while somebody reads it. No screen reaches it. */
 export const rtpStateAtom = atom(
   get => get(socketState).isOpen,
   (get, set, signal?: typeof RESET) => {

@@ -90,7 +90,7 @@ interface ScrollControls {
   scrollToBottom(): void
 }
 
-/** For hosts: the engine neither fills nor reads it. */
+/** For hosts: the engine neither fills nor reads it. No screen reaches it. */
 export const scrollControlsAtom = atom<ScrollControls | undefined>(undefined)
 export const useScrollControls = () => useAtomValue(scrollControlsAtom)
 export const useSetScrollControls = () => useSetAtom(scrollControlsAtom)

@@ -49,6 +49,7 @@ export function useFirstUnreadMessageId(
   function place(): UnreadLine {
     const first = messages.findIndex(message => isUnread(message))
     const isMissed = first > messages.findIndex(({_id}) => _id === line.newestKnown)
+    // Such a chat is read from its first message on, without a line.
     const isWholeChatUnread = first === 0 && messages.length === totalCount
     const id = isMissed && !isWholeChatUnread ? messages[first]?._id : undefined
     return {isReady, id: id ?? line.id ?? null}
@@ -61,6 +62,7 @@ export function useFirstUnreadMessageId(
   return isReady && !messages.length ? null : line.id
 }
 
+/** No screen reaches these two: the phone's list is grouped newest first, in `chat-widget/list/sections.ts`. */
 export const groupMessagesBy = <Message>(messages: Message[], keyOf: (message: Message) => string) =>
   groupBy(messages, keyOf)
 

@@ -78,7 +78,7 @@ const CONSOLE_STYLES: Record<ChatEventLevel, string> = {
   FATAL: 'color: #FFF; background: darkred; font-weight: 700;',
 }
 
-/** A listener for development, which prints to the console. */
+/** A listener for development, which prints to the console. No screen reaches it. */
 export const createDebugLogger =
   (shownLevel?: ChatEventLevel): ChatEventListener =>
   event => {

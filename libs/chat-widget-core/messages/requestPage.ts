@@ -15,6 +15,7 @@ async function fetchPage(client: ChatClient, variables: Variables): Promise<Mess
   // Counted before parsing: a message that the engine drops still moves the paging on.
   const ids = data.messengerChatMessages?.messages?.map(message => message?._id) ?? []
   const anchor = variables.pageParam.messageId ?? undefined
+  // In both cases nothing can be left to load, whatever the answer says.
   const isEnd = anchor ? ids.length === 0 : page.chat.messagesCount === ids.length
   const loaded = {firstId: ids.find(Boolean) ?? anchor, lastId: ids.findLast(Boolean) ?? anchor}
   return {...page, loaded, ...(isEnd && {hasPrev: false, hasNext: false})}

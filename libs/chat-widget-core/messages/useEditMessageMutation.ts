@@ -114,7 +114,7 @@ export function useEditMessageMutation(chat: ChatProps) {
   })
 }
 
-/** What the messages said before their edits. */
+/** What the messages said before their edits. No screen reaches it. */
 export function useMessageChangeQuery(messageIds: string[]) {
   const client = useChatClient()
   return useQuery({

@@ -1,5 +1,7 @@
 import type {Chat, ChatInfo, ChatMessage, MessageImage} from './records'
 
+export type Maybe<Value> = Value | null | undefined
+
 /** A record as the server may send it: any field can be missing. The parsers decide what is whole enough. */
 export type Received<Whole> = Whole extends readonly (infer Item)[]
   ? (Received<Item> | null)[]

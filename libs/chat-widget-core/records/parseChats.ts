@@ -1,8 +1,6 @@
 import {nonNullable} from '@vandro/utils'
-import type {Received, ReceivedChat} from './fragments.types'
+import type {Maybe, Received, ReceivedChat} from './fragments.types'
 import type {Chat, ChatInfo, ChatUser, ChatUserIdentity, MsngrChatAction} from './records'
-
-type Maybe<Value> = Value | null | undefined
 
 /** A record whose identity is incomplete is dropped, and never passed on half-filled. */
 export const parseEach = <Item, Parsed>(list: readonly Item[], parse: (item: Item) => Parsed | undefined) =>

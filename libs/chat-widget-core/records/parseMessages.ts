@@ -1,6 +1,6 @@
 import {getImageSource} from '@vandro/utils'
 import {IMAGE_PREVIEW_SUFFIX, IMAGE_PROBE_SUFFIX} from '../shared/constants'
-import type {Received, ReceivedFile, ReceivedMessage, ReceivedMessages} from './fragments.types'
+import type {Maybe, Received, ReceivedFile, ReceivedMessage, ReceivedMessages} from './fragments.types'
 import {getMessageImageKey} from './messageKeys'
 import {parseChatInfo, parseChatUser, parseChatUserIdentity, parseEach} from './parseChats'
 import type {
@@ -11,8 +11,6 @@ import type {
   MessageReaction,
   MessengerPage,
 } from './records'
-
-type Maybe<Value> = Value | null | undefined
 
 export const parseWhoRead = (users: Maybe<Received<ChatUserIdentity[]>>) =>
   parseEach(users ?? [], parseChatUserIdentity)

@@ -15,7 +15,11 @@ export interface ChatContextValue {
   onMessageImage?(image: Pick<MessageImage, 'url'>, message?: EnrichedMessage, extra?: unknown): unknown
   onMessageReactionAdd(messageId: string, reactionType: ReactionType): unknown
   onMessageReactionRemove(messageId: string, reactionId: string): unknown
-  onCallSupportChatScenarioAction(messageId: string, actionId: string, targetId?: string | null): unknown
+  onCallSupportChatScenarioAction(
+    messageId: string,
+    actionId: string,
+    targetId?: string | null,
+  ): Promise<unknown>
 }
 
 export const ChatContext = createContext<ChatContextValue | undefined>(undefined)

@@ -49,7 +49,7 @@ export interface SendMessageVariables extends Sent {
   $sentAfter?: SendMark
 }
 
-/** Variables that a host adds to every send. All chats share them. */
+/** Variables that a host adds to every send. All chats share them. No screen reaches their hook. */
 const sendMutationMetaAtom = atom<Record<string, unknown>>({})
 
 export const useSendMessageMutationMeta = () => useAtomValue(sendMutationMetaAtom)

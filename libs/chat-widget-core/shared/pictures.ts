@@ -7,6 +7,7 @@ export const getImageCdnUrl = (...parts: (string | number)[]) => getCDNUrl(parts
 export const getChatImageCdnUrl = (folder: string, file: string) =>
   getImageCdnUrl('platform-chat', folder, file)
 
+/** No screen reaches this. */
 export const isBlobImage = (url: string) => url.startsWith('blob:')
 
 /** In the order in which they are offered. */

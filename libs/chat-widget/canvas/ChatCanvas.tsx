@@ -79,7 +79,7 @@ function useChatContextValue({chatProps, currentUser, isReadOnly, onMessageFocus
   const {messageImageViewHandler: onMessageImage} = useHandlers()
   const onMessageAction = useMessageActionHandler(chatProps)
   const onMessageContextMenuAction = useMenuActions(chatProps, onMessageFocus)
-  const {mutate: callScenario} = useCallSupportChatScenarioAction(chatProps)
+  const {mutateAsync: callScenario} = useCallSupportChatScenarioAction(chatProps)
   const {mutate: addReaction} = useAddMessageReactionMutation(chatProps, currentUser)
   const {mutate: removeReaction} = useRemoveMessageReactionMutation(chatProps)
   const messengerId = chatProps.relValue

@@ -62,6 +62,7 @@ export function useAutoScroll({messages, currentUserId, firstUnreadId, highlight
   }, [firstUnreadId, startId, initialScroll])
 
   useEffect(() => {
+    // A quoted message that isn't loaded yet is shown when its page comes.
     if (!highlightedId || !messages.some(({_id}) => _id === highlightedId)) return
     // The first frame draws new messages, and by the second the list knows their places.
     let frame = requestAnimationFrame(() => {

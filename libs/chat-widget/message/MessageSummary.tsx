@@ -7,7 +7,7 @@ import {Typography} from '../primitives/Typography'
 
 interface Props {
   title: string
-  description?: string | null
+  description: string
   imagesUrls: string[]
 }
 

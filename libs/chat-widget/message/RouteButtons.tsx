@@ -1,3 +1,4 @@
+import {useWriteOnce} from '@vandro/hooks'
 import {noop} from '@vandro/utils'
 import {Pressable} from 'react-native'
 import {type EnrichedMessage, type MessageAction, useChatContext} from '~/libs/chat-widget-core'
@@ -9,16 +10,19 @@ const ICONS: Record<string, SizedIcon> = {ARROW_RIGHT: Icon24ChevronRight, ARROW
 
 const STEP_BACK_ID = 'step-back'
 
-/** The choices that the support bot offers under its message. */
+/** The choices that the support bot offers under its message. It hears of one at a time. */
 export function RouteButtons({message}: {message: EnrichedMessage}) {
   const styles = useStyleSheet(styleSheet)
   const {onCallSupportChatScenarioAction, onMessageAction} = useChatContext()
 
-  function choose(route: MessageAction) {
-    if (route.type === 'route')
-      onCallSupportChatScenarioAction(message._id, route._id, route.externalTargetId ?? undefined)
-    else onMessageAction(route, message._id).catch(noop)
-  }
+  const [choose] = useWriteOnce(async (route: MessageAction) => {
+    const call =
+      route.type === 'route'
+        ? onCallSupportChatScenarioAction(message._id, route._id, route.externalTargetId ?? undefined)
+        : onMessageAction(route, message._id)
+    // The engine has told the host of a failure already.
+    await call.catch(noop)
+  })
 
   return message.routes?.map(route => {
     const RouteIcon = ICONS[route.icon?.name ?? '']

@@ -85,7 +85,8 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
   const hasHistory = !!chat && !!pages && !messagesQuery.isFetching
   // What comes while nobody looks is missed too.
   const isReady = useIsChatSeen() && hasHistory
-  const firstUnreadId = useFirstUnreadMessageId(messages, chat?.messagesCount, isReady, unreadsPredicate)
+  // Without the notice, which is always the newest: nothing could be missed beneath it.
+  const firstUnreadId = useFirstUnreadMessageId(enriched, chat?.messagesCount, isReady, unreadsPredicate)
 
   function retryLoading() {
     void chatQuery.refetch()
