@@ -183,6 +183,11 @@ test('a newcomer agrees to the terms, gives a name and goes on to the form', asy
   }).toPass()
   await page.getByTestId('name_input').fill('Ольга')
   await expect(page.getByText('Введите данные')).toBeHidden()
+  stand.rules.add({name: 'authStrategyUse', times: 1, status: 500})
+  await expect(async () => {
+    await next.tap()
+    await expect(page.getByText('Что-то пошло не так.', {exact: false})).toBeVisible({timeout: 5000})
+  }).toPass()
   await expect(async () => {
     await next.tap()
     await expect(next).toBeHidden({timeout: 1000})

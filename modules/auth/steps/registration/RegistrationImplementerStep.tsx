@@ -9,6 +9,7 @@ import {ButtonsContainer} from '../../layout/ButtonsContainer'
 import {Headline} from '../../layout/Headline'
 import {StepContent} from '../../layout/StepContent'
 import {useAuthTypeState} from '../../useAuthTypeState'
+import {useErrorManager} from '../useErrorManager'
 import {ShakingInput} from './ShakingInput'
 import {TermsOfUseAgree} from './TermsOfUseAgree'
 import {AGREEMENT, useMarkedFields} from './useMarkedFields'
@@ -36,6 +37,9 @@ export function RegistrationImplementerStep({onSubmit, isLoading, errors}: Regis
   const [isAgreed, setAgreed] = useState(false)
   const {isMarked, markOnly, unmark} = useMarkedFields(errors)
   const {authType} = useAuthTypeState()
+  // Where no field can show what is wrong, as after a lost connection, a toast does.
+  const hasNoField = errors.every(({param}) => !param)
+  useErrorManager(errors, hasNoField)
 
   useEffect(() => {
     AuthAnalytics.RegistrationStart('0', authType)
