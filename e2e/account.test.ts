@@ -41,6 +41,13 @@ test('the phone is changed by two codes, each checked once', async ({app, page, 
   await expect(page.getByText('Пришлём его на: +7 999 000 •• ••')).toBeVisible()
   await continueButton(page).tap()
 
+  stand.rules.add({
+    name: 'validateOldPrepsPhone',
+    data: {validateOldPrepsPhone: {success: false}},
+    times: 1,
+  })
+  await pinField(page).fill('9999')
+  await expect(page.getByTestId('step_error')).toContainText('Что-то сломалось')
   await pinField(page).fill('0042')
   await expect(page.getByTestId('step_error')).toContainText('Неверный код')
   await pinField(page).tap()
@@ -50,7 +57,7 @@ test('the phone is changed by two codes, each checked once', async ({app, page, 
   await pinField(page).fill(PIN)
   await expect(pinField(page)).not.toBeEditable()
   await app.phone((phone, code) => phone.sms(code), PIN)
-  await expect.poll(() => sent(stand, 'validateOldPrepsPhone')).toHaveLength(2)
+  await expect.poll(() => sent(stand, 'validateOldPrepsPhone')).toHaveLength(3)
   stand.rules.release()
 
   const numberField = page.getByTestId('new_phone_input')
@@ -74,7 +81,7 @@ test('the phone is changed by two codes, each checked once', async ({app, page, 
   await app.expectRoute('profileInfoScreen')
   await expect(page.getByText(/916.+555.44.33/)).toHaveCount(1)
   expect(sent(stand, 'requestCodeForPrepAction')).toHaveLength(3)
-  expect(sent(stand, 'validateOldPrepsPhone')).toEqual([{pin: 42}, {pin: 1234}])
+  expect(sent(stand, 'validateOldPrepsPhone')).toEqual([{pin: 9999}, {pin: 42}, {pin: 1234}])
   expect(sent(stand, 'changePrepsPhone')).toEqual([{oldPin: 1234, newPin: 1234, newPhone: NEW_PHONE}])
 })
 

@@ -1,6 +1,7 @@
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
+import {SOMETHING_BROKE} from '@vandro/utils-rn/friendlyErrorAlert'
 import {useAtomValue} from 'jotai'
 import {useEffectEvent, useLayoutEffect} from 'react'
 import {loadProfile, profileAtom, useProfileInfo} from '~/entities/ke-profile-entity'
@@ -32,7 +33,8 @@ function Steps({phone}: {phone: string}) {
   const dispatch = useAppDispatch()
   const leave = useGoBackIfCurrent()
   const {refetchProfileInfo} = useProfileInfo()
-  const error = useAtomValue(smsPinErrorAtom)?.message
+  const refusal = useAtomValue(smsPinErrorAtom)
+  const error = refusal && (refusal.message || SOMETHING_BROKE.title)
   const isRequesting = useAtomValue(smsPinRequestLoadingStateAtom) === LoadingState.LOADING
   const isValidating = useAtomValue(smsPinValidatingLoadingStateAtom) === LoadingState.LOADING
 

@@ -2,6 +2,7 @@ import {useMergeState, useMount, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {chooseErrorLogLevel, DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {useGoBackIfCurrent, useIsRouteOpen} from '@vandro/rke-navigation'
+import {SOMETHING_BROKE} from '@vandro/utils-rn/friendlyErrorAlert'
 import {showSavingError} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {useOfferRetry} from '../useOfferRetry'
@@ -15,7 +16,7 @@ interface Refusal {
   message?: string
 }
 
-const textOf = ({message}: Refusal) => message || 'Что-то сломалось'
+const textOf = ({message}: Refusal) => message || SOMETHING_BROKE.title
 
 const STEP_EVENTS = {
   chooseAction: undefined,
