@@ -64,8 +64,10 @@ test("a client's message raises the badge and lifts the chat, and opening it cle
   stand,
 }) => {
   await openList(app, stand)
+  stand.rules.add({name: 'readUserMessages', status: 500, times: 1})
   await app.page.getByLabel('Прочитать все').tap()
   await app.page.getByRole('button', {name: 'Да'}).tap()
+  await app.page.getByRole('button', {name: 'Ещё раз'}).tap()
   await expect(tab(app)).toHaveText('Чаты')
 
   const question = clientWrites(stand, PLAIN, 'Вы ещё свободны?')

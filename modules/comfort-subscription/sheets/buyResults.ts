@@ -56,5 +56,5 @@ export function handleChangeTariff(result: SubscriptionBuyResult) {
   void closeSheets()
   // Where none is open any more, the screen gains no focus and wouldn't load by itself.
   void refetchComfortSubscription()
-  showToast(result.title ?? '', {design: 'update', duration: CHANGED_TOAST_MS})
+  showToast(result.title || 'Тариф изменён', {design: 'update', duration: CHANGED_TOAST_MS})
 }

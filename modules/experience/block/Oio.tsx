@@ -56,6 +56,7 @@ function SettingBlock({sectionType, title, records, isLast}: OioSection & {isLas
       footer={published.length > SHOWN_RECORDS && <Collapser onPress={() => openList()} />}
       disableBottomOffset={isLast}
     >
+      {/* An empty list would count as content, and the header keep its distance from it. */}
       {published.length > 0 &&
         published
           .slice(0, SHOWN_RECORDS)

@@ -36,6 +36,7 @@ export function ZoomBlock({mapRef, onLocated}: Props) {
   const permissions = useRef<MapPermissionsHandle>(null)
   const zoomBy = (step: number) =>
     mapRef.current?.getCameraPosition(({zoom}) => mapRef.current?.setZoom(zoom + step, ZOOM_MS))
+  // Where the phone can't tell, the map stays as it is.
   const locate = () =>
     getCurrentGeoLocation(
       ({coords}) => onLocated({lat: coords.latitude, lon: coords.longitude}),

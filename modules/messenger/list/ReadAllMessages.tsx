@@ -1,21 +1,22 @@
+import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {StyleSheet} from 'react-native'
 import {showAlert, TOKENS} from '~/shared/ui/uikit'
 import {Icon24MessageCheck} from '~/shared/ui/uikit/icons'
 import {NativeTouchable} from '~/shared/ui/uikit-rke'
 import {usereadUserMessagesMutation} from './list.generated'
 
-// The counts change only when the socket tells so. A failure goes to the app's handler of rejections.
-const askToReadAll = () =>
-  showAlert({
-    title: 'Отметить все чаты прочитанными?',
-    cancelButtonText: 'Нет',
-    positiveButtonText: 'Да',
-    onPressPositiveButton: usereadUserMessagesMutation.fetcher({}),
-  })
-
 export function ReadAllMessages() {
+  // The counts change only when the socket tells so.
+  const [readAll] = useRetriedSave(usereadUserMessagesMutation.fetcher({}), undefined)
+  const ask = () =>
+    showAlert({
+      title: 'Отметить все чаты прочитанными?',
+      cancelButtonText: 'Нет',
+      positiveButtonText: 'Да',
+      onPressPositiveButton: () => readAll(),
+    })
   return (
-    <NativeTouchable accessibilityLabel="Прочитать все" style={styles.button} onPress={askToReadAll}>
+    <NativeTouchable accessibilityLabel="Прочитать все" style={styles.button} onPress={ask}>
       <Icon24MessageCheck color={TOKENS.colors.g500} />
     </NativeTouchable>
   )
