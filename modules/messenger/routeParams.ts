@@ -28,6 +28,7 @@ declare module '@vandro/rke-navigation/routeParams' {
       presetMessageText?: string
       fromPage?: string
       orderId?: string
+      /** Comes with some links. No screen reads it. */
       call?: string
     }
   }

@@ -21,6 +21,7 @@ import {LoadingImage} from './LoadingImage'
 import {frontIndexAt, GALLERY_PADDING, type StripSizes, scaleTransform, stripSizes} from './stripGeometry'
 
 interface Props {
+  /** No screen scrolls it from outside yet. */
   ref?: Ref<{scrollToIndex(index: number, animated?: boolean): void}>
   images: {source: ImageSourcePropType; key: string}[]
   /** Another photo has come to the front. */
