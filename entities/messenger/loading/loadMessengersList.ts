@@ -52,14 +52,14 @@ export const loadMessengersList =
         {msgData: {filterId, limit: PAGE_SIZE, messengersList: page?.edges}},
         'Пустой MessengersList',
       )
-      if (!askRetry) return
       const onPressRetry = () => void dispatch(loadMessengersList(relType, load))
       // Nothing else would say why there are no chats, nor offer another load.
       function explainBlank() {
         const isBlank = getMessengersData(getState(), relType)?.messengersList.length === 0
         if (attempt.isCurrent() && isBlank) setErrorState(ErrorTypeEnum.DEFAULT, MESSENGERS_SCREEN_ID)
       }
-      const isAsked = dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel: explainBlank}))
+      const isAsked =
+        askRetry && dispatch(showRetryAlert({error: undefined, onPressRetry, onPressCancel: explainBlank}))
       if (!isAsked) explainBlank()
     } catch (error) {
       if (attempt.isCurrent()) showListFailure(error)

@@ -2,6 +2,7 @@ import '../browserDrivers'
 import {configureStore} from '@reduxjs/toolkit'
 import {MyOrdersAnalytics} from '@vandro/analytics/features/MyOrdersAnalytics'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {errorStateAtom, MESSENGERS_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
 import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
@@ -19,7 +20,7 @@ import {unreadCount} from '../../domains/chats/chat'
 import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
 import {createSupportChats} from '../../domains/support/createSupportChats'
-import {ordersOnStand, until} from '../orders/ordersOnStand'
+import {atoms, ordersOnStand, until} from '../orders/ordersOnStand'
 
 const mockSeen: unknown[] = []
 const mockFromHere = {
@@ -161,13 +162,21 @@ test.each([
   expect(shown()).toEqual(news)
 })
 
-test('when the last listed chat moves to another filter, the list is loaded anew', async () => {
+test.each([
+  ['is loaded anew', {}, () => listed().length === 20],
+  [
+    'says so when it got no answer',
+    {data: {me: {rkeMessengersByFilter: null}}},
+    () => atoms.get(errorStateAtom)[MESSENGERS_SCREEN_ID],
+  ],
+])('when the last listed chat moves to another filter, the list %s', async (_, rule, isDone) => {
   await start()
+  stand().rules.add({name: LIST, ...rule})
   store.dispatch(removeMessengers('ORDER', listed().slice(1)))
   const [last = ''] = listed()
   store.dispatch(onOrders([{messengerExtId: last, order: {id: last, rkeFilterId: 'archive'}}]))
 
-  await until(() => listed().length === 20)
+  await until(isDone)
 })
 
 test('the support chat hears of news though its first request was refused, and a slow load leaves them', async () => {
