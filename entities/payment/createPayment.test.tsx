@@ -160,11 +160,19 @@ test.each([
   const loadingSetter = jest.fn()
   await pay({loadingSetter})
   expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(message)}])
-  expect(loadingSetter.mock.calls).toEqual([[true], [true], [false]])
+  expect(loadingSetter.mock.calls).toEqual([[true], [false]])
 
   alerts.pressRetry()
   await jest.runAllTimersAsync()
   expect(server).toHaveBeenCalledTimes(requests)
+})
+
+test('a wallet that refuses pays nothing', async () => {
+  const {pay, alerts, server} = setUp({})
+  jest.spyOn(PaymentService, 'convertAmount').mockResolvedValue({amount: {value: '100'}})
+  await pay({paymentMethod: fakeMethod('googlePay')})
+  expect(server).not.toHaveBeenCalled()
+  expect(alerts.shown()).toMatchObject([{message: 'Не удалось завершить платёж'}])
 })
 
 test('a failure that comes on another screen names its payment', async () => {

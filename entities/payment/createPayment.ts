@@ -2,7 +2,7 @@ import {type Attempt, watchAccount} from '@vandro/ke-common/account/accountState
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {ErrorWithLogLevel, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {openUrl} from '@vandro/rke-navigation/openUrl'
 import {watchLeaving} from '@vandro/rke-navigation/useIsScreenCovered'
 import {alert} from '~/platform/alert'
@@ -138,17 +138,17 @@ async function send(
   const requestSheet = WALLET_SHEETS[paymentMethod.type]
   if (requestSheet) {
     const {moneyPrice, amount} = request
-    setLoading(true)
     const converted = await PaymentService.convertAmount(
       moneyPrice ? {...amount, value: String(moneyPrice)} : amount,
     )
     if (!converted) throw new Error('The answer to convertAmount holds no data')
     setLoading(false)
     const sheet = await requestSheet(paymentMethod, converted.amount)
-    request = {...(sheet.isSuccessful && sheet.response), ...request, ...converted}
+    if (!sheet.isSuccessful) throw new ErrorWithLogLevel(sheet.response)
+    setLoading(true)
+    request = {...sheet.response, ...request, ...converted}
   }
 
-  setLoading(true)
   const answer = await PaymentService.createPayment(request)
   if (!answer) throw new Error('The answer to createPayment holds no data')
   return answer
