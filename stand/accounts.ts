@@ -25,6 +25,7 @@ export const SAMPLE_ACCOUNTS = {
   maxim: {id: '1006', phone: '79990000003', name: 'Максим Орлов', state: 'active'},
   /** Teaches English, only remotely. */
   irina: {id: '1007', phone: '79990000004', name: 'Ирина Власова', state: 'active'},
+  /** The marketplace has switched off his profile. He still signs in, to be told so. */
   deleted: {id: '1008', phone: '79990000007', name: 'Виктор Громов', state: 'active'},
   /** Bakes cakes and sweets, on the standard tariff. */
   vera: {id: '1009', phone: '79990000020', name: 'Вера Никитина', state: 'active'},

@@ -76,9 +76,9 @@ test('an older answer counts when the newer load has failed', async () => {
 })
 
 test.each([
-  ['has been open for long', 1, () => jest.setSystemTime(Date.now() + 60_000)],
+  ['is still open after a minute', 1, () => jest.setSystemTime(Date.now() + 60_000)],
   ['was cancelled', 2, () => showAlert.mock.lastCall?.[0].buttons?.[0]?.onPress?.()],
-])('a load fails while the alert of another %s: %i in all', async (_state, count, meanwhile) => {
+])('a second load fails, and the alert of the first %s: %i in all', async (_state, count, meanwhile) => {
   jest.useFakeTimers()
   await (await start('first'))(new Error('Broken'))
   meanwhile()

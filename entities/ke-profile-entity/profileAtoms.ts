@@ -12,10 +12,13 @@ export const profileHeadInfoAtom = accountAtom<ProfileHeadInfoFragment | null>(n
 /** The empty text while there is no profile. */
 export const profileIdAtom = atom(get => get(profileAtom)?.id ?? '')
 
+/** No screen reaches it. */
 export const profilePidAtom = atom(get => get(profileAtom)?.pid)
 
+/** No screen reaches it. */
 export const profileBalanceAtom = atom(get => get(profileAtom)?.balance)
 
+/** No screen reaches it. */
 export const setRegistrationCompleted = atom(null, (get, set) => {
   const profile = get(profileAtom)
   if (profile?.regState) set(profileAtom, {...profile, regState: {...profile.regState, isRegProcess: false}})

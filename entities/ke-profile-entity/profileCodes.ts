@@ -16,6 +16,7 @@ export const EDIT_NAME_CODE = 'name'
 export const PROFILE_PHONE = 'phone'
 export const PROFILE_BD = 'bdt'
 
+/** No screen reaches it. */
 export const ProfileTextFields = {ugc2: PROFILE_ITEM_UGC2} as const
 
 /** Values of the profile route's `actionParam`: each opens one of its sheets. */
@@ -34,6 +35,7 @@ export const SETTING_SAVING_ERROR_TEXT = 'Что-то пошло не так. Н
 
 export const SuspendProfileResponseResult = {OK: 'ok', ERROR: 'error'} as const
 
+/** No screen reaches it. */
 export const ProfileSuspensionStatus = {SUSPENDED: 'suspended', REQUESTED: 'requested'} as const
 
 /** Values of `wants` in the profile's status. */
@@ -47,4 +49,5 @@ export const PROFILE_NOTIFICATION_ID = {
   PROFILE_SERVICES_UNCONFIGURED_WARNING: 'PROFILE_SERVICES_UNCONFIGURED_WARNING',
 } as const
 
+/** No screen reaches it. */
 export const TmlDiagramType = {TML_LEVEL: 'TML_LEVEL', ZAYAVKA_COUNT: 'ZAYAVKA_COUNT'} as const

@@ -53,6 +53,7 @@ export function useProfileGeneralInfo() {
   }
 }
 
+/** No screen gives them: the editor awaits the answer. */
 interface Callbacks {
   /** The server has refused the text and says why. A request that fails calls neither callback. */
   onError?(reason: string): void

@@ -1,3 +1,4 @@
+/** No screen reaches these two. */
 export const TIME_PICKER_DEFAULT_TIME_FROM = '0:00'
 export const TIME_PICKER_DEFAULT_TIME_TO = '23:00'
 

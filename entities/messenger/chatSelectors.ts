@@ -11,6 +11,7 @@ export const getCurrentChatId = (messenger?: Messenger) =>
 export const getChatByIdFromMessenger = (chatId: ChatId, messenger?: Messenger) =>
   chatId && messenger ? messenger.chatsMap[chatId] : null
 
+/** No screen reaches it. */
 export const getCurrentChatFromMessenger = (messenger?: Messenger) =>
   getChatByIdFromMessenger(getCurrentChatId(messenger), messenger)
 
@@ -32,9 +33,11 @@ export function getChatAvatarImage({msngrEnrich}: MessengerChat) {
   return avatars ? avatars.avatar35x45 || avatars.default : ''
 }
 
+/** No screen reaches it: the chat widget keeps what is being typed. */
 export const getMyMessageFromMessenger = (chatId: string, messenger?: Messenger) =>
   messenger ? messenger.myMessages[chatId] : null
 
+/** No screen reaches it. */
 export function getFirstUnreadMessageOrLastOneIndex(messages: MessengerMessage[]) {
   const firstUnread = messages.findIndex(({isUnread}) => isUnread)
   return firstUnread === -1 ? Math.max(messages.length - 1, 0) : firstUnread

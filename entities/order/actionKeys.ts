@@ -25,12 +25,13 @@ export const ADDITIONAL_INFO_TYPES = {
   PREMIUM: 'premium',
 } as const
 
+/** The misspelt name is kept. */
 export const PromotionBannerActonType = {
   NavigateToSubscriptions: 'nav_subscriptions',
   NavigateToLink: 'nav_link',
 } as const
 
-/** Where an order was refused. The refuse mutations take the name. */
+/** Where an order was refused. The refuse mutations take the name. No screen reaches it: they write the name. */
 export enum RefuseSourcesType {
   ORDER = 0,
   BOARD = -1,

@@ -54,7 +54,7 @@ async function hasMoved(note: Note) {
   const {move} = note
   if ('operations' in note)
     return newIn(await latestOperations(), note.operations).some(operation => isOf(move, operation))
-  const change = 'topUp' in move ? move.topUp : 0 - move.spent
+  const change = 'topUp' in move ? move.topUp : -move.spent
   return (await currentBalance()) === roundMoney(note.balance + change)
 }
 
@@ -62,7 +62,7 @@ async function hasMoved(note: Note) {
 const isOf = (move: MoneyMove, {type, amount, orderId}: Operation) =>
   'topUp' in move
     ? TOP_UP_TYPES.includes(type ?? '') && amount?.money === move.topUp
-    : !orderId && amount?.money === 0 - move.spent
+    : !orderId && amount?.money === -move.spent
 
 const PAGE = 20
 

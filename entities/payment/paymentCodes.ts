@@ -37,8 +37,10 @@ export enum PaymentType {
 /** Card networks. The server writes them in any case. */
 export const PaymentCardTypes = {MASTERCARD: 'MasterCard', VISA: 'Visa', MIR: 'MIR'} as const
 
+/** No screen reaches it. */
 export const WidgetType = {CLOUDPAYMENTS: 'cloudpayments'} as const
 
+/** No screen reaches it. */
 export const BankBicTypes = {
   ALFABANK: '044525593',
   GAZPROMBANK: '044525823',
@@ -60,7 +62,7 @@ export const PAYMENT_TIMEOUT = 3000
 /** How many times more a payment is looked for that doesn't show at the first look. */
 export const PAYMENT_RETRY_LIMIT = 1
 
-/** They take the money without a bank's page, so the app asks first. */
+/** Before one of these pays for a subscription package, the app asks. */
 export const PaymentMethodsRequiringConfirm: readonly string[] = [
   PaymentMethodTypes.FROM_BALANCE,
   PaymentMethodTypes.SAVED_CARD,

@@ -7,7 +7,7 @@ import {isApplePayMethodAvailable, isGooglePayMethodAvailable} from './wallets'
 export const getMainPaymentVariant = (methods?: PaymentMethodRecord[] | null) =>
   methods?.find(({mainVariant}) => mainVariant) ?? methods?.[0]
 
-/** The balance as a method. No purchase needs it: once a card has paid, it goes on without one. */
+/** The balance as a method. No screen reaches it: after a card has paid, a purchase goes on without a method. */
 export const getDefaultFromBalance = (amount: number | string, currency: string): PaymentMethodRecord => ({
   type: PaymentMethodTypes.FROM_BALANCE,
   iconUrl: getCDNUrl('kedesk/payment/method/balance.png'),

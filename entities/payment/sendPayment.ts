@@ -32,7 +32,7 @@ export interface PaymentTrace {
   sum?: number
   /** Tells apart what the subject stands for, such as premium for one speciality and for another. */
   choice?: string
-  /** What it would be to pay again after a doubt. */
+  /** Asked before it is paid again after a doubt. */
   question?: ReturnType<typeof questionOf>
   /** Brings the new balance, where that is measured. */
   showMoney?(): unknown
@@ -52,7 +52,10 @@ interface Payment {
   note: Note | undefined
   sum: number | undefined
   choice: string | undefined
-  /** Of whoever pressed last. After a restart it has no words, and there is none for what only its owner can find. */
+  /**
+   * Of whoever pressed last. After a restart there is no `onPaid`, and no trace at all of what doesn't show as money in
+   * the history.
+   */
   trace: (Pick<PaymentTrace, 'evidence' | 'showMoney'> & {onPaid?: PaymentTrace['onPaid']}) | undefined
   /** Those that are under way. */
   looks?: Promise<void>

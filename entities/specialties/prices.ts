@@ -46,6 +46,7 @@ export const generateSelectedItemsToSend = (prices: PendingPrices, leftOut: stri
     return {...mapPriceToValidationRequest(id, price), price_from: lower, price_to: upper}
   })
 
+/** Without a price it doesn't matter whether it would be a range. With one, an absent `is_range` differs from false. */
 export function isPricesEqual(one?: ServicePrice, other?: ServicePrice) {
   if (!one || !other) return one === other
   const fields = ['edizm_id', 'price_from', 'price_to', 'comment'] as const

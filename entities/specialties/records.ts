@@ -33,6 +33,7 @@ export const ValidationStatus = {
   VALIDATION_STATUS_OK: 'ok',
   VALIDATION_STATUS_ERROR: 'error',
   VALIDATION_STATUS_WARNING: 'warning',
+  /** The misspelt name is kept. */
   VALIDAION_STATUS_UNKNOWN: 'unknown',
 } as const
 export type ValidationStatus = (typeof ValidationStatus)[keyof typeof ValidationStatus]

@@ -29,7 +29,7 @@ export function findNodeIdsInSpecialty(
   return options.condition(node) || (options.withChildren && below.length) ? [...below, node.id] : below
 }
 
-/** The ids of the matches, of the nodes above them and of their projects. */
+/** The ids of the matches, of the nodes above them and of their projects. No screen reaches it. */
 export const findNodesForConditionWithChildren = (projects: Project[], condition: Condition) =>
   projects.flatMap(({id, specialties}) => {
     const ids = specialties.flatMap(node => findNodeIdsInSpecialty(node, {condition, withChildren: true}))

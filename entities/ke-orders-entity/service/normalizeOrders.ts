@@ -27,6 +27,6 @@ export function normalizeOrders({orders}: Pick<BoardPage, 'orders'>): Normalized
   return {byId: mergeSnippets({}, records), secondaryItemsById, boardItemsPositionList}
 }
 
-/** The same of the orders alone. */
+/** The same of the orders alone. No screen reaches it. */
 export const normalizeHistoryOrders = ({orders}: Pick<BoardPage, 'orders'>) =>
   normalizeOrders({orders: orders.filter(item => isBoardItemByType(item, 'SNIPPET'))})

@@ -27,6 +27,7 @@ class ViewedSnippetsTracker {
     await useSaveKeSearchViewedSnippetMutation.fetcher({snippetIds})().catch(noop)
   }
 
+  /** Throttled, whatever its name says: the tracker of the analytics names it so too. */
   sendDebouncedEvent = throttle(this.sendEvents, SEND_EVERY_MS, {leading: true, trailing: true})
 }
 

@@ -28,5 +28,5 @@ export const generateSessionData = (
   ...generateFiltersDataForAnalytics(selectedValues),
 })
 
-/** The filters of equal sessions are one and the same record. */
+/** Only a copy of a session equals it: sessions that were made apart have ids and filter records of their own. */
 export const areSessionDatasEqual = (a: SearchSession, b: SearchSession) => shallowEqualObjects(a, b)

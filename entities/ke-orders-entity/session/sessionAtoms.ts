@@ -28,6 +28,7 @@ interface SessionFilters {
   isHistoryFirst?: boolean
 }
 
+/** No screen reaches it: a session is made with its filters. */
 export const enrichSessionDataWithFiltersAtom = atom(
   null,
   (get, set, {selectedValues, isHistoryFirst}: SessionFilters) =>

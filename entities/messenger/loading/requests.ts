@@ -32,7 +32,7 @@ export const sendWithSession = <Data, Variables extends object>(
   variables: NoInfer<Variables>,
 ) => fetchGQL({query, variables}, {}, {credentialsMode: 'omit'}, true)
 
-/** One try. A failed one is logged and followed by a pause. */
+/** One try. A failed one is logged and followed by a pause, the last one too. */
 async function tryOnce<Data>(name: string, send: () => Promise<Data | null>) {
   try {
     const data = await send()
@@ -45,7 +45,10 @@ async function tryOnce<Data>(name: string, send: () => Promise<Data | null>) {
   }
 }
 
-/** For the list and its counts, which do without an answer: null in place of a failure. */
+/**
+ * For the list and its counts, which do without an answer: null in place of a failure. An answer that isn't enough
+ * counts as a try, and the next one follows at once.
+ */
 async function askForList<Data>(
   name: string,
   send: () => Promise<Data | null>,
@@ -82,8 +85,8 @@ async function askForChat<Data, Wanted>(
   throw lastFailure
 }
 
-export async function queryMessengersList(filterId: string, cursor?: string | null, limit = PAGE_SIZE) {
-  const variables = {cursor: cursor ?? undefined, limit, filterTypes: [filterId]}
+export async function queryMessengersList(filterId: string, cursor?: string | null) {
+  const variables = {cursor: cursor ?? undefined, limit: PAGE_SIZE, filterTypes: [filterId]}
   const data = await askForList(
     'queryMessengersList',
     () => sendWithSession(GQL_QUERY_MESSENGERS_LIST, variables),

@@ -60,14 +60,14 @@ export function initChatMessageHandlers(dispatch: AppDispatch, getState: () => R
 
   function onRemoved(event: AboutChat & {id?: string; isHiddenDeleted?: boolean}) {
     const {messengerType, messengerExtId, containerId, id, isHiddenDeleted} = event
-    if (!id) return
+    if (!id || !messengerExtId) return
     applyNews(() =>
       dispatch(messageIsDeleted(messengerType, String(messengerExtId), containerId, id, isHiddenDeleted)),
     )
   }
 
   function onRead(event: AboutChat & ReadEvent) {
-    if (!event.messengerType || !event.shownMessages?.length) return
+    if (!event.messengerExtId || !event.shownMessages?.length) return
     applyNews(() => dispatch(messagesWasRead(event.messengerType, String(event.messengerExtId), event)))
   }
 

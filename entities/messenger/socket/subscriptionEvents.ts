@@ -87,6 +87,7 @@ function edgeOf({messengerExtId, order, chatsMessages}: MessengerMessages, state
   return {node: {messengerExtId, order, chats}}
 }
 
+/** An event about a new message holds one chat. */
 function reportReceived({order, chatsMessages}: MessengerMessages, state: RootState) {
   for (const message of chatsMessages?.[0]?.messages ?? []) {
     const authorType = message?.author?.extUserType

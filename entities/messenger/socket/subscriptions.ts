@@ -11,7 +11,7 @@ import {onJoin, onMessages, onOrders, onStatuses} from './subscriptionEvents'
 
 const messengerType: RelType = MESSENGER_REL_TYPE_ORDER
 
-/** From where the server is to send a messenger's messages. Null while none of its current chat are loaded. */
+/** From where the server is to send a messenger's messages. Null while none of its current chat's are loaded. */
 export function getCurrentChatsListVariable(getState: () => RootState, relType: RelType, relValue: string) {
   const messenger = getMessenger(getState(), relType, relValue)
   const chat = getChatByIdFromMessenger(messenger?.currentChatId, messenger)

@@ -39,6 +39,7 @@ export const filtersMap = createReducer<FiltersMap>({}, on =>
     }),
 )
 
+/** The server counts every filter but "all". */
 function applyCounts(filters: FiltersMap, counts: FilterCounts) {
   let total = 0
   for (const [id, count] of Object.entries(counts)) {

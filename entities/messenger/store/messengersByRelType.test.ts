@@ -42,8 +42,9 @@ describe('the list', () => {
 })
 
 test('the first chat ends the empty state, and an event without any does not', () => {
-  const empty = list.setMessengersEmptyState('ORDER', {title: 'Чатов пока нет'})
-  expect(after(empty, list.gotMessengers('ORDER', [], {}))?.messengersEmptyState).not.toBeNull()
+  const note = {title: 'Чатов пока нет'}
+  const empty = list.setMessengersEmptyState('ORDER', note)
+  expect(after(empty, list.gotMessengers('ORDER', [], {}))?.messengersEmptyState).toBe(note)
   expect(after(empty, list.gotMessengers('ORDER', [fakeEdge('7')], {}))?.messengersEmptyState).toBeNull()
 })
 

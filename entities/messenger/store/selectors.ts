@@ -11,6 +11,7 @@ export const getMessengersData = (state: RootState, relType: RelType) => state.m
 export const getMessenger = (state: RootState, relType: RelType, key: string) =>
   getMessengersData(state, relType)?.messengersMap[key]
 
+/** No screen reaches it. */
 export const createGetMessengerSelector = (relType: RelType, key: string) => (state: RootState) =>
   getMessenger(state, relType, key)
 

@@ -50,7 +50,10 @@ export const takeAction =
     }
   }
 
-/** Opens the page that explains a question to the client, or the question's form where the order has no such page. */
+/**
+ * Opens the page that explains a question to the client, or the question's form where the order has no such page. The
+ * two belong to different kinds of bid.
+ */
 export const showTmlForm =
   (orderId: string): AppThunk =>
   (_dispatch, getState) => {

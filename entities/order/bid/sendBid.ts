@@ -41,6 +41,7 @@ export const sendBid =
       request: () => measure(Keys.SendBidRequest, () => orderApi.sendBidToOrder(bid)),
       isPlaced: answer => !answer?.alert && answer?.success === true,
       onAnswer(answer) {
+        // Reported whatever the answer says.
         runEach([() => reportBid(bid)])
         if (answer?.alert) alert.show({title: answer.alert.title ?? '', message: answer.alert.message})
         else if (answer?.success !== true) showDanger(BID_FAILED)

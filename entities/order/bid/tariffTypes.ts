@@ -3,6 +3,7 @@ import {BidType} from '../BidType'
 /** Choosing this tariff opens its bid form directly. */
 export const TARIFF_TYPE_TML = 'tml'
 
+/** No screen reaches it. */
 export const tariffTypeToBidType = {
   ppz: BidType.ZAYAVKA,
   tm: BidType.ZAYAVKA,

@@ -18,7 +18,7 @@ test('a failed load is told to whoever waits for the order on its card, and to n
     return show.mock.calls.length
   }
 
-  // After each of two actions in its chat, which have succeeded.
+  // A chat reloads its order after an action, without a card. The first load leaves an entry for the second.
   expect(await told(loadOrder('7'))).toBe(0)
   expect(await told(loadOrder('7'))).toBe(0)
   store.dispatch(orderIsOpened('8', ''))

@@ -7,6 +7,7 @@ export type OrderId = string | number
 /** The id of the mobile API's error that says that somebody else has the order. */
 export const ORDER_BUSY_ERROR_ID = 100500
 
+/** Nobody reads `shouldHideOrderActions`: a card has it among its parameters. */
 export const setOrderId = createAction(
   'SET_ORDER_ID',
   (orderId: OrderId, shouldHideOrderActions: boolean = false) => ({

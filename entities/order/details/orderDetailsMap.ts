@@ -18,7 +18,7 @@ export interface OrderDetailsEntry {
   isNoImportantInfoModalVisible: boolean
   orderId: actions.OrderId | null
   order: OrderRecord | null
-  /** How many cards of this order are open. The entry goes with the last of them. */
+  /** How many cards of this order are open, and forms that hold it. The entry goes with the last card. */
   orderCounter: number
   joinToChatLoading: boolean
   /** A load that shows the skeleton is under way. */

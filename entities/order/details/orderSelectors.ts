@@ -2,6 +2,7 @@ import type {RootState} from '@vandro/ke-common/store/types'
 import type {OrderRecord} from '../OrderRecord'
 import type {OrderId} from './orderDetailsActions'
 
+/** No screen reaches it. */
 export const getOrderDetailsMap = (state: RootState) => state.orderDetailsMap
 
 export const createOrderDetailSelector = (orderId: OrderId) => (state: RootState) =>
@@ -28,7 +29,7 @@ export function tariffAnalyticsDataOf(order?: OrderRecord | null) {
   }
 }
 
-/** Gives a new record at each call: subscribe with `shallowEqual`. */
+/** Gives a new record at each call: subscribe with `shallowEqual`. No screen reaches it. */
 export const createTariffAnalyticsDataSelector = (orderId: OrderId) => (state: RootState) =>
   tariffAnalyticsDataOf(state.orderDetailsMap[orderId]?.order)
 

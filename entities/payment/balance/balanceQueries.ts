@@ -14,6 +14,7 @@ export const BalancePage = queryOptions({
 /** One request serves the balance screen and all its blocks: the screen asks again at each focus. */
 export const useBalancePage = () => useQuery({...BalancePage, refetchOnMount: false})
 
+/** The older history, by months. No screen reaches it. */
 export const TransactionsHistory = (monthOffset: number) =>
   infiniteQueryOptions({
     queryKey: [BALANCE_TRANSACTIONS, monthOffset],

@@ -15,8 +15,8 @@ test.each<[string, string, unknown, object | null]>([
   [
     'android',
     'a remote message',
-    {data: {id: '7', hsh: 'h', order_id: 5, ...texts, ...link}, messageId: 'm'},
-    {id: '7', hash: 'h', order_id: 5, ...texts, ...link, is_silent: false},
+    {data: {id: '7', hsh: 'h', order_id: '5', ...texts, ...link}, messageId: 'm'},
+    {id: '7', hash: 'h', order_id: '5', ...texts, ...link, is_silent: false},
   ],
   [
     'android',

@@ -7,6 +7,7 @@ const SEND_EVERY_MS = 10_000
 export function createPushSender(
   storeName: string,
   request: (items: TrackingItem[]) => Promise<unknown>,
+  /** The app sets its own later, by `setCallbacks`. */
   firstCallbacks: QueueCallbacks = printingCallbacks,
 ) {
   const callbacks = {...firstCallbacks}

@@ -16,7 +16,9 @@ const tags = [DomainEnum.KE_TECH]
 /** The update that is on its way. Leaving the app and coming back meanwhile doesn't send an equal one after it. */
 let updateUnderWay: string | undefined
 
-/** Tells the push sender whose phone this is and whether it lets notifications through. Never fails. */
+/**
+ * Tells the push sender whose phone this is and whether it lets notifications through. Never fails. Nobody gives `pregId`.
+ */
 export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: number) {
   const account = watchAccount()
   try {

@@ -4,6 +4,7 @@ import {addPush, TRACKING_LOG_TAGS as tags} from './trackingQueue'
 
 export const pushSenderRead = (hash: string) => trackPush(hash, 'read')
 
+/** No screen reaches it: only reads are reported. */
 export const trackPushDelivered = (hash: string) => trackPush(hash, 'delivered')
 
 /** Never fails: what can't be sent now goes into the queue. */

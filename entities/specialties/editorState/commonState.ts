@@ -57,7 +57,7 @@ export const commonOperations = {
 
   deletePrice: (id: string) => setPricesToSave(prices => withoutKey(prices, id)),
 
-  /** Only for a specialty directly under a project. */
+  /** Only for a specialty directly under a project. The misspelt name is kept. */
   updateSpeciltyChildren: (id: string, children: SpecialtyNode[]) =>
     setProjects(projects =>
       projects.map(project => ({

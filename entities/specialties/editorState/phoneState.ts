@@ -52,6 +52,7 @@ const phoneOperations = {
   setIsValidating: setterOf(atoms.isValidating),
   setIsSaving: setterOf(atoms.isSaving),
   setSpecialtiesView: setterOf(atoms.specialtiesView),
+  /** The misspelt name is kept. */
   seIsLoadingSpecialtiesViewList: setterOf(atoms.isLoadingSpecialtiesViewList),
   setInfo: setterOf(atoms.info),
   setIsSuggestsLoading: setterOf(atoms.isSuggestsLoading),
