@@ -3,6 +3,8 @@ import {createWorkplaces} from '../geo/createWorkplaces'
 import {placeNamed} from '../geo/places'
 import {FIRST_KINDS, kindOf} from '../orderCard/orderKinds'
 import {type Item, openBoard, snippetsOf} from './boardForTests'
+import type {Order} from './order'
+import {bestMatches} from './searchWords'
 
 const COUNT_FRESH = `query ($keSortUp: Int) {
   answer: keSearchBoardItemsCount(filter: {}, useSavedFilter: true, type: FRESH, keSortUp: $keSortUp) {count}
@@ -85,7 +87,8 @@ test('three pages hold everything that a board can show', async () => {
     'in a carousel and on the board': item =>
       item.snippets?.some(({id}) => items.some(other => other.id === id)),
   }
-  expect(Object.keys(wanted).filter(name => !items.some(wanted[name] ?? Boolean))).toEqual([])
+  const missing = Object.entries(wanted).filter(([, isWanted]) => !items.some(isWanted))
+  expect(missing.map(([name]) => name)).toEqual([])
 })
 
 test('an order that comes right after an answer is newer than it', async () => {
@@ -124,6 +127,16 @@ test.each([
   expect(page.totalCount).toBeGreaterThan(0)
   expect(page.totalCount).toBeLessThan(board.orders.all().length / 2)
   expect(page.items.map(item => item.title)).toContainEqual(expect.stringMatching(title))
+})
+
+test.each([
+  ['уборка', 'Брат и сестра'],
+  ['установка', 'с поставщиками'],
+])('"%s" does not find "%s", which only begins like another word for it', (wanted, words) => {
+  const {orders} = openBoard()
+  const holdsWords = ({title, description}: Order) => `${title} ${description}`.includes(words)
+  expect(orders.all().some(holdsWords)).toBe(true)
+  expect(bestMatches(orders.all(), wanted).some(holdsWords)).toBe(false)
 })
 
 test('a search that finds nothing gives one empty state', async () => {
