@@ -1,7 +1,7 @@
 import type {Order} from '../board/order'
 import {priceUnitsOf} from './priceUnits'
 
-const orderFor = (unit: string, second?: [amount: number, unit: string]) =>
+const orderFor = (unit: string, second?: readonly [amount: number, unit: string]) =>
   ({
     price: {amount: 2000, unit},
     secondPrice: second && {amount: second[0], unit: second[1]},
@@ -12,8 +12,9 @@ test.each([
   ['₽ в неделю', undefined, ['неделю', 'усл.']],
   ['₽', undefined, ['усл.', 'час']],
   ['₽/час', [3000, '₽ за 90 минут'], ['час', '90 мин ×1.5']],
+  ['₽', [200, '₽/м²'], ['усл.', 'м² ×0.1']],
 ] as const)('a bid for "%s" beside %j is priced per %j', (unit, second, names) => {
-  const units = priceUnitsOf(orderFor(unit, second && [...second]))
+  const units = priceUnitsOf(orderFor(unit, second))
   expect(
     units.map(
       ({id, name, price_multiplier}) => name + (id === 1 && price_multiplier ? ` ×${price_multiplier}` : ''),

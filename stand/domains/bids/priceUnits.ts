@@ -4,8 +4,8 @@ import type {Order} from '../board/order'
 const WHOLE_WORK = 1
 const OWN_UNIT = 2
 
-/** What a price such as "₽/час" or "₽ за визит" is for, so short that it fits beside the price. */
-const nameOf = (unit: string) => unit.replace(/^₽ ?(\/|за |в |с )?/, '').replace('минут', 'мин')
+/** What a price such as "₽/час" or "₽ за визит" is for, so short that it fits beside the price. A bare "₽" is for all. */
+const nameOf = (unit: string) => unit.replace(/^₽ ?(\/|за |в |с )?/, '').replace('минут', 'мин') || 'усл.'
 
 /**
  * What a specialist may name a price for, first what the client reckons with. It is converted only where the client has
@@ -22,6 +22,6 @@ export function priceUnitsOf({price, secondPrice, specialty}: Order): (PriceUnit
       {...whole, price_multiplier: ratio},
     ]
   }
-  const whole = {id: WHOLE_WORK, name: 'усл.', text: '₽'}
-  return own.name ? [own, whole] : [whole, {id: OWN_UNIT, name: 'час', text: '₽/час'}]
+  const whole = {id: WHOLE_WORK, name: nameOf('₽'), text: '₽'}
+  return text === '₽' ? [whole, {id: OWN_UNIT, name: 'час', text: '₽/час'}] : [own, whole]
 }
