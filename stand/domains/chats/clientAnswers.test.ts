@@ -1,3 +1,4 @@
+import {DAY_IN_SECONDS} from '../../dates'
 import type {Order} from '../board/order'
 import {type Agreement, answerOf} from './clientAnswers'
 
@@ -88,7 +89,7 @@ test('a client who knows only the day asks for the hour, and leaves it to who as
   ])
 })
 
-const tomorrow = {day: Date.now() / 1000 + 24 * 60 * 60, text: 'с 10:00 до 14:00'}
+const tomorrow = {day: Date.now() / 1000 + DAY_IN_SECONDS, text: 'с 10:00 до 14:00'}
 
 test.each([
   ['Могу приехать сегодня в 9 вечера.', tomorrow, false],
@@ -100,6 +101,7 @@ test.each([
   ['Давайте во вторник и в четверг в 7 вечера', {text: 'по будням после 17:00'}, true],
   ['Могу в четверг', undefined, false],
   ['Могу завтра в 12-30', tomorrow, true],
+  ['Утром в субботу подойдёт?', {text: 'по субботам с 11:00'}, false],
   ['На выходных удобно?', {text: 'по будням после 17:00'}, false],
 ])('a client has time when the order says so: %s', (proposal, schedule, suits) => {
   const description = 'Об отключении воды договорились на среду.'
@@ -107,7 +109,7 @@ test.each([
   expect(answer).toMatch(suits ? /^Да, это время подходит/ : /^Мне не подойдёт/)
 })
 
-test('a sum for more than an hour is no dearer hour, and is not taken for its price', () => {
+test('the price of a longer lesson is accepted, and not remembered as that of an hour', () => {
   const price = {amount: 1500, unit: '₽/час'}
   expect(talk(['Занятие 90 минут за 2250 подойдёт?', 'И по какой цене?'], {price})).toEqual([
     'По цене договорились.',
@@ -121,7 +123,7 @@ test('a flat is told only to who has got the order', () => {
   ])
 })
 
-test('a client who has nothing to say puts it off in other words each time', () => {
+test('a client puts off what the order leaves open, in four ways before one comes again', () => {
   const answers = talk([
     'Трубы давно меняли?',
     'А сифон какой?',
@@ -129,6 +131,6 @@ test('a client who has nothing to say puts it off in other words each time', () 
     'Плитка есть?',
     'Кран один?',
   ])
-  expect(new Set(answers).size).toBe(4)
-  expect(answers).not.toContain(undefined)
+  expect(new Set(answers.slice(0, 4)).size).toBe(4)
+  expect(answers[4]).toBe(answers[1])
 })

@@ -1,12 +1,12 @@
 import inRange from 'lodash/inRange'
 import range from 'lodash/range'
+import {DAY as DAY_MS} from '../../dates'
 import type {Order} from '../board/order'
 import {isToBeDiscussed} from '../board/orders/schedules'
 import {scheduleText} from '../board/scheduleText'
 
 // How a client of an order talks about when to meet.
 
-const DAY_MS = 24 * 60 * 60 * 1000
 /** As `Date` counts them. */
 const WEEKDAYS = ['воскресень', 'понедельник', 'вторник', 'сред(?:[уы]|ам)', 'четверг', 'пятниц', 'суббот']
 const MONTHS = range(12).map(month =>
@@ -57,7 +57,9 @@ function timesIn(text: string) {
     days: [...named.matchAll(DAY)],
     hours: [
       ...[...named.matchAll(HOUR)].map(hourOf),
-      ...Object.entries(PARTS_OF_DAY).flatMap(([part, hour]) => (named.includes(part) ? hour : [])),
+      ...Object.entries(PARTS_OF_DAY).flatMap(([part, hour]) =>
+        named.toLowerCase().includes(part) ? hour : [],
+      ),
     ],
   }
 }
@@ -100,10 +102,10 @@ export function timeOf({schedule}: Order) {
     : `По времени как в заказе: ${text}.`
 }
 
-function weekdaysOf(schedule: string) {
-  const named = range(7).filter(day => new RegExp(`(?<!\\p{L})${WEEKDAYS[day]}`, 'iu').test(schedule))
-  if (/выходны/i.test(schedule)) return [0, 6]
-  return /будн/i.test(schedule) ? range(1, 6) : named
+function weekdaysOf(text: string) {
+  if (/выходны/i.test(text)) return [0, 6]
+  if (/будн/i.test(text)) return range(1, 6)
+  return range(7).filter(day => new RegExp(`(?<!\\p{L})${WEEKDAYS[day]}`, 'iu').test(text))
 }
 
 /** Between which the client has time. */
