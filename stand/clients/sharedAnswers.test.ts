@@ -3,26 +3,15 @@ import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {gqlRequest} from '@vandro/network/gql/gqlRequest'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {removeTokens} from '@vandro/network/session/AuthTokenService'
-import {waitFor} from '@vandro/utils'
-import {appOnStand} from './appOnStand'
+import {ordersOnStand, until} from './orders/ordersOnStand'
 
-const {stand, signIn} = appOnStand()
+const {stand, signIn, sent, hold} = ordersOnStand()
 
 const ME = 'query Me { me { ... on ProfileUser { profile { _id } } } }'
 const getMe = () => gqlRequest<{me: {profile: {_id: string}}}>(ME)()
 const getProfile = () => apiV2RequestCreator('getProfile')()
 
-const asked = (name: string) => stand().journal.entries.filter(entry => entry.name === name).length
-
-/** Starts a load, and waits until the stand has its request and holds the answer back. */
-async function hold<Answer>(name: string, load: () => Promise<Answer>) {
-  stand().rules.add({name, hold: true})
-  const answer = load()
-  await waitFor(() => asked(name) > 0, 4000, 5)
-  return {answer}
-}
-
-beforeEach(() => signIn('marina'))
+const asked = (name: string) => sent(name).length
 
 const changeName = () =>
   fetchGQL({query: 'mutation Rename { changePrepName(newName: "") { error } }'}, {}, {}, true)
@@ -39,18 +28,17 @@ test.each<[string, number, () => unknown]>([
   const later = [getProfile(), getMe()]
   // A third question, sent after them, shows that the stand has had all that was to come.
   await apiV2RequestCreator('getHelp')({supportIntercom: true})
-  await waitFor(() => asked('getProfile') >= requests && asked('Me') >= requests, 4000, 5)
+  await until(() => asked('getProfile') >= requests && asked('Me') >= requests)
   stand().rules.release()
-  await Promise.allSettled([...loads.map(({answer}) => answer), ...later])
+  await Promise.allSettled([...loads.map(({ended}) => ended), ...later])
   expect([asked('getProfile'), asked('Me')]).toEqual([requests, requests])
 })
 
 test('whoever shares an answer has a record of his own', async () => {
   const first = await hold('Me', getMe)
   const second = getMe()
-  stand().rules.release()
 
-  const {me} = await first.answer
+  const {me} = await first.release()
   const {_id} = me.profile
   me.profile._id = 'changed'
   expect((await second).me.profile._id).toBe(_id)
@@ -58,12 +46,9 @@ test('whoever shares an answer has a record of his own', async () => {
 })
 
 test('a question without the session has an answer of its own', async () => {
-  const {answer} = await hold('Me', () => fetchGQL({query: ME}, {}, {}, true))
-  const anonymous = fetchGQL({query: ME})
-  await waitFor(() => asked('Me') === 2, 4000, 5)
-  stand().rules.release()
-  expect(await answer).toMatchObject({me: {profile: {_id: expect.any(String)}}})
-  expect(await anonymous).toEqual({me: null})
+  const own = await hold('Me', () => fetchGQL({query: ME}, {}, {}, true))
+  expect(await fetchGQL({query: ME})).toEqual({me: null})
+  expect(await own.release()).toMatchObject({me: {profile: {_id: expect.any(String)}}})
 })
 
 test('a token is given to one page only', async () => {

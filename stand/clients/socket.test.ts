@@ -121,7 +121,7 @@ test.each([
   ['a busy server', {errors: [{message: 'Занято'}], times: 2}],
 ])('subscriptions that %s has failed together can soon be made again', async (_, rule) => {
   await initRtp()
-  // After several failures in a row the pause would be the longest.
+  // The socket's library waits by chance, and longer after each failure in a row: this is nearly its longest pause.
   const random = jest.spyOn(Math, 'random').mockReturnValue(0.9)
   stand().rules.add({name: 'Echo', ...rule})
   const chats = () => Promise.allSettled(['первый чат', 'второй чат'].map(topic => subscribeEcho({topic})))

@@ -209,7 +209,7 @@ test('the view screen shows the suggestions of its newest query', async () => {
   expect(state().suggests).toEqual([{id: '12103', title: 'Укулеле', is_specialty: false, parent_id: '121'}])
 })
 
-test('what nothing is called is found by the work of a specialty', async () => {
+test('words that no service has in its name find the specialty that does such work', async () => {
   await loadSuggests('ремонт комп')
   expect(state().suggests?.map(({title}) => title)).toEqual(['Ремонт ноутбуков', 'Компьютерный мастер'])
 })

@@ -11,7 +11,7 @@ export interface JournalEntry {
   data: unknown
   /** What follows "?" in the address of a plain request. */
   query?: Record<string, string>
-  /** Of the answer; absent while the answer is held, 0 when it was dropped. */
+  /** Of the answer; absent until it goes out, 0 when it was dropped. */
   status?: number
 }
 

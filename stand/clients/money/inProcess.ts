@@ -28,15 +28,15 @@ export function marketplaceInProcess() {
       authorization: new Headers(given).get('authorization') ?? '',
     })
     const call = readCall(body)
+    const name = call.method || operationName(call.query)
     const work = () =>
       call.method
-        ? answerRequest({kind: 'mobile', name: call.method, headers, data: call.data}, () =>
+        ? answerRequest({kind: 'mobile', name, headers, data: call.data}, () =>
             answerMobileCall({...call, files: {}}, mobile[call.method], caller),
           )
-        : answerRequest({kind: 'graphql', name: operationName(call.query), headers, data: call.data}, () =>
+        : answerRequest({kind: 'graphql', name, headers, data: call.data}, () =>
             gateway(call.query, call.data, caller),
           )
-    const name = call.method || operationName(call.query)
     const delay = overtaken.get(name)
     if (delay) {
       overtaken.delete(name)
@@ -59,7 +59,7 @@ export function marketplaceInProcess() {
     /** The next request of this name is given up by its sender, and worked at only later. */
     overtake: (name: string, delay: number) => void overtaken.set(name, delay),
     isBehind: () => waiting > 0,
-    /** On the bank's page, which is named by a redirect. */
+    /** What a press on the bank's page sends. `payment` is the form field by which a redirect names it. */
     decide(payment: string, decision: 'pay' | 'cancel') {
       const page = routes.find(({method, path}) => method === 'POST' && path === BANK_PAGE)
       void page?.answer({

@@ -25,8 +25,9 @@ export interface Intent {
   charge: string
 }
 
+/** The shortest subscription, in seconds. */
 const WEEK = 604_800
-/** Top-ups are larger than any price, so that the ledger tells them apart. */
+/** Larger than any price, so that the ledger tells a top-up from the money of a purchase. */
 export const LEAST_TOP_UP = 5000
 export const FROM_BALANCE: PaymentMethodRecord = {type: 'fromBalance', displayName: 'С баланса'}
 
@@ -46,12 +47,12 @@ export function createIntents(
     .all()
     .filter(order => kindOf(order) === 'plain' && isOnOffer(history, order.id))
   const specialities = ['12', '15', '18', '21']
-  let lastTopUp = LEAST_TOP_UP
+  let nextTopUp = LEAST_TOP_UP
 
   return {
     topUp(): Intent {
       const method = random.pick(methods)
-      const money = ++lastTopUp
+      const money = nextTopUp++
       const form = createTopUp(false)
       form.setAmount(String(money))
       return {

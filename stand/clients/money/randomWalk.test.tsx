@@ -1,7 +1,4 @@
-/**
- * @jest-environment ./stand/clients/money/quickClock.js
- * @jest-environment-options {"customExportConditions": ["node", "require", "default"]}
- */
+/** @jest-environment ./stand/clients/money/quickClock.js */
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logOutReact} from '@vandro/ke-common/store/appActions'
 import {createAppStoreWith, getAppStore} from '@vandro/ke-common/store/getAppStore'
@@ -130,7 +127,7 @@ async function walk(seed: number) {
   const entries = () => ledger.newEntries(marina.id)
   const charges = () =>
     entries().flatMap(({kind, money, orderId}) => {
-      if (kind === 'topUp') return money > LEAST_TOP_UP ? [`topUp ${money}`] : []
+      if (kind === 'topUp') return money >= LEAST_TOP_UP ? [`topUp ${money}`] : []
       return kind === 'bid' ? [`bid ${orderId}`] : []
     })
   /** Told of the risk, he looks into his bank first, and pays again only what surely hasn't gone through. */

@@ -106,6 +106,7 @@ describe.each(['load', 'refresh'] as const)('a %s', kind => {
 
     expect([boardError(), raisedFlags()]).toEqual([error, []])
     expect([shownQuery(), atoms.get(sessionIdAtom)]).toEqual(['', session])
+    // Before the request and after its failure.
     expect(checkNetworkConnection).toHaveBeenCalledTimes(kind === 'refresh' ? 2 : 0)
   })
 

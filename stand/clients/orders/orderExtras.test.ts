@@ -47,7 +47,7 @@ test('help that is refused ends the loading, leaves the skeleton and says so', a
 })
 
 test('help whose answer gets lost is asked for again', async () => {
-  stand().rules.add({name: HELP, times: 1, status: 502})
+  stand().rules.add({name: HELP, times: 1, drop: 'after'})
   await showHelpModal('details', orderId())()
   expect(helpTitle()).toBeDefined()
 })

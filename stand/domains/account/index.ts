@@ -28,6 +28,7 @@ export const domain: CreateDomain = world => {
 
       restoreProfile(_data, {account}) {
         const profile = profiles.of(account)
+        // A suspended profile keeps this status, and only a deleted one has lost it.
         if (profile.activStatus !== 'PROFILE_ACTIVE') return {result: 'error'}
         Object.assign(profile, {activ: 1, wants: 1, isInRegistration: false})
         account.state = 'active'

@@ -32,6 +32,7 @@ export function createCommissions(world: World) {
         payment_deadline: `Оплатите до ${dayOf(Date.now() + (2 + index * 3) * DAY)}`,
         sum: 450 + index * 170,
       })),
+      // Of older deals than those that are unpaid.
       refused: deals.slice(-25).map((deal, index) => ({
         kind: 'commission',
         money: -(300 + (index % 7) * 90),

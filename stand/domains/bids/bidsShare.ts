@@ -51,7 +51,10 @@ const disabledOf = (site: string): DisabledBid => ({
   background: '#FFE5BE',
   title: [{type: 'text', text: 'Нельзя откликнуться'}],
   extraText: [
-    {type: 'text', text: 'Для заказов этого клиента нужно не меньше 50 000 ₽ на балансе.'},
+    {
+      type: 'text',
+      text: `Для заказов этого клиента нужно не меньше ${DEPOSIT.toLocaleString('ru-RU')} ₽ на балансе.`,
+    },
     {type: 'link', text: 'Подробнее об условиях', href: `${site}/documents/raznoe/oferta/`},
   ],
   button: {text: 'Пополнить баланс', action: {id: 'open_balance_modal'}},

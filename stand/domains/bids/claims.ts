@@ -1,6 +1,6 @@
 import type {BidData, ClaimAnswer} from '~/entities/order/bid/mobileMethods'
 import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
-import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {TRADES} from '../../accounts'
 import type {Caller, MobileOperations} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import type {NewEntry} from '../../ledger/entry'
@@ -18,6 +18,7 @@ import {isDisabled} from './bidsShare'
 import {createBids} from './createBids'
 import {bidFormsOf} from './slides'
 
+/** So many first bids are counted in the chat of a newcomer. */
 const NEWCOMER_BIDS = 3
 
 /** By this number the app knows that somebody else has the order. */
@@ -55,7 +56,7 @@ export function claims(world: World): MobileOperations {
 
   const placed = ({account}: Caller): ClaimAnswer => ({
     success: true,
-    showBidCounter: account.id !== SAMPLE_ACCOUNTS.marina.id && bids.of(account.id).length <= NEWCOMER_BIDS,
+    showBidCounter: !(account.id in TRADES) && bids.of(account.id).length <= NEWCOMER_BIDS,
   })
 
   const isBusy = (order: Order, {account}: Caller) =>
@@ -141,6 +142,7 @@ export function claims(world: World): MobileOperations {
       const order = orderOf(bid.order_id)
       const money = kindOf(order) === 'infoSlide' ? CONTACT_PRICE : 0
       const offer = offerOf(bid, caller, {money})
+      // 0 is the balance.
       const cardId = money && Number(bid.bank_card_id)
       const card = offeredMethods(world, caller).find(({record}) => record.cardId === cardId)
       if (cardId && card?.road !== 'atOnce') throw new Refusal(DECLINED)

@@ -9,6 +9,7 @@ const LIMITS = {maxBidTextLength: 500, maxTemplateTextLength: MAX_TEMPLATE_TEXT_
 export const domain: CreateDomain = world => ({
   mobile: {...claims(world), ...templates()},
   query: {
+    // A form may come without limits.
     orderBidForms: ({orderId}: QueryOrderBidFormsArgs): OrderBidForms =>
       kindOf({id: orderId}) === 'standard' ? {} : LIMITS,
   },

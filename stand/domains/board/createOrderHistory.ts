@@ -87,7 +87,7 @@ export interface OrderHistory {
 export interface ClientReview {
   author: string
   isPositive: boolean
-  /** Those that could be chosen. */
+  /** Chosen from those that the form offers. */
   tags: string[]
   text: string
   /** Unix time in milliseconds. */
@@ -160,6 +160,7 @@ export function createOrderHistory(world: World) {
     )
     for (const orderId of stages.keys()) {
       const order = orders.byId(orderId)
+      // One of its answers is this specialist's.
       if (order) order.answers ||= 1
     }
     if (accountId === SAMPLE_ACCOUNTS.marina.id)

@@ -5,7 +5,7 @@ import type {Place, Specialty} from './orders/Specialty'
 
 /** What a client asked for. How a specialist sees it is in `OrderHistory`. */
 export interface Order {
-  /** Decimal digits; a later order has a greater number. */
+  /** Decimal digits. An order that comes again keeps it. */
   id: string
   specialty: Specialty
   title: string

@@ -8,6 +8,7 @@ import {createOrders} from './createOrders'
 export interface Viewer {
   history: OrderHistory
   site: string
+  /** Unix time in seconds. */
   now: number
 }
 

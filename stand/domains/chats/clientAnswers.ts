@@ -25,7 +25,10 @@ interface Talk {
 
 const isAtHome = ({places}: Order) => places.includes('client')
 
-/** The same flat for whoever comes, and told only to who has got the order. */
+/**
+ * The same flat for whoever comes, and told only to who has got the order. Each of three entrances has eight floors of
+ * four flats.
+ */
 export function doorOf({order, isHired}: Pick<Talk, 'order' | 'isHired'>) {
   if (!isAtHome(order))
     return order.places.includes('remote') ? 'Дистанционно, программа любая.' : 'Приеду к вам.'
@@ -207,10 +210,10 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
   }
 
   const answers = uniq(text.split(/(?<=[.!?\n])\s+/).flatMap(answersTo)).filter(
-    answer => typeof answer === 'string',
+    part => typeof part === 'string',
   )
   // The address tells of the door too.
-  const isTold = (text: string) => answers.some(other => other !== text && other.includes(text))
-  const answer = answers.filter(text => !isTold(text)).join(' ') || answerWithoutTopic()
+  const isTold = (part: string) => answers.some(other => other !== part && other.includes(part))
+  const answer = answers.filter(part => !isTold(part)).join(' ') || answerWithoutTopic()
   return answer ? {text: isFirstGreeting ? `Здравствуйте! ${answer}` : answer, replyToId} : undefined
 }

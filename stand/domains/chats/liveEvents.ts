@@ -48,6 +48,7 @@ export function announce(world: World, change: ChatChange) {
       emit('messengerMessages', [
         {chat: () => chatView(chat), messages: [messageView(message)], occasion: {event, chat}},
       ])
+      // The server tells of a removal by a message of its own too, and the app hears both.
       if (event === 'MSG_CHAT_REMOVED')
         emit(event, {...place, id: message.id, isHiddenDeleted: message.isHiddenDeleted})
     }

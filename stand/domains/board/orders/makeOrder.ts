@@ -18,9 +18,9 @@ export function makeOrder(
   {updatedAt, now}: {updatedAt: number; now: number},
 ): Order {
   const random = seeded(number)
-  const client = orderCase.from ?? specialty.from ?? random.pick<Gender>(['woman', 'woman', 'man'])
-  const title = inWordsOf(client, orderCase.title)
-  const text = inWordsOf(client, orderCase.text)
+  const gender = orderCase.from ?? specialty.from ?? random.pick<Gender>(['woman', 'woman', 'man'])
+  const title = inWordsOf(gender, orderCase.title)
+  const text = inWordsOf(gender, orderCase.text)
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
   const {photos: photoSubject = specialty.photos} = orderCase
   const clientTags = random.chance(0.3) ? [random.pick(CLIENT_TAGS)] : []
@@ -30,7 +30,7 @@ export function makeOrder(
   const id = idOfOrder(number)
   const description = random.chance(0.35) ? `${text} ${random.pick(specialty.wishes)}` : text
   const isReposted = random.chance(0.15)
-  const name = random.pick(CLIENT_NAMES[client])
+  const name = random.pick(CLIENT_NAMES[gender])
 
   return {
     id,
@@ -53,7 +53,7 @@ export function makeOrder(
       ...someOf(BADGES, random).filter(agreesWith(clientTags)),
     ],
     answers,
-    client: newClient({id, name, gender: client, isOnline: random.chance(0.1)}, {updatedAt, now}),
+    client: newClient({id, name, gender, isOnline: random.chance(0.1)}, {updatedAt, now}),
     noticeLabel: answers > 0 && random.chance(0.05) ? random.pick(NOTICES) : undefined,
     headerIcon: random.chance(0.1) ? random.pick(HEADER_ICONS) : undefined,
     asksRefuseReasons: random.chance(0.12),
@@ -64,8 +64,8 @@ export function makeOrder(
 const MINUTE = 60
 const ANSWERS = [0, 1, 1, 2, 2, 3, 3, 4, 5, 8]
 
-const inWordsOf = (client: Gender, text: string) =>
-  text.replace(/\[(.*?)\|(.*?)\]/g, client === 'man' ? '$1' : '$2')
+const inWordsOf = (gender: Gender, text: string) =>
+  text.replace(/\[(.*?)\|(.*?)\]/g, gender === 'man' ? '$1' : '$2')
 
 const IS_IN_THE_COUNTRY =
   /(?<![а-яё])(дач[аеуи]|участ(ок|к)|частный дом|двухэтажный|за городом|бан[яюи]|теплиц|грядк|яму|газон|забор|яблон|бер[её]з)/i
@@ -93,7 +93,7 @@ function makePrices({unit}: Specialty, {price, secondPrice, ...own}: OrderCase, 
   }
 }
 
-/** All of one thing, but for pages. */
+/** Several views of one thing, or several pages. */
 function makePhotos(subject: PhotoSubject, random: Random, count?: number): Photo[] {
   const first = random.between(1, 40)
   const length = count ?? random.pick([1, 1, 2, 2, 3, 3, 4, 5, 7])

@@ -1,6 +1,6 @@
 export type Random = ReturnType<typeof seeded>
 
-/** Chance that falls the same way at each start. */
+/** Chance that falls the same way at each start, by the algorithm "mulberry32". */
 export function seeded(seed: number) {
   let state = Math.imul(seed + 1, 0x9e3779b1)
 
