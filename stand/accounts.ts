@@ -31,7 +31,7 @@ export const SAMPLE_ACCOUNTS = {
   vera: {id: '1009', phone: '79990000020', name: 'Вера Никитина', state: 'active'},
 } satisfies Record<string, Account>
 
-/** The specialties whose orders they have answered, by account id. The newcomers have answered none. */
+/** The specialties whose orders they have answered, by account id. Who isn't named has answered none. */
 export const TRADES: Record<string, number[]> = {
   [SAMPLE_ACCOUNTS.marina.id]: [101, 103, 104, 107],
   [SAMPLE_ACCOUNTS.andrey.id]: [211, 212, 213],

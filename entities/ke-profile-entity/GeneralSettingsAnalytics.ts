@@ -7,7 +7,9 @@ export const GeneralSettingsAnalytics = eventTable({
   SettingsScreenOpen: event<{settings_section: string}>(),
   SettingsToggleChange: event<Change>(),
   SettingsTimeChange: event<Change>(),
+  Logout: event<{prep_id: string}>(),
+
+  // Nothing sends these.
   SettingsTakeBreakClick: bareEvent(),
   SettingsTakeBreakSubmit: event(),
-  Logout: event<{prep_id: string}>(),
 })

@@ -8,6 +8,7 @@ export const SpecialtiesAnalytics = eventTable({
   }>('ProfileServicesOpen'),
   Add: bareEvent('ProfileServicesAdd'),
   Edit: bareEvent('ProfileServicesEdit'),
+  /** Nothing sends it. */
   ShowMore: bareEvent('ProfileServicesShowMore'),
   SaleEdit: bareEvent('ProfileServicesSaleEdit'),
   SaleSubmit: event<{sale_value: string; sale_text: string}>('ProfileServicesSaleSubmit'),

@@ -1,4 +1,4 @@
-// No screen reaches this: the settings read the query cache, by `useProfileGeneralInfo`.
+// No screen reaches this: none shows the "about" screen's items.
 import {PerfKeysGeneralInfo, PerfKeysGeoSettings} from '@vandro/analytics/performance'
 import {accountAtom, createAttempts} from '@vandro/ke-common/account/accountState'
 import {

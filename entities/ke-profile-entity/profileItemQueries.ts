@@ -42,7 +42,7 @@ export function useProfileInfo() {
   }
 }
 
-/** The "about" screen. */
+/** The "about" screen. No screen reaches it. */
 export function useProfileGeneralInfo() {
   const {data, isLoading, isFetched, refetch} = useQuery(About)
   return {

@@ -57,6 +57,7 @@ export async function sendAvatar(file: FilePart) {
 /** Both give null when the session was refused. */
 export const ProfileHeadInfoService = {
   getProfileInfo: () => fetchGQL({query: getMeDocument}, {}, {}, true),
+  /** No screen reaches it: the name is saved as a text of the questionnaire. */
   changePrepName: (variables: {newName: string}) =>
     fetchGQL({query: changePrepNameDocument, variables}, {}, {}, true),
 }

@@ -9,9 +9,9 @@ jest.mock('@vandro/network/mobileApi/fetchKeApiV2', () => ({
 }))
 
 test.each([
-  [true, 'getPoioPpdocPreview {"poioId":"1","inBase64":true}'],
-  [false, 'getPpdocPreview {"ppdocId":"1","inBase64":true}'],
-])('the id of a record: %s; the preview is that of the first id, from %s', async (isRecordId, preview) => {
+  ['record', true, 'getPoioPpdocPreview {"poioId":"1","inBase64":true}'],
+  ['document', false, 'getPpdocPreview {"ppdocId":"1","inBase64":true}'],
+])('the picture by the id of a %s; a later id changes nothing', async (_, isRecordId, preview) => {
   const {result, rerender} = renderHook(id => usePPDocImage(id, isRecordId), {initialProps: '1'})
   expect(result.current).toBeNull()
   rerender('2')

@@ -10,7 +10,10 @@ const requestRecordPreview = apiV2RequestCreator('getPoioPpdocPreview')
 /** The document of a record of education or experience. */
 export const getPoioPpdocPreview = (poioId: string | number) => requestRecordPreview({poioId, inBase64: true})
 
-/** The address of a stored document's picture, or null until it has come. Only the first id counts. */
+/**
+ * The address of a stored document's picture, or null until it has come. Only the first id counts. It is that of a record;
+ * no screen gives a document's own.
+ */
 export function usePPDocImage(id: string | number, isRecordId = true) {
   const [uri, setUri] = useState<string | null>(null)
 

@@ -6,8 +6,8 @@ import {MESSENGER_BANNER_HIDDEN_STORAGE_KEYS as HIDDEN_KEYS} from './constants'
 export type MessengerBannerType = keyof typeof HIDDEN_KEYS
 
 /**
- * Those that were closed since the app's start: by their cross, or by refusing the offer on its own screen, while the
- * chats list lies beneath it.
+ * Those that were closed since the app's start. Declining an offer on its own screen closes its banner in the chats list
+ * beneath.
  */
 export const closedMessengerBannersAtom = atom<readonly MessengerBannerType[]>([])
 

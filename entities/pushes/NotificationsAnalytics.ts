@@ -29,6 +29,7 @@ type PushParams = ReturnType<typeof getPushAnalyticsData>
 export const NotificationsAnalytics = eventTable({
   PushShow: event<PushParams>(),
   PushClick: event<PushParams>(),
+  /** Nothing sends it. */
   PushHide: event<PushParams>(),
   PushOpenError: event<PushParams>(),
 })

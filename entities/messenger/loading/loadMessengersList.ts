@@ -35,7 +35,7 @@ export const loadMessengersList =
   async (dispatch, getState) => {
     const {filterId, showLoading, askRetry} = load
     if (getSelectedFilterId(getState()) !== filterId) return
-    // The tabs stay active during a silent load, and another filter loads its own list.
+    // During a silent load another filter can be chosen, and its load takes the place of this one.
     const attempt = listLoads.begin()
 
     if (showLoading) dispatch(actions.isMessengersLoading(relType, true))

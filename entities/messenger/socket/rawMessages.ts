@@ -67,8 +67,9 @@ export function initChatMessageHandlers(dispatch: AppDispatch, getState: () => R
   }
 
   function onRead(event: AboutChat & ReadEvent) {
-    if (!event.messengerExtId || !event.shownMessages?.length) return
-    applyNews(() => dispatch(messagesWasRead(event.messengerType, String(event.messengerExtId), event)))
+    const {messengerType, messengerExtId, shownMessages} = event
+    if (!messengerType || !messengerExtId || !shownMessages?.length) return
+    applyNews(() => dispatch(messagesWasRead(messengerType, String(messengerExtId), event)))
   }
 
   rtp

@@ -13,6 +13,7 @@ const getKlientInfo = apiV2RequestCreator('getKlientInfo')
 
 export const fetchClientInfo = (orderId: string) => getKlientInfo({order_id: Number(orderId)})
 
+/** Never fails. No screen asks for the alert: an order is shown without its client too. */
 export const loadClientCardData =
   (orderId: string, alertsOnFailure = true): AppThunk<Promise<void>> =>
   async dispatch => {

@@ -40,7 +40,7 @@ export function giveUpToken() {
   return givingUp
 }
 
-/** Whether the phone is to get no pushes. One that has come all the same shows that its token is still known. */
+/** Whether the phone is to get no pushes. If so, its token is given up once more: it may still be known. */
 export async function keepAwayPushes() {
   if (!(await JsonStorage.getItem(GIVEN_UP_KEY)) || (await AuthTokenService.getAccessToken())) return false
   await giveUpToken()
