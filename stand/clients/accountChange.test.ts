@@ -4,10 +4,9 @@ import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {removeTokens} from '@vandro/network/session/AuthTokenService'
-import {waitFor} from '@vandro/utils'
 import {LIST_TAGS, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
 import {requestRefuse} from '~/modules/orders/snippet/refusal/refuseRequests'
-import {appOnStand} from './appOnStand'
+import {appOnStand, until} from './appOnStand'
 
 const {stand, signIn, logOut, onRefusedSession} = appOnStand()
 
@@ -36,7 +35,7 @@ test.each([
     await signIn('marina')
     stand().rules.add({name, hold: true, times: 1, ...rule})
     const call = send()
-    await waitFor(() => timesAsked(name) === 1, 4000, 5)
+    await until(() => timesAsked(name) === 1)
     await changeAccount()
     stand().rules.release()
 

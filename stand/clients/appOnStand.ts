@@ -1,8 +1,11 @@
 import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {AuthTokenService, removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
 import {setupNetwork} from '@vandro/network/setupNetwork'
+import {waitFor} from '@vandro/utils'
 import type {SampleAccount} from '../accounts'
 import {type Stand, startStand} from '../startStand'
+
+export const until = (condition: () => unknown) => waitFor(condition, 10_000, 2)
 
 /** The app's own network code against a real stand. Each test starts on a fresh stand, with nobody signed in. */
 export function appOnStand() {

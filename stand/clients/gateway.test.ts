@@ -5,9 +5,8 @@ import {gqlRequest, gqlRequestAsFormData} from '@vandro/network/gql/gqlRequest'
 import {isUselessError} from '@vandro/network/networkErrors'
 import {setToken} from '@vandro/network/session/AuthTokenService'
 import {isSessionEnding} from '@vandro/network/session/watchSession'
-import {waitFor} from '@vandro/utils'
 import type {Rule} from '../control/rules'
-import {appOnStand} from './appOnStand'
+import {appOnStand, until} from './appOnStand'
 
 const ME = 'query Me { me { __typename } }'
 const COUNT = 'query Count { keSearchBoardItemsCount(filter: {}, type: FILTER) { count } }'
@@ -89,7 +88,7 @@ test('a denied request fails when the token check stays without an answer', asyn
   stand().rules.add({name: '/warp/v2/auth/token/check', hold: true})
   const request = fetchGQL({query: ME}, {}, {}, true)
   const failure = expect(request).rejects.toThrow('Access denied')
-  await waitFor(() => stand().journal.entries.length === 2, 4000, 5)
+  await until(() => stand().journal.entries.length === 2)
   await jest.advanceTimersByTimeAsync(5000)
   await failure
   jest.useRealTimers()

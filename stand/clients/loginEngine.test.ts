@@ -5,11 +5,10 @@ import {
   fetchLoginUrl,
   fetchWithAuthentication,
 } from '@vandro/network/session/fetchWithAuthentication'
-import {waitFor} from '@vandro/utils'
 import {createTestEngine} from '~/libs/auth-widget/testing/createTestEngine'
 import type {StrategyType} from '~/libs/auth-widget/types'
 import type {Rule} from '../control/rules'
-import {appOnStand} from './appOnStand'
+import {appOnStand, until} from './appOnStand'
 
 const PIN_STEP = 'AuthStrategyStepValidatePincode'
 
@@ -28,7 +27,6 @@ const phoneOf = (road: string) => `+7 (999) 000-00-${road}`
 const start = (road: string, type: StrategyType = 'phone') =>
   engine.controller.startStrategy({type, initialState: {phoneNumber: phoneOf(road)}})
 const submitPin = (pincode: string) => engine.controller.submitStep(PIN_STEP, {pincode})
-const until = (condition: () => unknown) => waitFor(condition, 4000, 5)
 const tellOperator = (road: string, decision: string) =>
   fetch(`${stand().url}/operator?phone=799900000${road}`, {
     method: 'POST',

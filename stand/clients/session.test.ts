@@ -3,18 +3,17 @@ import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
 import {getApiV2RequestParamsCreator} from '@vandro/network/mobileApi/getApiV2RequestParamsCreator'
 import {getToken, setToken} from '@vandro/network/session/AuthTokenService'
 import {fetchLoginUrl, fetchWithAuthentication} from '@vandro/network/session/fetchWithAuthentication'
-import {waitFor} from '@vandro/utils'
 import {secureStore} from '~/platform/secureStore'
 import {SAMPLE_ACCOUNTS} from '../accounts'
 import {createLoginLinks} from '../domains/session/createLoginLinks'
-import {appOnStand} from './appOnStand'
+import {appOnStand, until} from './appOnStand'
 
 const CHECK = '/warp/v2/auth/token/check'
 
 const {stand, signIn, asked, lastRequest, onRefusedSession} = appOnStand()
 const getProfile = () => fetchKeApiV2('getProfile')
 const getTemplates = () => fetchKeApiV2('getTemplates')
-const untilAsked = (count: number) => waitFor(() => asked().length >= count, 4000, 5)
+const untilAsked = (count: number) => until(() => asked().length >= count)
 
 test('requests refused together share one check, and each fails as forbidden', async () => {
   await setToken('revoked')

@@ -3,9 +3,8 @@ import {gqlSubscription} from '@vandro/network/rtp/gqlSubscription'
 import {createRtpConnection} from '@vandro/network/rtp/provider/createRtpConnection'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
 import {SOCK_CLOSE_EVENT, SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
-import {waitFor} from '@vandro/utils'
 import {SAMPLE_ACCOUNTS} from '../accounts'
-import {appOnStand} from './appOnStand'
+import {appOnStand, until} from './appOnStand'
 
 type Echo = {data?: {echo: {text: string}} | null}
 
@@ -16,7 +15,6 @@ const [, subscribeEcho] = gqlSubscription<{echo: {text: string}}, {topic: string
 )
 
 const {stand, signIn, asked, lastRequest} = appOnStand()
-const until = (condition: () => unknown) => waitFor(condition, 10_000, 5)
 /** The socket keeps its order: what was sent before this answer has arrived. */
 const roundTrip = () => rtp.gql(ME)
 const say = (topic: string, text: string, accountId?: string) =>

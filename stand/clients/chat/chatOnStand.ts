@@ -2,19 +2,16 @@ import '../browserDrivers'
 import {QueryClient, QueryClientProvider} from '@tanstack/react-query'
 import {gqlClient} from '@vandro/network/gql/gqlClient'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
-import {waitFor} from '@vandro/utils'
 import {createElement as element, type ReactNode} from 'react'
 import {create} from 'react-test-renderer'
 import * as engine from '~/libs/chat-widget-core'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createOrders} from '../../domains/board/createOrders'
 import {createChats} from '../../domains/chats/createChats'
-import {appOnStand} from '../appOnStand'
+import {appOnStand, until} from '../appOnStand'
 
 // As on a phone; without it the renderer warns that it is deprecated for browsers.
 Object.assign(globalThis, {IS_REACT_NATIVE_TEST_ENVIRONMENT: true})
-
-export const until = (condition: () => unknown) => waitFor(condition, 10_000, 2)
 
 const {behaviour} = engine.mergeCoreOptions()
 const NOBODY = engine.createChatUser()

@@ -1,6 +1,8 @@
+import '../browserDrivers'
 import {noop} from '@vandro/utils'
 import {seeded} from '../../domains/board/orders/seeded'
-import {chatOnStand, until} from './chatOnStand'
+import {until} from '../appOnStand'
+import {chatOnStand} from './chatOnStand'
 
 const STEPS = 300
 const SEND = 'ChatWidgetSendMessage'
