@@ -29,6 +29,7 @@ export interface MessengerCounts {
 /** The chats that belong to one order, or the support chat. */
 export interface Messenger {
   order: MessengerOrder | null
+  /** No screen reads it. */
   connection: {type: RelType; id: string | null}
   /** Its `id` is the chat on the screen. */
   currentTab: {type: string; id: string | null}
@@ -125,7 +126,10 @@ export type MessengerChat = Omit<ServerChat, 'users'> &
     isUploadingPhoto?: boolean
   }
 
-/** Whether the server holds older and newer messages than the loaded ones. */
+/**
+ * Whether the server holds older and newer messages than the loaded ones. No screen reads it: the chat widget has flags of
+ * its own.
+ */
 export type PagesAvailability = Sent<{hasPrev: boolean; hasNext: boolean}>
 
 export type MessageReader = Sent<{_id: string; extUserId: string; userType: string}>

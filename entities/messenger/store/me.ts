@@ -5,6 +5,7 @@ import * as actions from './actions'
 declare module '@vandro/ke-common/store/types' {
   interface RootState {
     me: MeInfo
+    /** No screen reads it. */
     isRtpMeLoading: boolean
   }
 }

@@ -41,6 +41,7 @@ export const orderIsBidding = createAction(
   }),
 )
 
+/** No screen reaches it. */
 export const setIsOrderRefusingLoading = createAction(
   'SET_IS_ORDER_REFUSING_LOADING',
   (isLoading: boolean, orderId: OrderId) => ({payload: {orderId, isLoading}}),

@@ -26,6 +26,7 @@ export interface OrderDetailsEntry {
   orderIsBidding: boolean
   /** A load of either kind is under way. */
   orderIsLoadingSilently: boolean
+  /** No screen reads it. */
   isOrderRefusingLoading: boolean
   clientCardData: ClientCardData | null
   clientCardDataIsLoading: boolean
