@@ -1,12 +1,15 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createLedger} from '../../ledger/createLedger'
+import {createGateway} from '../../transports/graphql'
 import {createWorld} from '../../world'
 import {createPayments} from '../payments/createPayments'
+import {domain as profile} from '../profile'
 import {domain} from '.'
 
 const {maxim} = SAMPLE_ACCOUNTS
 const caller = {account: maxim, token: '', headers: {host: 'stand'}}
 
-test('a renewal is paid only by the method that the bank has bound', () => {
+test('a renewal is paid only by the method that the bank has bound, also when its choice is sent again', () => {
   const world = createWorld(() => {})
   const {mutation} = domain(world)
   const payments = world.use(createPayments)
@@ -18,8 +21,30 @@ test('a renewal is paid only by the method that the bank has bound', () => {
     isZelkoComfortPaymentMethod: true,
     saveCard: true,
   }
-  payments.payOnPage(payments.create({caller, request, money: 1, source: ''}))
+  const beginBinding = () => payments.create({caller, request, money: 1, source: ''})
+  payments.payOnPage(beginBinding())
 
   expect(choose('SBP')).toMatchObject({success: false})
   expect(choose('BANK_CARD')).toMatchObject({success: true})
+  // The answer was lost.
+  expect(choose('BANK_CARD')).toMatchObject({success: true})
+
+  beginBinding()
+  expect(choose('BANK_CARD')).toMatchObject({success: false})
+})
+
+test('an overdue renewal is paid once', async () => {
+  const world = createWorld(() => {})
+  const gateway = createGateway([profile(world), domain(world)])
+  const ledger = world.use(createLedger)
+  ledger.setBalance(maxim.id, 5000)
+  await gateway(
+    '{me {... on ProfileUser {profile {kePrepComfortSubscription {activeScreen {title}}}}}}',
+    {},
+    caller,
+  )
+  const prolong = `mutation {answer: prolongateKePrepComfortSubscription(prepId: "${maxim.id}") {success}}`
+  expect(await gateway(prolong, {}, caller)).toMatchObject({data: {answer: {success: true}}})
+  expect(await gateway(prolong, {}, caller)).toMatchObject({data: {answer: {success: false}}})
+  expect(ledger.balance(maxim.id)).toBe(5000 - 1990)
 })

@@ -101,14 +101,14 @@ export const domain: CreateDomain = world => {
     return {success: true}
   }
 
-  /** The card or bank account that a payment of one rouble has just bound. */
+  /** The card or bank account that the last payment of one rouble has bound. */
   function newlyBoundId(accountId: string, paymentType: Subscription['paymentType']) {
     const isSbp = paymentType === 'SBP'
-    const binding = payments.completed(
-      accountId,
-      ({isZelkoComfortPaymentMethod, saveSBP}) => !!isZelkoComfortPaymentMethod && !!saveSBP === isSbp,
-    )
-    if (!binding) return undefined
+    const binding = payments
+      .of(accountId)
+      .findLast(({request}) => !!request.isZelkoComfortPaymentMethod && !!request.saveSBP === isSbp)
+    // "spent" when it is asked for again, since the answer was lost.
+    if (binding?.state !== 'paid' && binding?.state !== 'spent') return undefined
     binding.state = 'spent'
     const {cards, sbp} = savedMethods.of(accountId)
     return (isSbp ? sbp.at(-1)?.savedPaymentId : cards.at(-1)?.cardId)?.toString()
@@ -116,12 +116,12 @@ export const domain: CreateDomain = world => {
 
   world.use(createMe).addProfileFields({
     kePrepComfortSubscription(_arguments, caller) {
-      const {activeScreen, ...rest} = record(caller)
+      const comfort = record(caller)
       return {
-        ...rest,
+        ...comfort,
         activeScreen() {
           shownPrices.set(caller.token, states.of(caller.account.id).subscription?.variant.price ?? 0)
-          return activeScreen
+          return comfort.activeScreen
         },
         insurancePolicy: ({code}: {code?: string}) =>
           policyOf(code, caller.account, states.of(caller.account.id).subscription),
@@ -169,18 +169,19 @@ export const domain: CreateDomain = world => {
       prolongateKePrepComfortSubscription(_arguments, caller) {
         const {subscription} = states.of(caller.account.id)
         const price = shownPrices.get(caller.token) ?? 0
-        if (!subscription || sales.take(caller.account.id, offerOf(subscription.variant), {price}))
-          return {success: false}
-        return change(caller, {
-          paidUntil: Math.max(subscription.paidUntil, Date.now()) + lengthOf(subscription.variant),
-        })
+        // What has been renewed meanwhile, as on another phone, isn't paid for twice.
+        if (!subscription || !isOverdue(subscription)) return {success: false}
+        if (sales.take(caller.account.id, offerOf(subscription.variant), {price})) return {success: false}
+        return change(caller, {paidUntil: Date.now() + lengthOf(subscription.variant)})
       },
       setKePrepComfortSubscriptionAutobill: ({isActive}, caller) => change(caller, {renews: isActive}),
       setPrepPromotionListingToggle: ({checked}, caller) => change(caller, {promotes: checked}),
       setKePrepComfortSubscriptionPaymentType({paymentType, paymentId: chosenId}, caller) {
-        const paymentId = chosenId ?? newlyBoundId(caller.account.id, paymentType)
-        if (paymentType !== 'BALANCE' && !paymentId) return NOT_BOUND
-        return {...change(caller, {paymentType, paymentId}), successMessage: 'Способ оплаты сохранён'}
+        const isBalance = paymentType === 'BALANCE'
+        const paymentId = isBalance ? undefined : (chosenId ?? newlyBoundId(caller.account.id, paymentType))
+        if (!isBalance && !paymentId) return NOT_BOUND
+        const saved = change(caller, {paymentType, paymentId})
+        return saved.success ? {...saved, successMessage: 'Способ оплаты сохранён'} : saved
       },
     },
   }

@@ -40,7 +40,7 @@ export const offerScreen = (grid: Variant[], site: string): ComfortOfferScreen =
   buttons: [{text: 'Подключить'}],
 })
 
-/** Its renewal has failed, and it goes on for some days. */
+/** Its renewal has failed. It goes on for some days, but makes no bids cheaper. */
 export const isOverdue = ({renews, paidUntil}: Subscription) => renews && paidUntil < Date.now()
 
 export function statusText(subscription: Subscription) {
@@ -118,21 +118,7 @@ export function activeScreen(
     moreFeatures: {button: {text: 'Все возможности'}, modalInfo: {title: 'Что даёт подписка'}},
     featureBlock: {
       title: 'Сейчас действует',
-      items: [
-        isStandard
-          ? {icon: 'ZAP', title: 'Заказы без конкуренции', value: 'по вашему графику'}
-          : {icon: 'PERCENT', title: 'Скидка на отклики', value: `${BID_DISCOUNTS[variant.code]} %`},
-        {
-          icon: 'SHIELD',
-          title: 'Страховка работ',
-          description: 'На всех ваших заказах',
-          buttons: [
-            {icon: 'DOWNLOAD', action: 'ZELKO_COMFORT_DOWNLOAD'},
-            {icon: 'DOTS_HORIZONTAL', action: 'ZELKO_COMFORT_OPEN_DOWNLOAD_MODAL'},
-          ],
-          modalInfo: {title: 'Документы', items: POLICIES},
-        },
-      ],
+      items: variant.code === 'free' ? current.items : paidFeatures(subscription),
     },
     listingPromotion: {
       title: 'Продвижение анкеты',
@@ -169,6 +155,26 @@ export function activeScreen(
     disclaimers: [{code: 'terms', text: `Подписка действует по ${termsLink(site, 'этим условиям')}`}],
   }
 }
+
+const paidFeatures = (subscription: Subscription) => [
+  subscription.variant.code === 'zelko_standard'
+    ? {icon: 'ZAP', title: 'Заказы без конкуренции', value: 'по вашему графику'}
+    : {
+        icon: 'PERCENT',
+        title: 'Скидка на отклики',
+        value: isOverdue(subscription) ? 'после оплаты' : `${BID_DISCOUNTS[subscription.variant.code]} %`,
+      },
+  {
+    icon: 'SHIELD',
+    title: 'Страховка работ',
+    description: 'На всех ваших заказах',
+    buttons: [
+      {icon: 'DOWNLOAD', action: 'ZELKO_COMFORT_DOWNLOAD'},
+      {icon: 'DOTS_HORIZONTAL', action: 'ZELKO_COMFORT_OPEN_DOWNLOAD_MODAL'},
+    ],
+    modalInfo: {title: 'Документы', items: POLICIES},
+  },
+]
 
 const turnOffQuestion = (subscription: Subscription, site: string) => ({
   image: offerPicture(site, 'banner', 'diamondSolid'),
@@ -208,7 +214,7 @@ function notices(subscription: Subscription, balance: number): ComfortNotificati
     title: 'Не получилось продлить подписку',
     ...(missing > 0
       ? {
-          description: `Чтобы она не отключилась, нужно ${variant.price}\u00A0₽. На\u00A0балансе не\u00A0хватает ${missing}\u00A0₽.`,
+          description: `Чтобы она не отключилась, нужно ${variant.price.toLocaleString('ru-RU')}\u00A0₽. На\u00A0балансе не\u00A0хватает ${missing.toLocaleString('ru-RU')}\u00A0₽.`,
           button: {text: 'Пополнить', action: 'OPEN_DEEPLINK_OR_URL', deeplink: appLink('payment')},
         }
       : {

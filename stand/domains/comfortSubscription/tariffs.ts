@@ -77,7 +77,7 @@ export function tariffOf(
 ): ComfortTariff {
   const {code, periodCode, price, formerPrice} = variant
   const title = titleOf(variant)
-  const items = TARIFFS[code].gives.map(([icon, title]) => ({icon, title}))
+  const items = TARIFFS[code].gives.map(([icon, gain]) => ({icon, title: gain}))
   const unit = periodCode === 'month' ? 'месяц' : 'год'
   const discount = formerPrice ? {value: Math.round(100 - (100 * price) / formerPrice), unit: '%'} : null
   const confirmLabel = isChange ? 'Сменить тариф' : 'Подключить'
@@ -116,9 +116,9 @@ export const features = (site: string): KePrepComfortSubscriptionFeature[] => [
     id: 'CHEAPER_BIDS_FEATURE',
     title: 'Отклики дешевле',
     description: 'Скидка на каждый платный отклик',
-    conditionText: 'До 40 %',
+    conditionText: `До ${BID_DISCOUNTS.max} %`,
     fullTitle: 'Отклики дешевле',
-    fullConditionText: '20 % на «Комфорте», 40 % на «Максимуме»',
+    fullConditionText: `${BID_DISCOUNTS.basic} % на «Комфорте», ${BID_DISCOUNTS.max} % на «Максимуме»`,
     fullDescription: 'Скидка учтена в цене, которую вы видите перед отправкой отклика.',
     icon: 'PERCENT_SOLID',
     iconBackgroundColor: 'ACCENT_GREEN',
