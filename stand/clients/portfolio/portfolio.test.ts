@@ -215,6 +215,14 @@ describe('albums', () => {
     await load()
   })
 
+  test('an album can be deleted again after a lost answer', async () => {
+    stand().rules.add({name: 'DeletePfileAlbum', times: 1, drop: 'after'})
+    expect(await run(albums.confirmed(remove()))).toBe(false)
+    expect(await run(albums.confirmed(remove()))).toBe(true)
+    // Waits for the reload that the deletion has started.
+    await load()
+  })
+
   test('a rename is refused while a deletion runs', async () => {
     const deletion = await hold('DeletePfileAlbum', () => run(remove()))
     await expect(run(rename())).rejects.toThrow('Loading is already in progress.')

@@ -34,12 +34,12 @@ export function albumMutations(world: World) {
         : refused('FORBIDDEN')
 
   const onAlbum = <Args extends {prepId: string; albumId: string}>(
-    change: (args: Args, album: Album, portfolio: Portfolio) => void,
+    change: (args: Args, album: Album) => void,
   ) =>
     onPortfolio<Args>((args, portfolio) => {
       const album = findAlbum(portfolio, args.albumId)
       if (!album) return refused('ALBUM_NOT_FOUND')
-      change(args, album, portfolio)
+      change(args, album)
       return DONE
     })
 
@@ -79,8 +79,10 @@ export function albumMutations(world: World) {
       album.name = params.name
     }),
 
-    deletePfileAlbum: onAlbum<MutationDeletePfileAlbumArgs>((_args, album, portfolio) => {
-      portfolio.albums = portfolio.albums.filter(other => other !== album)
+    deletePfileAlbum: onPortfolio<MutationDeletePfileAlbumArgs>(({albumId}, portfolio) => {
+      // Also when it is gone: the answer to its deletion may have been lost.
+      portfolio.albums = portfolio.albums.filter(({id}) => String(id) !== albumId)
+      return DONE
     }),
   }
 }
