@@ -64,17 +64,18 @@ export function createPayouts() {
       accountByLinking.set(id, accountId)
       return id
     },
-    /** False for a linking that is unknown or has ended. */
+    /** False for a linking that is unknown. The bank's page sends one again whose answer was lost. */
     endLinking(id: string) {
       const accountId = accountByLinking.get(id)
       if (!accountId) return false
-      accountByLinking.delete(id)
-      add(accountId, {
-        publicId: id,
-        type: 'CARD',
-        title: `MIR *${5500 + of(accountId).methods.length}`,
-        subtitle: 'Банковская карта',
-      })
+      const {methods} = of(accountId)
+      if (!methods.some(({publicId}) => publicId === id))
+        add(accountId, {
+          publicId: id,
+          type: 'CARD',
+          title: `MIR *${5500 + methods.length}`,
+          subtitle: 'Банковская карта',
+        })
       return true
     },
   }

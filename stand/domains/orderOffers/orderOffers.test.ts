@@ -3,6 +3,7 @@ import {createWorld} from '../../world'
 import {dealOrderIdOf} from '../messenger/sampleDeals'
 import {domain} from '.'
 import {createOffers} from './createOffers'
+import {createPayouts} from './createPayouts'
 
 const caller = {account: SAMPLE_ACCOUNTS.marina, token: '', headers: {host: 'stand'}}
 
@@ -22,3 +23,11 @@ test.each([
     expect(world.use(createOffers).onOrder(caller.account.id, orderId)?.details).toMatchObject({PRICE: price})
   },
 )
+
+test('a card whose linking is sent again after a lost answer is linked once', () => {
+  const payouts = createWorld(() => {}).use(createPayouts)
+  const linking = payouts.beginLinking('1')
+  expect([payouts.endLinking(linking), payouts.endLinking(linking)]).toEqual([true, true])
+  expect(payouts.of('1').methods).toHaveLength(1)
+  expect(payouts.endLinking('unknown')).toBe(false)
+})
