@@ -14,16 +14,15 @@ export function createRecords() {
         of(accountId).filter(each => each.id !== id),
       ),
 
-    /** One with an id takes the place of the former record. */
-    save(accountId: string, {id = ++lastId, ...rest}: Omit<StoredRecord, 'id'> & {id?: number}) {
+    /** One with an id takes the place of the former record, unless that has been deleted meanwhile. */
+    save(accountId: string, {id: formerId, ...rest}: Omit<StoredRecord, 'id'> & {id?: number}) {
       const records = of(accountId)
-      const saved = {id, ...rest}
-      const isNew = !records.some(each => each.id === id)
+      const saved = {...rest, id: formerId ?? ++lastId}
       byAccount.set(
         accountId,
-        isNew ? [...records, saved] : records.map(each => (each.id === id ? saved : each)),
+        formerId ? records.map(each => (each.id === formerId ? saved : each)) : [...records, saved],
       )
-      return id
+      return saved.id
     },
   }
 }

@@ -20,6 +20,7 @@ const CAPTIONS: Record<OioRecordStatusType, {caption: string; captionTitle: stri
 
 function recordView(record: StoredRecord, caller: Caller): OioRecord {
   const {id, status, notice, documentType, picture} = record
+  // The picture of a "pfile" has an address without a protocol.
   const site = documentType === 'pfile' ? `//${caller.headers.host}` : siteOf(caller)
   return {
     id,
