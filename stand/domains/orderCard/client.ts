@@ -75,7 +75,8 @@ export function clientOf(world: World, order: Order, caller: Caller): ClientInfo
     .all()
     .filter(other => other.client === person)
   const latest = world.use(createOrderHistory).reviewsOn(orders.map(({id}) => id))
-  const random = seeded(Number(orders.at(-1)?.id))
+  // By the lowest number: orders that come, or come again, change nothing that was told of their client.
+  const random = seeded(Math.min(...orders.map(({id}) => Number(id))))
   const isPraised = orders.some(({badges}) => badges.some(({label}) => label === 'Хорошие отзывы о клиенте'))
   const count = isPraised ? random.between(2, 3) : random.between(0, MONTHS.length)
   const earlier = isFirstOrder ? [] : earlierReviews(showsAllReviews ? MONTHS.length : count, random)

@@ -1,9 +1,11 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createWorld} from '../../world'
 import {createOrders} from '../board/createOrders'
+import type {Order} from '../board/order'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
 import {createOffers} from '../orderOffers/createOffers'
+import {clientOf} from './client'
 import {orderRecordOf} from './orderRecord'
 
 test('every order has a card that agrees with its row', () => {
@@ -35,4 +37,16 @@ test('every order has a card that agrees with its row', () => {
         : row.price && expect.stringContaining(`${row.price.value} ${row.price.suffix}`),
     })
   }
+})
+
+test('what is told of a client stays when orders come, or come again', () => {
+  const world = createWorld(() => {})
+  const caller = {account: SAMPLE_ACCOUNTS.polina, token: '', headers: {host: 'localhost'}}
+  const orders = world.use(createOrders)
+  const known = [...orders.all()]
+  const told = () => known.map(({id}) => clientOf(world, orders.byId(id) as Order, caller).reviews)
+
+  const before = told()
+  orders.publish(40)
+  expect(told()).toEqual(before)
 })
