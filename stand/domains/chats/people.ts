@@ -24,7 +24,7 @@ export const specialistOf = ({id, name}: Account): Person => ({
   isOnline: true,
 })
 
-/** Whoever has just left an order has been here since. */
+/** Whoever has left an order was here then or later, in the last twenty hours if the order is older. */
 export function newClient(
   {id, ...client}: Pick<Person, 'id' | 'name' | 'gender' | 'isOnline'>,
   {updatedAt, now}: {updatedAt: number; now: number},

@@ -3,7 +3,7 @@ import {samplePicture} from './chatPictures'
 import type {Chats} from './createChats'
 
 const MINUTE = 60_000
-const DAY = 24 * 60
+const MINUTES_A_DAY = 24 * 60
 
 const TALK = [
   [
@@ -31,7 +31,7 @@ const reviewButton: Action = {
 
 /** Three days of talk with every kind of message in it, ending in three unread ones. */
 export function showcase(chats: Chats, chat: Chat) {
-  let minutesAgo = 3 * DAY
+  let minutesAgo = 3 * MINUTES_A_DAY
   const next = (after = 7) => {
     minutesAgo -= after
     return {at: Date.now() - minutesAgo * MINUTE, isRead: true}
@@ -48,7 +48,7 @@ export function showcase(chats: Chats, chat: Chat) {
   const photos = clientWrites(chat, {
     text: 'Вот его последние задачи и наши учебники',
     pictures,
-    ...next(DAY),
+    ...next(MINUTES_A_DAY),
   })
   chats.react(photos, chat.me, 'REACTION_TYPE_THUMB_UP')
   const price = specialistWrites(chat, {

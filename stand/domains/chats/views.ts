@@ -26,6 +26,7 @@ const KINDS = {
 const isoTime = (at?: number) => (at === undefined ? null : new Date(at).toISOString())
 
 function enrichView({extUserId, type, name, gender, avatar}: Person) {
+  // The app completes it by the protocol.
   const address = (_: unknown, {headers}: Anyone) => `//${headers.host}${avatar}`
   return {
     userId: extUserId,

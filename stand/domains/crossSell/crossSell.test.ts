@@ -26,13 +26,15 @@ async function besideAll(who: SampleAccount) {
   return found
 }
 
+/** Within some seven kilometres each way. Around Moscow a degree of longitude is little over half as long as one of latitude. */
 const isNear = (one: Order, other: Order) =>
   Math.abs(one.location.lat - other.location.lat) < 0.07 &&
   Math.abs(one.location.lon - other.location.lon) < 0.12
 
 test('beside an open order stand others of its kind, and beside an answered one visits on the way', async () => {
   const found = await besideAll('andrey')
-  expect(found.flatMap(({after}) => after).length).toBeGreaterThan(10)
+  for (const moment of ['before', 'after'] as const)
+    expect(found.flatMap(({[moment]: beside}) => beside).length).toBeGreaterThan(10)
   for (const {order, before, after} of found) {
     expect(before.map(({specialty}) => specialty)).toEqual(before.map(() => order.specialty))
     expect(after.filter(other => !other.places.includes('client') || !isNear(order, other))).toEqual([])

@@ -27,6 +27,7 @@ function ordersBeside(world: World, opened: Order, {account}: Caller): Order[] {
   if (!isAnswered(history, opened.id)) return ofItsKind.slice(0, MOST_ORDERS)
 
   const suitability = world.use(createSuitability)
+  // Every order suits a profile without services. Such a specialist is offered the kind that they have answered.
   const suiting = suitability.specialtiesOf(account.id).length
     ? others.filter(suitability.of(account.id))
     : ofItsKind

@@ -12,7 +12,8 @@ const SELECTED = `{answer: keSearchBoardFilter {
 }}`
 
 const PRICE = {from: 1000, to: 2000}
-const isInRange = ({price}: Order) => price !== undefined && price.amount >= 1000 && price.amount <= 2000
+const isInRange = ({price}: Order) =>
+  price !== undefined && price.amount >= PRICE.from && price.amount <= PRICE.to
 
 test.each<[string, Parameters<typeof matchesFilter>[1], (order: Order) => boolean]>([
   ['services', {specialties: [101, 211]}, order => [101, 211].includes(order.specialty.id)],
@@ -30,14 +31,14 @@ test.each<[string, Parameters<typeof matchesFilter>[1], (order: Order) => boolea
 
 test('a saved filter holds for the board and the list of filters of one specialist', async () => {
   const board = openBoard()
-  await board.ask('marina', SAVE, {filter: {specialties: [101], price: {from: 1500}}})
+  const filter = {specialties: [101], price: {from: 1500}}
+  await board.ask('marina', SAVE, {filter})
 
-  const {totalCount} = await board.page('marina')
-  expect(totalCount).toBeGreaterThan(0)
-  expect(totalCount).toBeLessThan(30)
-  expect((await board.page('marina', {useSavedFilter: false})).totalCount).toBe(
-    board.offered('marina').length,
-  )
+  const offered = board.offered('marina')
+  const wanted = offered.filter(order => matchesFilter(order, filter))
+  expect(wanted.length).toBeGreaterThan(0)
+  expect((await board.page('marina')).totalCount).toBe(wanted.length)
+  expect((await board.page('marina', {useSavedFilter: false})).totalCount).toBe(offered.length)
   expect((await board.page('andrey')).totalCount).toBe(board.offered('andrey').length)
 
   const filters = await board.ask('marina', SELECTED)

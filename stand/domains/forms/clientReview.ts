@@ -41,6 +41,7 @@ export function clientReview(world: World): Form {
               ],
             }),
           ],
+          check: ({mark}) => ({notice: !mark && 'Выберите оценку'}),
         },
         {
           id: 'details',
@@ -59,7 +60,8 @@ export function clientReview(world: World): Form {
     },
 
     onSubmitted({account, refId, values}) {
-      if (!values.mark || !refId) return
+      // A link may open the form without an order.
+      if (!refId) return
       reviewsOf(account.id).set(refId, {
         author: account.name.split(' ')[0] ?? '',
         isPositive: values.mark === 'good',

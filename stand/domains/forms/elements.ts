@@ -57,7 +57,7 @@ export const orderedList = (...items: string[]) =>
 export const button = (label: string, action?: KEFormAction, fields?: Fields<'Button'>) =>
   element('Button', {label, action, elementColor: 'GREY200', ...fields})
 
-/** A numeric one takes digits only. */
+/** A numeric one takes nothing but a number. */
 export const input = (
   id: string,
   label: string,

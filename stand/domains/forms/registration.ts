@@ -16,6 +16,7 @@ import {
   headline,
   hint,
   input,
+  node,
   selector,
   shownWhenOn,
   spacer,
@@ -35,10 +36,7 @@ const about = (name: string): Step => ({
     title('Давайте познакомимся'),
     hint('Клиенты увидят имя в ваших откликах.'),
     ...block([
-      input('name', 'Имя и фамилия', {
-        isRequired: true,
-        value: {id: 'name', type: 'STRING', value: {s: name}},
-      }),
+      input('name', 'Имя и фамилия', {isRequired: true, value: node('name', name)}),
       selector('gender', 'Пол', {female: 'Женский', male: 'Мужской'}),
     ]),
     input('phone', 'Запасной телефон', {maskType: 'PHONE', keyboardType: 'NUMERIC'}),

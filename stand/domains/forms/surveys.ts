@@ -28,7 +28,7 @@ const reasons = () =>
 
 const checkReason = ({reason, comment}: Values) => ({
   notice: !reason && 'Выберите причину',
-  comment: reason === 'other' && !comment && 'Напишите пару слов',
+  comment: reason === 'other' && !String(comment ?? '').trim() && 'Напишите пару слов',
 })
 
 export const refuseOrder = (world: World): Form => ({

@@ -48,6 +48,7 @@ const streetsOfOrders = cityDistricts.flatMap(({name: district, colors, streets,
   ),
 )
 
+/** Each name once, since an address is found by the name of its street alone. */
 const STREETS = uniqBy(
   [
     ...ROWS.map(([location, name, house, lat, lon]): Street => ({location, name, house, lat, lon})),
@@ -59,7 +60,7 @@ const STREETS = uniqBy(
 const LAST_HOUSE = 199
 /** In degrees. */
 const BETWEEN_HOUSES = 0.00001
-/** Farther than this from every known street lies no country. */
+/** In degrees too. Farther than this from every known street lies no country. */
 const REACH = 2
 
 const distance = (a: MapPoint, b: MapPoint) => Math.hypot(a.lat - b.lat, a.lon - b.lon)
@@ -69,7 +70,7 @@ function houseAt({house, ...street}: Street, {lat, lon}: MapPoint) {
   return 1 + ((((house - 1 + away) % LAST_HOUSE) + LAST_HOUSE) % LAST_HOUSE)
 }
 
-/** Two points that are not quite the same have different houses. */
+/** The house changes as soon as the map is moved a little. */
 export function addressAt({lat, lon}: MapPoint): GeocodedPoint {
   const nearest = STREETS.reduce((a, b) => (distance(b, {lat, lon}) < distance(a, {lat, lon}) ? b : a))
   if (distance(nearest, {lat, lon}) > REACH)

@@ -31,6 +31,7 @@ export const searchPlaces = ({term, geoCode, type}: QueryGeoPlacesSearchArgs) =>
     id: place.id,
     name: place.name,
     typ: place.typ,
+    // The app writes it before the names of districts only, and the towns of a region are districts too.
     title: place.parent?.typ === 'GITY' ? 'г.' : 'район',
     explaining_ancestor: place.parent?.name,
     parent_id: place.parent?.id,
@@ -38,7 +39,10 @@ export const searchPlaces = ({term, geoCode, type}: QueryGeoPlacesSearchArgs) =>
     colors: colorsOf(place),
   }))
 
-/** The districts and stations of the same city that lie in none of the given ones, nearest in the list first. */
+/**
+ * The districts and stations of the same city that lie in none of the given ones, nearest in the list first. Also the
+ * given ones themselves: the app leaves out what is chosen, and may offer the home district.
+ */
 export function similarPlaces(ids: string[]) {
   const given = PLACES.filter(({id}) => ids.includes(String(id)))
   const distanceOf = ({id}: Place) => Math.min(...given.map(place => Math.abs(place.id - id)))

@@ -5,8 +5,9 @@ test('every order comes from the region of Moscow, from a district that a specia
   const region = placeNamed('Москва и область')
   expect(DISTRICTS.filter(({name}) => !liesIn(name, region))).toEqual([])
   expect(DISTRICTS.filter(district => cityAt(district) !== 'moscow')).toEqual([])
-  expect([liesIn('Сокольники', cityNamedBy('moscow')), liesIn('Истра', cityNamedBy('moscow'))]).toEqual([
-    true,
-    false,
-  ])
+})
+
+test('a town of the region lies outside its city', () => {
+  const city = cityNamedBy('moscow')
+  expect([liesIn('Сокольники', city), liesIn('Истра', city)]).toEqual([true, false])
 })

@@ -14,6 +14,7 @@ export interface Place {
 
 interface Line {
   name: string
+  /** Without its "#". */
   color: string
   isOutlineColor?: boolean
 }

@@ -3,6 +3,7 @@ import type {Interface} from './sampleInterface'
 
 export const MESSAGE_PICTURE = '/interface/message.svg'
 
+/** This share of the part of a top-up between the two sums comes back as bonuses. */
 export const TOP_UP_PROMO = {minAffectedSum: 1000, maxSum: 15000, multiplier: 0.1}
 
 /** What the app applies all over: pictures, counts, limits and banners. An absent part is not shown. */

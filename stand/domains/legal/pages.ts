@@ -118,7 +118,7 @@ export const PAGES: Record<string, Page> = {
       'Он появляется в анкете сам, когда клиенты часто ставят вам «пять с плюсом» и подробно пишут почему.',
     ],
   },
-  // It stands in place of the support chat, so it has to lead there.
+  // Some lists of help have it in place of the support chat, so it has to lead there.
   '/documents/faq': {
     title: 'Частые вопросы',
     text: [

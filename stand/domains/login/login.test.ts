@@ -193,7 +193,7 @@ test.each(ROADS)('$road', async ({phone, moves, me}) => {
   expect(await ask(stand.url, ME, {}, {Authorization: `JWT ${token}`})).toMatchObject(me)
 })
 
-test('a descriptor works once', async () => {
+test('a descriptor takes no second code', async () => {
   const signIn = new SignIn(stand.url, '79990000000')
   await signIn.start()
   const first = signIn.strategy

@@ -8,9 +8,11 @@ import {findOrders} from '../board/findOrders'
 import type {Order} from '../board/order'
 import {createChats} from '../chats/createChats'
 import {wakeClients} from '../chats/wakeClients'
+import {kindOf} from '../orderCard/orderKinds'
 import {orderRecordOf} from '../orderCard/orderRecord'
 import {createOffers} from '../orderOffers/createOffers'
 import {sendOffer} from '../orderOffers/dealings'
+import {orderOffersOf} from '../orderOffers/history'
 import {createProfiles} from '../profile/createProfiles'
 import {publicPage} from '../profile/publicPage'
 import {moveDeal} from './orderChats'
@@ -26,7 +28,9 @@ afterEach(() => jest.useRealTimers())
 function beginDeal() {
   const world = createWorld(() => {})
   world.use(wakeClients)
-  const order = world.use(createOrders).all()[20] as Order
+  // The sums that the tests name are offers for such an order.
+  const isMeant = (order: Order) => kindOf(order) === 'plain' && order.price?.amount === 2500
+  const order = world.use(createOrders).all().find(isMeant) as Order
   const chat = () => world.use(createChats).orderChat(account, order.id)
   const seen = () => ({
     card: orderRecordOf(world, order, caller).full_view?.status?.s4status,
@@ -89,7 +93,7 @@ test('the client accepts the terms that were sent, and the money is there once t
   await jest.runOnlyPendingTimersAsync()
   expect([offer(), seen().card]).toEqual(['held', 'В работе'])
   await press('Заказ выполнен')
-  expect(offer()).toBe('done')
+  expect(orderOffersOf(world, caller).balanceHistory.forWithdrawal.balanceText).toBe('3200 ₽')
 })
 
 test('work that is reported as done before the client has read the terms stays done', async () => {

@@ -20,17 +20,17 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
   },
 }
 
-const FREE_BIDS = 10
+const COUNTED_BIDS = 10
 
 /** Polina is the newcomer. */
 export function newbieBidCounter(accountId: string, currentBidCount: number): KeNewbieBidCounter | null {
   if (accountId !== polina.id) return null
   return {
-    isNeedHide: currentBidCount > FREE_BIDS,
+    isNeedHide: currentBidCount > COUNTED_BIDS,
     counter: {
       title: 'Ваши первые отклики',
       description: 'Обычно первый заказ получают после 7–10 откликов',
-      maxBidCount: FREE_BIDS,
+      maxBidCount: COUNTED_BIDS,
       currentBidCount,
     },
     textBlocks: [

@@ -17,7 +17,7 @@ const isoOf = (unixSeconds: number) => new Date(unixSeconds * 1000).toISOString(
 export function orderSummary(world: World, order: Order, caller: Caller) {
   const {account} = caller
   const viewer = viewerOf(world, caller)
-  const kind = sampleDealOf(account.id, order.id)?.kind ?? 'plain'
+  const dealKind = sampleDealOf(account.id, order.id)?.kind
   const bid = world.use(createBids).find(account.id, order)
   const client = clientOf(world, order, caller)
   const avatar = order.client.avatar && `//${caller.headers.host}${order.client.avatar}`
@@ -32,7 +32,7 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
   return {
     name: order.client.name,
     date: isoOf(order.updatedAt),
-    isLidgen: kind === 'leadGeneration' || kindOf(order) === 'leadGeneration',
+    isLidgen: dealKind === 'leadGeneration' || kindOf(order) === 'leadGeneration',
     rkeFilterId: world.use(createFilters).filterOf(account, order.id),
     lastRZayavkaDate: bid && isoOf(bid.at),
     orderClient: {isVerifiedPhone: client.isVerified},
@@ -50,7 +50,7 @@ export function orderSummary(world: World, order: Order, caller: Caller) {
       avatars: avatar && {default: avatar, avatar35x45: avatar, avatar40x53: avatar, avatar75x100: avatar},
       region: isRemote ? 'Дистанционно' : null,
       alloc: isRemote ? null : district.name,
-      has_zayavka_wait: kind === 'heldBid',
+      has_zayavka_wait: dealKind === 'heldBid',
       tml_payment_status: offer?.stage === 'held' ? {message: STAGES.held.title, color: '#1BB577'} : null,
     },
   }

@@ -9,6 +9,7 @@ import type {Order} from '../board/order'
 import {createChats} from '../chats/createChats'
 import {clientReview} from '../forms/clientReview'
 import {clientOf} from '../orderCard/client'
+import {orderIdOf} from '../orderCard/orderKinds'
 import {orderRecordOf} from '../orderCard/orderRecord'
 import {setRefused} from '../orderRefuse/setRefused'
 
@@ -18,7 +19,7 @@ const LOST = 'Клиент выбрал другого специалиста'
 /** An order of the marketplace as several specialists meet it at once. */
 function openOrder() {
   const world = createWorld(() => {})
-  const order = world.use(createOrders).all()[20] as Order
+  const order = world.use(createOrders).byId(orderIdOf('plain')) as Order
   const {claimOrder} = claims(world)
   const chatOf = (account: Account) => world.use(createChats).orderChat(account, order.id)
 

@@ -32,6 +32,7 @@ export const domain: CreateDomain = world => {
       getOrder({order_id}, caller) {
         const order = find(order_id)
         const {opened} = viewerOf(world, caller).history
+        // To the end, where the latest one is.
         opened.delete(order.id)
         opened.add(order.id)
         return {order: orderRecordOf(world, order, caller)}

@@ -16,6 +16,7 @@ import {kindOf, type OrderKind} from './orderKinds'
 export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): OrderParam[] {
   const others = all.filter(({id, client}) => client === order.client && id !== order.id).slice(0, 2)
   const schedule = scheduleText(order.schedule, viewer.now)
+  // The app puts the protocol before these addresses.
   const {host} = new URL(viewer.site)
   const photos = order.photos.map(({original}) => ({
     src: `${host}${original}-w620.jpg`,
@@ -26,11 +27,7 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
     {code: 'subjects', label: 'Услуга', txt: order.specialty.name},
     {code: 'aim', label: 'Описание', txt: order.description},
     placeOf(order),
-    schedule !== undefined && {
-      code: 'formatz',
-      label: 'Когда',
-      txt: schedule.replace(/^./, first => first.toUpperCase()),
-    },
+    schedule !== undefined && {code: 'formatz', label: 'Когда', txt: upperFirst(schedule)},
     hasFewAnswers(order) && isOnOffer(viewer.history, order.id) && HIGH_CHANCES,
     datesOf(order),
     order.noticeLabel !== undefined && notice(order.noticeLabel),

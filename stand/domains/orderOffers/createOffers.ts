@@ -1,4 +1,5 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY} from '../../dates'
 import {dealOrderIdOf} from '../messenger/sampleDeals'
 
 export interface Offer {
@@ -38,7 +39,7 @@ export const priceOf = ({details}: Pick<Offer, 'details'>) =>
 export const startOf = ({details: {START_DATE: day}}: Offer) =>
   day && new Date(day).toLocaleDateString('ru-RU', {day: 'numeric', month: 'long', timeZone: 'UTC'})
 
-const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString().slice(0, 10)
 
 const marinasOffers = (): Offer[] => [
   {

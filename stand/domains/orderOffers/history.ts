@@ -75,6 +75,7 @@ export function orderOffersOf(world: World, caller: Caller) {
         searchPlaceholder: 'Название банка',
         banks: BANKS.map((bank, index) => ({
           ...bank,
+          // Not every bank has a picture.
           iconLink: index % 4 === 3 ? null : offerPicture(siteOf(caller), 'badge', 'bankNoteSolid'),
         })),
         buttonText: 'Выбрать банк',

@@ -1,3 +1,4 @@
+import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {openBoard, snippetsOf} from '../board/boardForTests'
 import {domain} from '.'
 
@@ -16,9 +17,9 @@ test('a refused order leaves one board and comes back', async () => {
   expect(await board.ask('marina', REFUSE, {id})).toEqual({success: true})
   expect([await has('marina'), await has('polina')]).toEqual([false, true])
 
-  expect(await board.ask('marina', BRING_BACK, {id, me: '1002'})).toEqual({success: false})
+  expect(await board.ask('marina', BRING_BACK, {id, me: SAMPLE_ACCOUNTS.andrey.id})).toEqual({success: false})
   expect(await has('marina')).toBe(false)
-  expect(await board.ask('marina', BRING_BACK, {id, me: '1001'})).toEqual({success: true})
+  expect(await board.ask('marina', BRING_BACK, {id, me: SAMPLE_ACCOUNTS.marina.id})).toEqual({success: true})
   expect(await has('marina')).toBe(true)
 
   expect(await board.ask('marina', REFUSE, {id: '1'})).toEqual({success: false})

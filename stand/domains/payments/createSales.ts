@@ -15,7 +15,7 @@ export interface Refused {
 export interface Offer {
   /** What leaves the balance. */
   price: NewEntry
-  /** Why he can't have it. */
+  /** Why the specialist can't have it. */
   refusal?: Refused
   /** Whether a card or a bank was to pay for it; absent where only the balance can. */
   isFor?(request: CreatePaymentRequest): boolean
@@ -81,7 +81,8 @@ export function createSales(world: World) {
       if (refused || money === 0) return refused
       const available = payment ? payment.money : ledger.balance(accountId)
       if (kopecks(available) < kopecks(money)) return NO_MONEY
-      ledger.add(accountId, {...offer.price, money: 0 - money, bonus: 0 - bonus})
+      // "0 - bonus", since "-bonus" would turn 0 into -0.
+      ledger.add(accountId, {...offer.price, money: -money, bonus: 0 - bonus})
     },
   }
 }

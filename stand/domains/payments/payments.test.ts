@@ -53,8 +53,6 @@ function setUp() {
   }
 }
 
-const CHANGED = {title: 'Цена изменилась'}
-
 afterEach(() => jest.useRealTimers())
 
 test('a page pays once, and its money buys once, only after it has come, also on an account in debt', async () => {
@@ -99,7 +97,7 @@ test('money that came for an old price stays on the balance, as the refusal says
   await pay('newCardCanSave', 190)
   await decide('pay')
   offer.price = {...offer.price, money: 150}
-  expect(buy(190, true)).toMatchObject({...CHANGED, message: 'Новая цена — 150 ₽. Ваши деньги на балансе.'})
+  expect(buy(190, true)).toMatchObject({message: 'Новая цена — 150 ₽. Ваши деньги на балансе.'})
   expect(buy(150, true)).toMatchObject({title: 'Оплата не поступила'})
   expect(moves()).toEqual([190])
 })

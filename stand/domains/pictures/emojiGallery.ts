@@ -1,4 +1,4 @@
-import {readFileSync} from 'node:fs'
+import {glyphArt} from './icons/glyphs'
 import type {Gallery} from './sketch'
 
 const HAND = {fill: '#ffcc4d', line: '#c98a12'}
@@ -33,11 +33,8 @@ function drawingOf(name: string) {
   if (name === 'Ok') return HAND_OK
   const emoji = EMOJI[name]
   if (!emoji) return null
-  const drawing = (weight: string) =>
-    readFileSync(require.resolve(`@phosphor-icons/core/assets/${weight}/${emoji.icon}-${weight}.svg`), 'utf8')
-  return (
-    drawing('fill').replace('currentColor', emoji.fill) + drawing('light').replace('currentColor', emoji.line)
-  )
+  const {icon, fill, line} = emoji
+  return `<g fill="${fill}">${glyphArt(icon, 'fill')}</g><g fill="${line}">${glyphArt(icon, 'light')}</g>`
 }
 
 /** "emojiFire2x.png": the pictures of the chat's reactions. */

@@ -4,9 +4,11 @@ import {sampleOriginal} from './samplePortfolio'
 import {servicesOf} from './views'
 
 const ANOTHER_SPECIALIST = '2001'
+/** None that a portfolio shows. */
+const VARIANT = 11
 
 const reviewFile = (_id: string, subject: PhotoSubject, title: string | null, {headers}: Caller) => {
-  const original = sampleOriginal(subject, 11)
+  const original = sampleOriginal(subject, VARIANT)
   return {_id, title, host: headers.host, original, urlOriginal: `//${headers.host}${original}`}
 }
 

@@ -1,8 +1,8 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {DAY_IN_SECONDS} from '../../dates'
 import {type PhotoSubject, photoName} from '../pictures/photos'
 import type {Pfile, Portfolio} from './portfolio'
 
-const DAY = 24 * 60 * 60
 const VARIANTS = 9
 
 /** The services are nodes of the catalogue. */
@@ -24,7 +24,7 @@ const MARINAS: Work[] = [
 const GEOMETRY_IDS = [31, 17, 12]
 const STATUSES: Record<number, Pfile['status']> = {60: 'NEW', 58: 'NEW', 57: 'REJECTED', 52: 'REJECTED'}
 
-const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * DAY
+const daysAgo = (days: number) => Math.floor(Date.now() / 1000) - days * DAY_IN_SECONDS
 
 export const sampleOriginal = (subject: PhotoSubject, variant: number) =>
   `${photoName(subject, variant)}-w620.jpg`

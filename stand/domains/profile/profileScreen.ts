@@ -17,7 +17,7 @@ export const profileScreen = ({fullName, gender, avatar, about, id, reviews}: Pr
     {code: 'general_info', title: 'Контакты', text: 'Телефон, почта, дата рождения'},
     {code: 'specialties_editor_view_mode', title: 'Услуги и цены'},
     {code: 'regions_info', title: 'Где вы работаете'},
-    // The server knows the one block under two codes.
+    // The company's server names the one block now so, now so: here each code has its profiles.
     {code: reviews.length ? 'portfolio' : 'gallery', title: 'Фото работ'},
     {code: 'oio', title: 'Образование и опыт'},
     {

@@ -1,7 +1,7 @@
 import {readFileSync} from 'node:fs'
 import {dirname, join} from 'node:path'
 
-type Weight = 'regular' | 'bold' | 'fill'
+type Weight = 'light' | 'regular' | 'bold' | 'fill'
 
 const assets = () => join(dirname(require.resolve('@phosphor-icons/core')), '../assets')
 
