@@ -162,14 +162,19 @@ test('a change that was under way at log-out asks nothing more: without a sessio
   expect(load).toHaveBeenCalledTimes(loads)
 })
 
-test('methods that could not be loaded for the card are loaded for its sheet', async () => {
+test.each([
+  ['loaded for its sheet', 1],
+  ['asked for once more from its sheet, when that has failed too', 2],
+])('methods that could not be loaded for the card are %s', async (_what, failures) => {
   fakeGateway({KePrepComfortSubscription: () => activeWith({paymentType: 'BALANCE'})})
   await renderOffer(ZelkoComfortSubscriptionScreen)
-  jest.mocked(PaymentService.fetchPaymentMethods).mockImplementationOnce(noNetwork)
+  for (let failure = 0; failure < failures; failure++)
+    jest.mocked(PaymentService.fetchPaymentMethods).mockImplementationOnce(noNetwork)
   void queryCache.resetQueries({queryKey: ['paymentMethods']})
   await settle()
 
   await tap(screen.getByTestId('renewal_method'))
+  if (failures > 1) await tap(screen.getByText('Обновить'))
   expect(screen.getByText('fromBalance')).toBeTruthy()
 })
 

@@ -64,6 +64,7 @@ export function InsurancePolicyDownloadModal({
   const {downloading, download} = usePolicyDownload()
 
   function onPress(document: ComfortItem) {
+    // Without a document the row is only there to be read.
     if (!document.code) return
     reportPolicyDownload()
     void download(document)

@@ -18,7 +18,7 @@ export const isPaymentMethodModalVisible = accountAtom(false)
 
 /** The card that says what pays the renewals, and the sheets that change it. */
 export function PaymentMethod(renewal: Renewal) {
-  const current = findCurrentMethod(useRenewalMethods(), renewal)
+  const current = findCurrentMethod(useRenewalMethods().data ?? [], renewal)
   const isMissing = isChoiceMissing(renewal)
   const [isChoosing, setIsChoosing] = useAtom(isPaymentMethodModalVisible)
   const [methodToBind, setMethodToBind] = useState<PaymentMethodRecord>()

@@ -2,6 +2,7 @@ import {useInvokeOnce, useMount} from '@vandro/hooks'
 import {useRef, useState} from 'react'
 import {Pressable, View} from 'react-native'
 import type {PaymentMethodRecord} from '~/entities/payment'
+import {LoadFailure} from '~/shared/errors'
 import {
   Button,
   createStyleSheet,
@@ -32,7 +33,7 @@ export function PaymentMethodModal({activeMethod, onNewMethod, onClosed}: Props)
   const {maxHeight} = useSheetHeightLimits()
   const sheet = useRef<MicroBottomSheetRef>(null)
   // The card has them too. But when they failed to load for it, reading them here asks again.
-  const paymentMethods = useRenewalMethods()
+  const {data: paymentMethods, isError, refetch} = useRenewalMethods()
   const [tapped, setTapped] = useState<PaymentMethodRecord>()
   const selected = tapped ?? activeMethod
   const save = useInvokeOnce(saveRenewal)
@@ -66,8 +67,9 @@ export function PaymentMethodModal({activeMethod, onNewMethod, onClosed}: Props)
           </Button>
         }
       >
+        {!paymentMethods && isError && <LoadFailure reload={() => void refetch()} />}
         <View>
-          {paymentMethods.map(method => {
+          {paymentMethods?.map(method => {
             const isSelected = comparePaymentMethods(method, selected)
             return (
               <Pressable

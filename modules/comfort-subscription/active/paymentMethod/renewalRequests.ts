@@ -36,13 +36,11 @@ const NOT_SAVED_TEXT = 'Способ оплаты подписки не сохр
 
 const purpose = () => getRequestParams(PaymentType.ZELKO_COMFORT_SUBSCRIPTION_PAYMENT_TYPE, 0)
 
-export function useRenewalMethods() {
-  const {data} = useQuery({
+export const useRenewalMethods = () =>
+  useQuery({
     queryKey: METHODS_KEY,
     queryFn: async () => (await PaymentService.fetchPaymentMethods(purpose()))?.paymentMethods ?? [],
   })
-  return data ?? []
-}
 
 async function setPaymentType(renewal: RenewalToSave) {
   try {
