@@ -41,7 +41,6 @@ export function clientReview(world: World): Form {
               ],
             }),
           ],
-          check: ({mark}) => ({notice: !mark && 'Выберите оценку'}),
         },
         {
           id: 'details',
@@ -60,8 +59,8 @@ export function clientReview(world: World): Form {
     },
 
     onSubmitted({account, refId, values}) {
-      // A link may open the form without an order.
-      if (!refId) return
+      // "Понятно" sends the form too, without a mark, and a link may open it without an order.
+      if (!values.mark || !refId) return
       reviewsOf(account.id).set(refId, {
         author: account.name.split(' ')[0] ?? '',
         isPositive: values.mark === 'good',

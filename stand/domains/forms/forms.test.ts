@@ -1,8 +1,10 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createWorld} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createRecords} from '../experience/createRecords'
 import {domain as orderCard} from '../orderCard'
 import {createPortfolios} from '../portfolio/createPortfolios'
+import {clientReview} from './clientReview'
 import {createFormFiles} from './createFormFiles'
 import {createForms} from './createForms'
 import {input} from './elements'
@@ -74,6 +76,19 @@ test('a complaint needs a reason and ends with a word', () => {
   expect(end).toMatchObject({status: 'SUBMITTED', step: {stepId: 'farewell'}})
   expect(end.actions).toBeUndefined()
   expect(forms.submitted).toHaveLength(1)
+})
+
+test('who has reviewed a client reads so, and the review stays', () => {
+  const {world, forms, show, send} = openForms()
+  forms.add('CLIENT_REVIEW', clientReview(world))
+  show('CLIENT_REVIEW')
+  send('CLIENT_REVIEW', {mark: 'good'})
+  send('CLIENT_REVIEW', {comment: 'Всё хорошо'})
+
+  expect(show('CLIENT_REVIEW').step?.stepId).toBe('reviewed')
+  send('CLIENT_REVIEW', {})
+  const {reviews} = world.use(createOrderHistory).of(SAMPLE_ACCOUNTS.marina.id)
+  expect([...reviews.values()]).toMatchObject([{isPositive: true, text: 'Всё хорошо'}])
 })
 
 test('what a registration tells of former work is in the profile', async () => {
