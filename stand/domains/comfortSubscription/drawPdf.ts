@@ -1,8 +1,11 @@
+import {join} from 'node:path'
 import {deflateSync} from 'node:zlib'
 import toHtml from 'lodash/escape'
 
 const A4 = {width: 595, height: 842}
-const FONTS = ['Regular', 'SemiBold'].map(style => `platform/fonts/files/Inter-${style}.ttf`)
+const FONTS = ['Regular', 'SemiBold'].map(style =>
+  join(__dirname, `../../../platform/fonts/files/Inter-${style}.ttf`),
+)
 
 /** One page in base64. It is drawn as a picture, because the fonts that every reader has know no Cyrillic letters. */
 export async function drawPdf(title: string, heading: string, lines: string[]) {

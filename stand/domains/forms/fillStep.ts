@@ -28,8 +28,8 @@ export function fillStep(
     }
     if (!copy) return (parent.elements ?? []).map(child => fill(child, ending))
     const sent = numbered(everyElement([copy]).flatMap(({value}) => value?.id ?? []))
-    const endings = new Set(sent.map(({nodeId}) => nodeId.slice(nodeId.lastIndexOf('.'))))
-    return [...endings].map(ending => fill(copy, ending))
+    const numbers = new Set(sent.map(({nodeId}) => nodeId.slice(nodeId.lastIndexOf('.'))))
+    return [...numbers].map(number => fill(copy, number))
   }
 
   function fill(template: KEFormBaseElement, ending: string): KEFormBaseElement {

@@ -4,7 +4,7 @@ import {longitudeSpan} from '~/platform/map/mercator'
 /** Orders that lie in one cell of a grid make a cluster. A cell is this many points of the screen wide and high. */
 const CELL_SIZE = 72
 
-/** Around Moscow a degree of longitude is so much shorter than one of latitude. */
+/** A degree of longitude around Moscow, in degrees of latitude. */
 export const LATITUDE_SHARE = 0.56
 
 /** The distance in degrees of latitude. */

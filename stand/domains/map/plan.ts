@@ -59,6 +59,7 @@ function metroLine(stroke: string): Shape {
   const along = ([lat, lon]: Point) =>
     (lat - CENTRE[0]) * (first[0] - CENTRE[0]) +
     (lon - CENTRE[1]) * (first[1] - CENTRE[1]) * LATITUDE_SHARE ** 2
+  // Each line passes the centre on a side of its own.
   const inTown = around(CENTRE, 0.008, Object.values(LINES).indexOf(stroke) * 100)
   return {points: sortBy([...stations, inTown], along), stroke: `${stroke}70`, width: 2}
 }

@@ -79,8 +79,8 @@ test('a client is one person to everybody, with the reviews of all specialists',
   const {world, order, bid, press} = openOrder()
   await bid(winner, 1700)
   press(winner, 'Мы договорились')
-  const seenBy = (account: Account) => clientOf(world, order, callerOf(account))
-  const before = seenBy(rival).reviews?.count?.negative ?? 0
+  const clientAsSeenBy = (account: Account) => clientOf(world, order, callerOf(account))
+  const before = clientAsSeenBy(rival).reviews?.count?.negative ?? 0
 
   press(winner, 'Заказ выполнен')
   order.client.isOnline = true
@@ -92,7 +92,7 @@ test('a client is one person to everybody, with the reviews of all specialists',
     site: '',
     nodes: [],
   })
-  const {onlineStatus, reviews} = seenBy(rival)
+  const {onlineStatus, reviews} = clientAsSeenBy(rival)
   expect(onlineStatus?.status).toBe('ONLINE')
   expect(reviews?.count?.negative).toBe(before + 1)
   expect(reviews?.list?.[0]).toMatchObject({
@@ -100,7 +100,7 @@ test('a client is one person to everybody, with the reviews of all specialists',
     tags: ['Не заплатил', '«Денег так и нет.»'],
     name: 'Полина',
   })
-  expect({...seenBy(winner), buttons: []}).toEqual({...seenBy(rival), buttons: []})
+  expect({...clientAsSeenBy(winner), buttons: []}).toEqual({...clientAsSeenBy(rival), buttons: []})
   const card = orderRecordOf(world, order, callerOf(winner)).full_view
   expect(card?.tags?.[0]?.text).toMatch(/^1\s700 ₽$/)
 })

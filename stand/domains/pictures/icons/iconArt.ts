@@ -50,8 +50,8 @@ function drawn(drawing: Drawing, look: Look, onPlate: boolean) {
 const glyph = (name: string, {isSolid, isSmall}: Look) =>
   glyphArt(name, isSolid ? solidWeight(name) : isSmall ? 'bold' : 'regular')
 
-const frame = (kind: 'circle' | 'square', inset: number, look = '') =>
-  `<rect x="${inset}" y="${inset}" width="${256 - 2 * inset}" height="${256 - 2 * inset}" rx="${kind === 'circle' ? 128 : 32}" ${look}/>`
+const frame = (kind: 'circle' | 'square', inset: number, attributes = '') =>
+  `<rect x="${inset}" y="${inset}" width="${256 - 2 * inset}" height="${256 - 2 * inset}" rx="${kind === 'circle' ? 128 : 32}" ${attributes}/>`
 
 const withBadge = (art: string, badge: string) =>
   `${cutOut('badge', art, '<circle cx="192" cy="192" r="68"/>')}<g transform="translate(136 136) scale(.44)">${glyphArt(badge, 'bold')}</g>`
