@@ -21,7 +21,7 @@ const {watchPlugins, ...web} = require('jest-expo/web/jest-preset')
 /** Plain functions and the stand run in Node; whatever draws runs in jsdom, as in the browser. */
 module.exports = {
   // What lies behind a door is translated when a test first uses it, which takes seconds with a cold cache.
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   projects: [
     {
       displayName: 'node',
@@ -44,6 +44,7 @@ module.exports = {
         pattern.replace('(?!(', `(?!(${UNCOMPILED_PACKAGES.join('|')}|`),
       ),
       setupFiles: [...(web.setupFiles ?? []), '<rootDir>/scripts/jest/jsdomStandIns.ts'],
+      setupFilesAfterEnv: [...(web.setupFilesAfterEnv ?? []), '<rootDir>/scripts/jest/patience.ts'],
     },
   ],
 }

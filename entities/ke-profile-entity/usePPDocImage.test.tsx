@@ -21,5 +21,5 @@ test.each([
 test('a picture whose answer gets lost is asked for again', async () => {
   mockAnswer.mockRejectedValueOnce(new Error('Network request failed'))
   const {result} = renderHook(() => usePPDocImage('1'))
-  await waitFor(() => expect(result.current).not.toBeNull(), {timeout: 3000})
+  await waitFor(() => expect(result.current).not.toBeNull())
 })

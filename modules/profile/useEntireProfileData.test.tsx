@@ -30,8 +30,7 @@ test('blocks that fail stop no other, and those that pass their failure on are l
 
   const {result} = renderHook(useEntireProfileData, {wrapper})
   expect(result.current.isLoading).toBe(true)
-  // The blocks' code is loaded on its first use, which takes seconds on a busy machine.
-  await waitFor(() => expect(result.current.isLoading).toBe(false), {timeout: 30_000})
+  await waitFor(() => expect(result.current.isLoading).toBe(false))
 
   expect(getDefaultStore().get(getGeneralInfoScreenItems)).toEqual(items)
   const blocks = logError.mock.calls.filter(([, text]) => text?.endsWith('some profile block'))

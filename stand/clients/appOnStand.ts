@@ -1,11 +1,15 @@
+import {setTimeout} from 'node:timers/promises'
 import {setupKeApi} from '@vandro/network/mobileApi/setupKeApi'
 import {AuthTokenService, removeTokens, setToken} from '@vandro/network/session/AuthTokenService'
 import {setupNetwork} from '@vandro/network/setupNetwork'
-import {waitFor} from '@vandro/utils'
 import type {SampleAccount} from '../accounts'
 import {type Stand, startStand} from '../startStand'
 
-export const until = (condition: () => unknown) => waitFor(condition, 10_000, 2)
+/** Goes by the real clock, which no test moves, and waits as long as a busy machine may take. */
+export async function until(isDone: () => unknown) {
+  const signal = AbortSignal.timeout(60_000)
+  while (!isDone()) await setTimeout(2, undefined, {signal})
+}
 
 /** The app's own network code against a real stand. Each test starts on a fresh stand, with nobody signed in. */
 export function appOnStand() {

@@ -23,7 +23,6 @@ const say = (topic: string, text: string, accountId?: string) =>
 let heard: string[]
 const hear = (who: string) => (event: Echo) => void heard.push(`${who}: ${event.data?.echo.text}`)
 
-jest.setTimeout(20_000)
 rtp.on(SOCK_OPEN_EVENT, () => heard.push('open')).on(SOCK_CLOSE_EVENT, () => heard.push('close'))
 beforeEach(async () => {
   heard = []

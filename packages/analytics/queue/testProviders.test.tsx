@@ -21,6 +21,6 @@ test('a component learns once that the queue has started, unless it is gone by t
   render(tree(true)).rerender(tree(false))
   expect(staying).not.toHaveBeenCalled()
 
-  await waitFor(() => expect(staying).toHaveBeenCalledTimes(1), {timeout: 10_000})
+  await waitFor(() => expect(staying).toHaveBeenCalledTimes(1))
   expect(leaving).not.toHaveBeenCalled()
 }, 20_000)

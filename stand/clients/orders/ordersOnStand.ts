@@ -5,7 +5,9 @@ import {getDefaultStore} from 'jotai'
 import {textItem} from '~/entities/ke-orders-entity/query/SearchQueryItem'
 import {setSearchQueryAtom} from '~/entities/ke-orders-entity/query/searchQueryAtoms'
 import type {Rule} from '../../control/rules'
-import {appOnStand} from '../appOnStand'
+import {appOnStand, until} from '../appOnStand'
+
+export {until}
 
 export const PAGE = 'KeSearchBoardItems'
 export const COUNT = 'KeSearchBoardItemsCount'
@@ -15,12 +17,6 @@ export const SAVE_FILTERS = 'SetKeSearchBoardFilters'
 export const atoms = getDefaultStore()
 
 export const searchFor = (text: string) => atoms.set(setSearchQueryAtom, {searchQuery: [textItem(text)]})
-
-/** Goes by the real clock, which the tests don't move. */
-export async function until(isDone: () => unknown) {
-  const signal = AbortSignal.timeout(5000)
-  while (!isDone()) await setImmediate(undefined, {signal})
-}
 
 /** The loaders of orders against a real stand. Each test starts with empty atoms, and Marina signed in. */
 export function ordersOnStand() {

@@ -26,7 +26,7 @@ test.each([
     )
 
     act(() => void store.dispatch(openImageGallery(url, album)))
-    await screen.findByText(counter, {}, {timeout: 30_000})
+    await screen.findByText(counter)
 
     act(backHand.back)
     expect(screen.queryByText(counter)).toBeNull()
