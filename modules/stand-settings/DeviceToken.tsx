@@ -1,4 +1,4 @@
-import {noop} from '@vandro/utils'
+import {located, noop} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {View} from 'react-native'
 import {InvisibleInput, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -24,8 +24,7 @@ export function DeviceToken({getDeviceToken}: {getDeviceToken(): Promise<string>
         showSoftInputOnFocus={false}
         showClearIcon={false}
         inputStyle={styles.token}
-        testID="device_token"
-        accessibilityLabel="device_token"
+        {...located('device_token')}
       />
     </View>
   )

@@ -2,7 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
 import {useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
-import {isTestEnv, plural} from '@vandro/utils'
+import {located, plural} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useRef, useState} from 'react'
 import {Animated, FlatList, View} from 'react-native'
@@ -125,8 +125,7 @@ export function SuggestScreen() {
             stretch
             text="Применить"
             size={NativeButtonSize.LARGE}
-            testID={SUBMIT_LOCATOR}
-            accessibilityLabel={isTestEnv ? SUBMIT_LOCATOR : 'Применить'}
+            {...located(SUBMIT_LOCATOR, 'Применить')}
             onPress={submit}
           />
         </BottomFrame>

@@ -40,6 +40,7 @@ export {
   subtractArrayFromAnother,
   takeLast,
 } from './lists'
+export {located} from './located'
 export {getMonthRange, shortMonth} from './months'
 export {clamp, createLinearInterpolation, createRange, isInteger, normalize} from './numbers'
 export {convertNumberBadgeCountToText, prettyNumber} from './numberTexts'

@@ -1,4 +1,5 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {located} from '@vandro/utils'
 import {StyleSheet} from 'react-native'
 import {Icon24Settings} from '~/shared/ui/uikit/icons'
 import {useTheme} from '~/shared/ui/uikit/theme/useTheme'
@@ -11,8 +12,7 @@ export function SettingsButton() {
   const {colors} = useTheme()
   return (
     <NativeTouchable
-      testID={SETTINGS_BUTTON_LOCATOR}
-      accessibilityLabel={SETTINGS_BUTTON_LOCATOR}
+      {...located(SETTINGS_BUTTON_LOCATOR, 'Настройки')}
       style={styles.button}
       onPress={() => rkeNavigation.goTo(NAVIGATION.SettingsScreen, {})}
     >

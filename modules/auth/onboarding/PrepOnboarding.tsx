@@ -1,4 +1,4 @@
-import {isTestEnv} from '@vandro/utils'
+import {isTestEnv, located} from '@vandro/utils'
 import {Button} from '~/shared/ui/uikit'
 import {Face, PREP_HEADING_TEXT} from './Face'
 import {useHiddenGesture} from './useHiddenGesture'
@@ -22,8 +22,7 @@ export function PrepOnboarding({goToPhoneAuth, goToLoginAuth, goToScan, onSecond
     <Face edge="top" drawing={drawing} heading={PREP_HEADING_TEXT} onDrawingTouch={countTouch}>
       <Button
         variant="primaryDark"
-        testID={ENTER_BUTTON_LOCATOR}
-        accessibilityLabel={ENTER_BUTTON_LOCATOR}
+        {...located(ENTER_BUTTON_LOCATOR)}
         onPress={goToPhoneAuth}
         // With a handler here, a press that the busy phone takes for a long one would lead nowhere.
         onLongPress={isTestEnv ? goToLoginAuth : undefined}

@@ -2,7 +2,7 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {getLoading} from '@vandro/ke-common/store/appSlice'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
-import {digitsOnly} from '@vandro/utils'
+import {digitsOnly, located} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
@@ -45,8 +45,7 @@ export function PaymentFreeInputScreen() {
       <Shaker ref={row} amp={10} times={SWINGS} duration={SWINGS * SWING_DURATION} styles={styles.row}>
         <View style={styles.field}>
           <Input
-            testID="balancePay"
-            accessibilityLabel="balancePay"
+            {...located('balancePay', 'Сумма')}
             placeholder="Сумма"
             keyboardType="numeric"
             value={amount}

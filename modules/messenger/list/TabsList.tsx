@@ -1,7 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {RootState} from '@vandro/ke-common/store/types'
-import {isTestEnv} from '@vandro/utils'
+import {located} from '@vandro/utils'
 import isEqual from 'lodash/isEqual'
 import {memo, useCallback, useRef} from 'react'
 import {ScrollView, View} from 'react-native'
@@ -51,9 +51,7 @@ export const TabsList = memo(function TabsList({disabled}: {disabled: boolean}) 
       {tabs.map(({title, hasUnread, isSelected}, index) => (
         <Button
           key={title}
-          testID={`listing_button_${title}`}
-          // Device tests find a tab by its label, which a screen reader would read out in a released build.
-          accessibilityLabel={isTestEnv ? `listing_button_${title}` : undefined}
+          {...located(`listing_button_${title}`)}
           variant="tertiary"
           size="s"
           style={[styles.tab, hasUnread && styles.tabWithDot]}

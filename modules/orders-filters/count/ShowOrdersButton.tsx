@@ -1,4 +1,4 @@
-import {plural} from '@vandro/utils'
+import {located, plural} from '@vandro/utils'
 import {Button} from '~/shared/ui/uikit'
 import type {OrdersCount} from './useOrdersCount'
 
@@ -14,14 +14,7 @@ interface Props extends OrdersCount {
 
 /** Applies the filters, also when they find nothing, and without waiting for the count. */
 export const ShowOrdersButton = ({orderCount, isLoadingCount, testID, onPress}: Props) => (
-  <Button
-    testID={testID}
-    // Tests on a phone find it by its label.
-    accessibilityLabel={testID}
-    loading={isLoadingCount}
-    pressableWhileLoading
-    onPress={onPress}
-  >
+  <Button {...located(testID)} loading={isLoadingCount} pressableWhileLoading onPress={onPress}>
     {labelOf(orderCount)}
   </Button>
 )

@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import {useAtomValue, useSetAtom} from 'jotai'
 import {useRef} from 'react'
 import {View} from 'react-native'
@@ -23,9 +24,7 @@ export function RangeFilterItem({filterItem, range, autoFocus, onChangeRange, on
   const styles = useStyleSheet(styleSheet)
   const row = useRef<View>(null)
   const field = (bound: keyof RangeFilterValue, testID: string) => ({
-    testID,
-    // Tests on a phone find it by its label.
-    accessibilityLabel: testID,
+    ...located(testID),
     keyboardType: 'number-pad' as const,
     value: range[bound],
     onChangeText: (text: string) => onChangeRange({...range, [bound]: text}),

@@ -1,6 +1,6 @@
 import {useMount} from '@vandro/hooks'
-import {NAVIGATION, useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
-import {noop} from '@vandro/utils'
+import {A11LABEL_BACK, NAVIGATION, useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
+import {located, noop} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
 import {Image, View} from 'react-native'
 import {
@@ -64,13 +64,7 @@ export function OrderCardMapScreen() {
         {userPosition && <UserPositionMarker coordinates={userPosition} />}
       </PureMap>
       <View ref={asBackArrow} style={styles.backPlace}>
-        <NativeTouchable
-          testID={GO_BACK_LOCATOR}
-          // Tests on a phone find it by its label.
-          accessibilityLabel={GO_BACK_LOCATOR}
-          style={styles.back}
-          onPress={goBack}
-        >
+        <NativeTouchable {...located(GO_BACK_LOCATOR, A11LABEL_BACK)} style={styles.back} onPress={goBack}>
           <Image source={R.images.icBack} style={styles.backPicture} />
         </NativeTouchable>
       </View>

@@ -1,4 +1,5 @@
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
+import {located} from '@vandro/utils'
 import {getDefaultStore, useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {ScrollView} from 'react-native'
@@ -81,9 +82,7 @@ export function QuickFilterChips({boardType = BoardType.NEW}: {boardType?: Board
     <Animated.View style={[styles.block, height]}>
       <ScrollView
         horizontal
-        testID={SCROLL_LOCATOR}
-        // Tests on a phone find it by its label.
-        accessibilityLabel={SCROLL_LOCATOR}
+        {...located(SCROLL_LOCATOR)}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="always"
         contentContainerStyle={styles.chips}

@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {type BoardType, isSavingQuickFiltersAtom} from '~/entities/ke-orders-entity'
@@ -22,7 +23,7 @@ export function QuickFiltersRow({boardType, style, onFilterButtonPress}: Props) 
   const styles = useStyleSheet(styleSheet)
   const isLoading = useAtomValue(isSavingQuickFiltersAtom)
   return (
-    <View testID={ROW_LOCATOR} accessibilityLabel={ROW_LOCATOR} style={[styles.row, style]}>
+    <View {...located(ROW_LOCATOR)} style={[styles.row, style]}>
       <View style={styles.line}>
         <QuickFulltext boardType={boardType} />
         <FilterScreenButton boardType={boardType} onPress={onFilterButtonPress} />

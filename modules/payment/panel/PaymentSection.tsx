@@ -1,5 +1,5 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {isTestEnv, keys, NBSP} from '@vandro/utils'
+import {keys, located, NBSP} from '@vandro/utils'
 import {useKeyboardHeight} from '@vandro/utils-rn'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {type StyleProp, Text, View, type ViewStyle} from 'react-native'
@@ -99,8 +99,7 @@ function Buttons(props: Props) {
   return (
     <>
       <Button
-        testID={SUBMIT_PAYMENT_BUTTON_LOCATOR}
-        accessibilityLabel={isTestEnv ? SUBMIT_PAYMENT_BUTTON_LOCATOR : label}
+        {...located(SUBMIT_PAYMENT_BUTTON_LOCATOR, label)}
         variant="primaryDark"
         style={props.buttonStyle}
         disabled={status !== 'ready'}

@@ -1,4 +1,5 @@
 import {useRkeRoute} from '@vandro/rke-navigation'
+import {located} from '@vandro/utils'
 import {useState} from 'react'
 import {Input, showToast} from '~/shared/ui/uikit'
 import {PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL} from '../constants'
@@ -33,8 +34,7 @@ export function BdtEditScreen() {
   return (
     <ItemEditorPage editor={editor} onSavePress={submit}>
       <Input
-        testID={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
-        accessibilityLabel={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
+        {...located(PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL)}
         size="small"
         keyboardType="number-pad"
         value={text}

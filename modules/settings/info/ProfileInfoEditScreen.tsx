@@ -1,7 +1,7 @@
 import {useOnFirstRender} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useRkeRoute} from '@vandro/rke-navigation'
-import {isEmailValid} from '@vandro/utils'
+import {isEmailValid, located} from '@vandro/utils'
 import {useRef, useState} from 'react'
 import {setPrepViewModeration} from '~/entities/interface-data'
 import {os} from '~/platform/os'
@@ -62,8 +62,7 @@ export function ProfileInfoEditScreen() {
     <ItemEditorPage editor={editor} onSavePress={submit}>
       <Input
         ref={input}
-        testID={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
-        accessibilityLabel={PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL}
+        {...located(PROFILE_INFO_INPUT_ACCESSIBILITY_LABEL)}
         value={text}
         placeholder={item.placeholder_value ?? ''}
         maxLength={item.maxLength ?? DEFAULT_MAX_LENGTH}

@@ -1,6 +1,7 @@
 import {useOnFirstRender, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, openPortal, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {located} from '@vandro/utils'
 import {StyleSheet, View} from 'react-native'
 import {GeneralSettingsAnalytics, SettingItemType} from '~/entities/ke-profile-entity'
 import {leaveAccount} from '~/modules/auth'
@@ -61,8 +62,7 @@ export function SettingsScreen({onLogout}: {onLogout(): Promise<void>}) {
           <NativeButton
             secondary
             text={LOGOUT_HEADER}
-            testID={LOGOUT_BUTTON_LOCATOR}
-            accessibilityLabel={LOGOUT_BUTTON_LOCATOR}
+            {...located(LOGOUT_BUTTON_LOCATOR, LOGOUT_HEADER)}
             style={styles.logout}
             onPress={askToLeave}
           />

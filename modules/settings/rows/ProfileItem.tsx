@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import {View} from 'react-native'
 import type {ProfileItemRecord} from '~/entities/ke-profile-entity'
 import {TOKENS} from '~/shared/ui/uikit'
@@ -27,7 +28,7 @@ export function ProfileItem({code, title = '', text, placeholder, status, collap
       </View>
       {text ? (
         <Text
-          {...locator(PROFILE_ITEM_TEXT_ACCESSIBILITY_LABEL_PREFIX + code)}
+          {...located(PROFILE_ITEM_TEXT_ACCESSIBILITY_LABEL_PREFIX + code)}
           numberOfLines={collapse ? NUMBER_OF_LINES_COLLAPSED : NUMBER_OF_LINES_UNLIMITED}
           style={styles.text}
         >
@@ -35,7 +36,7 @@ export function ProfileItem({code, title = '', text, placeholder, status, collap
         </Text>
       ) : (
         !!placeholder && (
-          <Text {...locator(PROFILE_ITEM_HINT_ACCESSIBILITY_LABEL_PREFIX + code)} style={styles.hint}>
+          <Text {...located(PROFILE_ITEM_HINT_ACCESSIBILITY_LABEL_PREFIX + code)} style={styles.hint}>
             {placeholder}
           </Text>
         )
@@ -65,5 +66,3 @@ export function ProfileItem({code, title = '', text, placeholder, status, collap
 export function RowChevron() {
   return <Icon24ChevronRight color={TOKENS.colors.g500} style={styles.chevron} />
 }
-
-const locator = (name: string) => ({testID: name, accessibilityLabel: name})

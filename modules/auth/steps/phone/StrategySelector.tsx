@@ -1,5 +1,6 @@
 import {useThrottledCallback} from '@vandro/hooks'
 import {accountAtom} from '@vandro/ke-common/account/accountState'
+import {located} from '@vandro/utils'
 import {useSMSRetriever} from '@vandro/utils-rn'
 import {useAtom} from 'jotai'
 import {useState} from 'react'
@@ -67,8 +68,7 @@ export function StrategySelector(props: StrategySelectorProps) {
         <Headline text="Ваш номер" />
         <PhoneInput
           ref={field}
-          testID={AUTH_PHONE_INPUT_LOCATOR}
-          accessibilityLabel={AUTH_PHONE_INPUT_LOCATOR}
+          {...located(AUTH_PHONE_INPUT_LOCATOR, 'Ваш номер')}
           value={phoneNumber}
           // Unlike that of digits, this keyboard has the "+" of other countries.
           keyboardType="phone-pad"

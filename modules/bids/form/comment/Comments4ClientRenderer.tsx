@@ -1,13 +1,10 @@
+import {located} from '@vandro/utils'
 import {IS_IOS} from '@vandro/utils-rn'
 import {useAtom, useSetAtom} from 'jotai'
 import {StyleSheet, View} from 'react-native'
 import type {CommentsElement} from '~/entities/order'
 import {Input, Shake, useStyleSheet} from '~/shared/ui/uikit'
-import {
-  COMMENTS_FOR_CLIENT_EDIT_TEXT_LOCATOR,
-  COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR,
-  located,
-} from '../../locators'
+import {COMMENTS_FOR_CLIENT_EDIT_TEXT_LOCATOR, COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR} from '../../locators'
 import {COMMENT_FIELD_HEIGHT, orderBidStyleSheet} from '../../orderBidStyleSheet'
 import type {BidForm} from '../BidForm'
 import {FieldTitle, useFocusHandlers} from '../fieldParts'

@@ -1,5 +1,5 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {digitsOnly, wholeNumberText} from '@vandro/utils'
+import {digitsOnly, located, wholeNumberText} from '@vandro/utils'
 import {useAtom, useAtomValue} from 'jotai'
 import {useRef, useState} from 'react'
 import {ActivityIndicator, View} from 'react-native'
@@ -8,7 +8,6 @@ import {createStyleSheet, DoubleInput, Input, Shake, Typography, useStyleSheet} 
 import {Switch} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {
-  located,
   PRICE_EDIT_TEXT_LOCATOR,
   PRICE_MAX_EDIT_TEXT_LOCATOR,
   PRICE_MIN_EDIT_TEXT_LOCATOR,

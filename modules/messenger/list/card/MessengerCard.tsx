@@ -1,4 +1,4 @@
-import {isTestEnv, upperFirst} from '@vandro/utils'
+import {located, upperFirst} from '@vandro/utils'
 import {memo} from 'react'
 import {Text, View} from 'react-native'
 import {type ColorName, Counter, createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/uikit'
@@ -28,13 +28,11 @@ interface Props {
 export const MessengerCard = memo(function MessengerCard({item, onPressItem}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {orderId, subjects, location, unreadStatus, updateDate} = item
-  const locator = `messenger_card_view_${orderId}`
   // The dot also stands where no place follows it.
   const subjectLine = subjects ? `${upperFirst(subjects)} • ${location}` : location
 
   return (
-    // Device tests find a card by its label, which a screen reader would read out in a released build.
-    <View testID={locator} accessibilityLabel={isTestEnv ? locator : undefined} style={styles.card}>
+    <View {...located(`messenger_card_view_${orderId}`)} style={styles.card}>
       <NativeTouchable iosWithoutFeedback style={styles.content} onPress={() => onPressItem(orderId)}>
         <ChatAvatar name={item.clientName} source={item.avatarImage} isOnline={item.online} />
         <View style={styles.texts}>

@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import {useEffect, useState} from 'react'
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {COLORS} from '../colors/COLORS'
@@ -37,7 +38,7 @@ export function AnimatedDots({dotCount, size, style, dotStyle, testID}: Props) {
 
   const sized = size === ANIMATED_DOT_SIZES.large ? styles.large : styles.small
   return (
-    <View style={[styles.container, style]} testID={testID} accessibilityLabel={testID}>
+    <View style={[styles.container, style]} {...located(testID)}>
       {dots.map(({id, scale}) => (
         <Animated.View key={id} style={[styles.dot, sized, dotStyle, {transform: [{scale}]}]} />
       ))}

@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import {ActivityIndicator, type ActivityIndicatorProps, StyleSheet, View} from 'react-native'
 import {createStyleSheet} from '~/shared/ui/uikit/theme/createStyleSheet'
 import {useStyleSheet} from '~/shared/ui/uikit/theme/useStyleSheet'
@@ -21,7 +22,7 @@ export function CustomActivityIndicator({
   const styles = useStyleSheet(activityIndicationStylesheet)
   return (
     <View style={[modal && styles.modalLayer, !transparent && styles.background, style]}>
-      <ActivityIndicator color={color} size={size} testID={LOCATOR} accessibilityLabel={LOCATOR} />
+      <ActivityIndicator color={color} size={size} {...located(LOCATOR)} />
     </View>
   )
 }

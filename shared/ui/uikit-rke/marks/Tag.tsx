@@ -1,4 +1,4 @@
-import {upperFirst} from '@vandro/utils'
+import {located, upperFirst} from '@vandro/utils'
 import {Image, type ImageSourcePropType, StyleSheet, Text, View} from 'react-native'
 import {COLORS} from '../colors/COLORS'
 import {controlPictures} from '../pictures/controlPictures'
@@ -24,14 +24,13 @@ export function Tag<Id>({id, name, icon, removable, onRemovePress}: Props<Id>) {
   return (
     <View style={styles.chip}>
       {icon ? <Image source={icon} /> : null}
-      <Text style={styles.name} testID={nameId} accessibilityLabel={nameId}>
+      <Text style={styles.name} {...located(nameId)}>
         {upperFirst(name)}
       </Text>
       {removable && (
         <NativeTouchable
           style={styles.cross}
-          testID={crossId}
-          accessibilityLabel={crossId}
+          {...located(crossId, `Убрать ${name}`)}
           onPress={() => onRemovePress?.(id)}
         >
           <Image source={controlPictures.icCloseDark} style={styles.cross} />

@@ -1,3 +1,4 @@
+import {located} from '@vandro/utils'
 import type {PropsWithChildren} from 'react'
 import {type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle} from 'react-native'
 import {TouchableOpacity} from '~/platform/touch'
@@ -27,9 +28,7 @@ export function TextAction({
   const color = colors[TEXT_ACTION_VARIANTS[variant].text]
   return (
     <TouchableOpacity
-      testID={testID}
-      // Tests on a phone find it by its label.
-      accessibilityLabel={testID}
+      {...located(testID)}
       activeOpacity={0.7}
       disabled={disabled}
       onPress={onPress}
