@@ -22,6 +22,11 @@ export class App {
     await this.page.goto(`${this.stand.url}/?${query}`)
   }
 
+  /** From now on no request of this start comes. */
+  async end() {
+    await this.page.goto('about:blank')
+  }
+
   /** Does something to the phone from outside the app: `app.phone((phone, code) => phone.sms(code), '1234')`. */
   phone<Argument, Result>(act: (phone: Phone & AppHand, argument: Argument) => Result, argument?: Argument) {
     return this.page.evaluate(`(${act})(globalThis.phone, ${JSON.stringify(argument)})`) as Promise<Result>

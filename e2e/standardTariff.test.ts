@@ -75,6 +75,7 @@ test('a schedule that is saved after its sheet has gone opens nothing', async ({
 test('the introduction opens once on a phone, and a link opens the schedule', async ({app, page, stand}) => {
   await app.open({as: 'vera'})
   await expect.poll(() => JSON.stringify(stand.journal.entries)).toMatch(/zelko_standard_entry/i)
+  await app.end()
   stand.journal.clear()
 
   await app.open({as: 'vera', with: {link: appLink('standard_timeslots_modal')}})

@@ -89,6 +89,7 @@ test('a start waits for no slow gateway: neither a newcomer, nor a specialist, w
   stand.rules.clear()
 
   await useOnce(app, 'marina')
+  await app.end()
   stand.rules.add({name: 'KeProfileMe', hold: true})
   stand.journal.clear()
   await app.open()
@@ -100,7 +101,7 @@ test('a start waits for no slow gateway: neither a newcomer, nor a specialist, w
 
 test('a session that the server has ended leads to the login, whatever is stored', async ({app, stand}) => {
   await useOnce(app, 'marina')
-  await app.page.goto('about:blank')
+  await app.end()
   await app.page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
   await app.open()
   await app.expectRoute(LOGIN)
