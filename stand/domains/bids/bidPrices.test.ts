@@ -1,12 +1,14 @@
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createLedger} from '../../ledger/createLedger'
 import {createWorld} from '../../world'
+import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import type {Order} from '../board/order'
 import {createComfortStates, newSubscription} from '../comfortSubscription/createComfortStates'
 import {BASIC_MONTH} from '../comfortSubscription/tariffs'
 import {bidsShareOf} from './bidsShare'
 import {claims} from './claims'
+import {createBids} from './createBids'
 
 test('a paid subscription makes bids cheaper by what it has promised, until it ends', () => {
   const world = createWorld(() => {})
@@ -26,4 +28,13 @@ test('a paid subscription makes bids cheaper by what it has promised, until it e
 
   subscription.paidUntil = Date.now() - 1
   expect(price()).toBe(usual)
+})
+
+test('the commission is reckoned from the price of the bid, also when it names only the highest one', () => {
+  const world = createWorld(() => {})
+  const {polina} = SAMPLE_ACCOUNTS
+  const order = world.use(createOrders).all()[20] as Order
+  const bid = {order_id: Number(order.id), nk_stoim_max: 1234, price_hsh: `${order.id}-tml-80`}
+  world.use(createBids).place(polina, order, bid)
+  expect(world.use(createOrderHistory).of(polina.id).onCommission.get(order.id)).toBe(1234)
 })

@@ -15,7 +15,7 @@ import {createSales, NOT_PAID, newPrice, type Offer, type Refused, refusalOf} fr
 import {DECLINED, offeredMethods} from '../payments/offeredMethods'
 import {bidPriceOf, CONTACT_PRICE} from './bidPrices'
 import {isDisabled} from './bidsShare'
-import {createBids} from './createBids'
+import {createBids, namedPriceOf} from './createBids'
 import {bidFormsOf} from './slides'
 
 /** So many first bids are counted in the chat of a newcomer. */
@@ -66,8 +66,7 @@ export function claims(world: World): MobileOperations {
 
   /** Bonuses pay their share only where the pay panel has shown it. */
   function costOf(bid: BidData, {account}: Caller) {
-    const ownPrice = bid.nk_stoim ?? bid.nk_stoim_min ?? bid.nk_stoim_max
-    const {price} = bidPriceOf(world, account, orderOf(bid.order_id), ownPrice)
+    const {price} = bidPriceOf(world, account, orderOf(bid.order_id), namedPriceOf(bid))
     return bid.requestParams ? payments.splitBidPrice(account, price) : {money: price}
   }
 

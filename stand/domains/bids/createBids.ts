@@ -15,6 +15,10 @@ export interface Bid extends BidData {
   at: number
 }
 
+/** Of a range the lower end, if it has one. */
+export const namedPriceOf = ({nk_stoim, nk_stoim_min, nk_stoim_max}: BidData) =>
+  nk_stoim ?? nk_stoim_min ?? nk_stoim_max
+
 /** Who has answered which order. A specialist answers an order once. */
 export function createBids(world: World) {
   const chats = world.use(createChats)
@@ -37,7 +41,7 @@ export function createBids(world: World) {
     place(account: Account, order: Order, data: BidData) {
       bids.push({...data, accountId: account.id, at: Math.floor(Date.now() / 1000)})
       order.answers++
-      const price = data.nk_stoim ?? data.nk_stoim_min ?? order.price?.amount
+      const price = namedPriceOf(data) ?? order.price?.amount
       // The hash names the form: a bid by "tml" or "tml_utochn" is paid for by a commission.
       if (price && data.price_hsh?.includes('-tml'))
         world.use(createOrderHistory).of(account.id).onCommission.set(order.id, price)

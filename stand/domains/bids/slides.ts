@@ -145,7 +145,7 @@ export function bidFormsOf(order: Order, bidPrice: BidPrice, site: string): BidF
     case 'finished':
       return {}
     default:
-      // The commission tariff is offered on one card, and in the chat of any client who has chosen the specialist.
+      // One card offers the commission tariff, and so does the chat of any client who has chosen the specialist.
       return {
         ...zayavka({...paid, elements: [ownPrice, COMMENT, CONTACTS]}),
         ...commission('tml', [ownPrice, COMMENT]),
@@ -188,7 +188,7 @@ const infoPageOf = (site: string): InfoSlide => ({
   ],
 })
 
-/** The page before a question stays open under its form and chat; afterwards it leads nowhere. */
+/** Who has sent a question finds the page before its form still open beneath: no button of it leads on any more. */
 export const ANSWERED_FORMS: BidForms = {
   tm_utochn: {
     infoSlideData: {elements: [{name: 'info_block', text: 'Вы уже написали клиенту. Ответ придёт в чат.'}]},

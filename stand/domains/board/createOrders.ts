@@ -25,13 +25,13 @@ export function createOrders(world: World) {
   // Whoever tries the app by hand sees new orders come; no test lasts until the first one.
   let nextArrival = startedAt + 4 * MINUTE
   let isWanted = world.use(createSuitability).of(SAMPLE_ACCOUNTS.marina.id)
-  /** By title, a greater number for a later order. At the start the newest order of each title counts. */
+  /** When each title was last asked for: the later, the greater the number. Of equal titles the newest is set last. */
   const lastAsked = new Map(orders.map(({title}, index) => [title, -index]).reverse() as [string, number][])
 
-  /** Their clients have found somebody, or may yet. */
+  /** Orders that have a chat. Their clients have found somebody, or may yet, and don't ask again. */
   const talkedOver = new Set<string>()
 
-  /** Clients have nothing but their names here: the orders of a regular one are those of their name. */
+  /** A regular client has several orders: here those of all regular clients of one name are one person's. */
   function withRegular(order: Order): Order {
     if (!order.clientTags.includes(REGULAR)) return order
     const known = regulars.get(order.client.name)

@@ -31,7 +31,7 @@ const MANY_ANSWERS = 4
 
 export const hasFewAnswers = ({answers}: Order) => answers < 2
 
-/** The status says already that there are none. */
+/** An order that nobody has answered says so by its status. */
 export const badgesOf = (order: Order) => [...(order.answers === 1 ? [FEW_ANSWERS] : []), ...order.badges]
 
 /** What an order says of itself to who has nothing to do with it yet. */
