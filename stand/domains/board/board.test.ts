@@ -103,6 +103,12 @@ test('an order that comes right after an answer is newer than it', async () => {
   expect(await countFresh(board, next.serverTs)).toEqual({count: 0})
 })
 
+test('the orders that come one after the other are different ones, also for who is offered all', () => {
+  const board = openBoard()
+  board.offered('polina')
+  expect(new Set(board.orders.publish(3).map(({title}) => title)).size).toBe(3)
+})
+
 test('new orders come by themselves after a while', () => {
   jest.useFakeTimers()
   const {orders} = openBoard()

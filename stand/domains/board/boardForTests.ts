@@ -47,9 +47,13 @@ export function openBoard(...others: CreateDomain[]) {
   const gateway = createGateway([board, filters, ...others].map(createDomain => createDomain(world)))
 
   /** The field named "answer" of a document. */
-  async function ask<T>(who: SampleAccount, document: string, variables: object = {}): Promise<T> {
+  async function ask<T>(
+    who: SampleAccount,
+    document: string,
+    variables: Record<string, unknown> = {},
+  ): Promise<T> {
     const caller = {account: SAMPLE_ACCOUNTS[who], token: who, headers: {host: 'localhost'}}
-    const {data, errors} = await gateway(document, {...variables}, caller)
+    const {data, errors} = await gateway(document, variables, caller)
     if (errors) throw new Error(JSON.stringify(errors))
     return (data as {answer: T}).answer
   }
@@ -60,7 +64,7 @@ export function openBoard(...others: CreateDomain[]) {
     orders: world.use(createOrders),
     /** The orders that one specialist is offered. */
     offered: (who: SampleAccount) => findOrders(world, SAMPLE_ACCOUNTS[who].id, {filter: {}}),
-    page: (who: SampleAccount, search: object = {}) => ask<Page>(who, PAGE, search),
+    page: (who: SampleAccount, search: Record<string, unknown> = {}) => ask<Page>(who, PAGE, search),
   }
 }
 

@@ -52,7 +52,7 @@ export const SEARCH_ENTITIES: SearchEntity[] = [
       id,
       title,
       type: 'TIME',
-      suits: order => words.test(`${order.schedule?.text} ${order.description}`.toLowerCase()),
+      suits: order => words.test(`${order.schedule?.text ?? ''} ${order.description}`.toLowerCase()),
     }),
   ),
 ]

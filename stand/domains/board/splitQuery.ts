@@ -5,8 +5,8 @@ export function splitQuery(text: string, entities: KeSearchEntityInput[]): KeSea
   const items: KeSearchQueryItem[] = []
   let rest = text
   for (const {id, title, type} of entities) {
-    const at = title ? rest.indexOf(title) : -1
-    if (!title || at < 0) continue
+    if (!title || !rest.includes(title)) continue
+    const at = rest.indexOf(title)
     if (at > 0) items.push(typedText(rest.slice(0, at)))
     items.push({id, title, type})
     rest = rest.slice(at + title.length)

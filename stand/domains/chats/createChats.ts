@@ -68,20 +68,17 @@ export function createChats(world: World) {
     const existing = messenger.chats.find(chat => chat.type === opening.type)
     if (existing) return existing
 
-    const state = {
+    const chat: Chat = {
+      id: nextId(),
+      messenger,
+      me: specialistOf(account),
+      messages: [],
       status: 'ACTIVE',
       writable: true,
       isActive: true,
       isVisible: true,
       actions: [],
       icebreakers: [],
-    }
-    const chat: Chat = {
-      id: nextId(),
-      messenger,
-      me: specialistOf(account),
-      messages: [],
-      ...state,
       ...opening,
     }
     messenger.chats.push(chat)

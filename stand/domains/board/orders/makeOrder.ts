@@ -19,10 +19,9 @@ export function makeOrder(
 ): Order {
   const random = seeded(number)
   const gender = orderCase.from ?? specialty.from ?? random.pick<Gender>(['woman', 'woman', 'man'])
-  const title = inWordsOf(gender, orderCase.title)
+  const {title, photos: photoSubject = specialty.photos} = orderCase
   const text = inWordsOf(gender, orderCase.text)
   const schedule = makeSchedule(`${title} ${text}`, specialty.booking, {updatedAt, now}, random)
-  const {photos: photoSubject = specialty.photos} = orderCase
   const clientTags = random.chance(0.3) ? [random.pick(CLIENT_TAGS)] : []
   // Answers come one by one.
   const soFar = Math.min(random.pick(ANSWERS), Math.ceil((now - updatedAt) / (8 * MINUTE)))
