@@ -109,6 +109,13 @@ test('the orders that come one after the other are different ones, also for who 
   expect(new Set(board.orders.publish(3).map(({title}) => title)).size).toBe(3)
 })
 
+test('whoever looks at the board is offered the orders that come', () => {
+  const board = openBoard()
+  board.offered('vera')
+  const came = board.orders.publish(3)
+  expect(board.offered('vera').slice(0, 3)).toEqual(came.reverse())
+})
+
 test('new orders come by themselves after a while', () => {
   jest.useFakeTimers()
   const {orders} = openBoard()

@@ -37,15 +37,15 @@ export function findOrders(world: World, accountId: string, search: BoardSearch)
   const history = world.use(createOrderHistory).of(accountId)
   const orders = world.use(createOrders)
   const suits = world.use(createSuitability).of(accountId)
-  orders.want(suits)
+  const isFree = (order: Order) => isOnOffer(history, order.id) && isFreeFor(accountId, order)
+  orders.want(order => suits(order) && isFree(order))
 
   const meant = isTextSearch(search)
     ? ordersFor(search.searchQuery ?? '', search.searchEntities ?? [], orders.all())
     : orders.all().filter(suits)
   return meant.filter(
     order =>
-      isOnOffer(history, order.id) &&
-      isFreeFor(accountId, order) &&
+      isFree(order) &&
       matchesFilter(order, filter) &&
       (!search.clusterId || liesInCell(order.location, search.clusterId)) &&
       (!search.coordinates || isInside(order, search.coordinates)),
