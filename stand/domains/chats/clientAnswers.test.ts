@@ -69,6 +69,8 @@ test.each([
   ['Так по какой цене?', 'По цене как в заказе: от 1\u00a0500 ₽.'],
   ['Вам удобнее у вас или у меня?', 'Лучше у меня дома.'],
   ['Можем созвониться сегодня вечером?', /^По телефону не получится/],
+  ['Работа будет стоить 4500, там сварка.', 'Это дороже, чем в заказе.'],
+  ['Плитка 300 на 600 или 600 на 900?', /^Главное есть в заказе/],
   ['Сколько мне заплатите?', 'По цене как в заказе: от 1\u00a0500 ₽.'],
   ['Выезд 500 рублей, но если делаем, то бесплатно', 'Хорошо.'],
   ['Проводка алюминий или медь', /^Главное есть в заказе/],
@@ -123,14 +125,9 @@ test('a flat is told only to who has got the order', () => {
   ])
 })
 
-test('a client puts off what the order leaves open, in four ways before one comes again', () => {
-  const answers = talk([
-    'Трубы давно меняли?',
-    'А сифон какой?',
-    'Стена бетонная?',
-    'Плитка есть?',
-    'Кран один?',
-  ])
-  expect(new Set(answers.slice(0, 4)).size).toBe(4)
-  expect(answers[4]).toBe(answers[1])
+test('a client puts off what the order leaves open, in five ways before one comes again', () => {
+  const questions = ['Трубы давно меняли?', 'Сифон какой?', 'Стена бетонная?', 'Плитка есть?', 'Кран один?']
+  const answers = talk([...questions, 'Вентиль рабочий?'])
+  expect(new Set(answers).size).toBe(5)
+  expect(answers[5]).toBe(answers[0])
 })

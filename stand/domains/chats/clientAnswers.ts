@@ -1,3 +1,4 @@
+import inRange from 'lodash/inRange'
 import uniq from 'lodash/uniq'
 import type {Order} from '../board/order'
 import {badgesOf} from '../board/orders/marks'
@@ -38,19 +39,23 @@ export function doorOf({order, isHired}: Pick<Talk, 'order' | 'isHired'>) {
   return `Подъезд ${entrance}, этаж ${floor}, квартира ${flat}. Домофон работает.`
 }
 
-const SUM =
-  /(\d[\d\s]*)(?:₽|р(?!\p{L})|руб)|(?:(?<!\p{L})(?:за|на)|(?:цена|стоимость|ставка|стоит|выйдет|беру|возьму)(?: \p{L}+)*) (\d{3,})|(\d{3,}) (?:за|в) (?:час|занятие|урок)/iu
+/** No time, size or year. */
+const NUMBER =
+  /(?<![\d:+-]|\d (?:на|[xх×]) )(\d{1,3}(?:\s?\d{3})+|\d{3})(?!\d|[:-]\d| (?:на|[xх×]) \d|\s?(?:год\p{L}*|к?г|к?вт|[мс]?м)(?!\p{L}))/giu
+const NAMES_PRICE =
+  /₽|\dр(?!\p{L})|руб|цен|сто(?:ит|ить|имость)|ставк|выйдет|беру|возьму|(?<!\p{L})за \d|договаривались|с вас/iu
 const MOST_OVER_PRICE = 1.2
+/** A longer number is a phone's. */
+const MOST_EXPENSIVE = 1_000_000
 
 /** Is paid besides the price. */
 const FEE = /выезд|диагности/i
 
 /** The price that a specialist names. Less than half of the order's is for something else, such as materials. */
 function sumIn(text: string, {price}: Order) {
-  if (FEE.test(text)) return 0
-  const [, ...digits] = SUM.exec(text) ?? []
-  const sum = Number(digits.find(Boolean)?.replace(/\s/g, '') ?? 0)
-  return sum >= (price?.amount ?? 0) / 2 ? sum : 0
+  if (FEE.test(text) || !(price || NAMES_PRICE.test(text))) return 0
+  const numbers = [...text.matchAll(NUMBER)].map(([, digits = '']) => Number(digits.replace(/\s/g, '')))
+  return numbers.find(sum => inRange(sum, price ? price.amount / 2 : 1, MOST_EXPENSIVE)) ?? 0
 }
 
 const ASKS_FOR_PRICE =
@@ -134,14 +139,21 @@ function placeOfTalk({specialty, places, price}: Order) {
   return places.includes('remote') ? 'по ходу дела' : 'при встрече'
 }
 
-/** A client who doesn't like to write much. */
+/** A client who doesn't like to write much, in words that the next client doesn't use. */
 function putOff({order, said}: Talk) {
   if (said.includes(OPENS)) return
   const where = placeOfTalk(order)
-  const first = `Главное есть в заказе, остальное обсудим ${where}: не люблю долгих переписок.`
-  if (!said.some(text => text.includes(first))) return first
-  const later = [`Это обсудим ${where}.`, `Расскажу ${where}.`, `Давайте тоже ${where}.`]
-  return later.find(text => !said.slice(1 - later.length).includes(text))
+  const ways = [
+    `Главное есть в заказе, остальное обсудим ${where}.`,
+    `Давайте ${where}, писать долго.`,
+    `Это лучше обсудить ${where}.`,
+    `Так сразу не скажу, разберёмся ${where}.`,
+    `Расскажу ${where}.`,
+  ]
+  const first = Math.floor(Number(order.id) / 17) % ways.length
+  return [...ways.slice(first), ...ways.slice(0, first)].find(
+    way => !said.slice(1 - ways.length).includes(way),
+  )
 }
 
 /**
