@@ -79,7 +79,7 @@ test('of two saves that overlap only the last reloads, and a list from before th
   await oldList.release()
   await reloaded()
 
-  expect([listedPrice(), selectedPrice()]).toEqual([String(savedPrice()), String(savedPrice())])
+  expect([savedPrice(), listedPrice(), selectedPrice()]).toEqual([900, '900', '900'])
   expect(sent(PAGE)).toHaveLength(1)
 })
 

@@ -18,7 +18,7 @@ export const atoms = getDefaultStore()
 
 export const searchFor = (text: string) => atoms.set(setSearchQueryAtom, {searchQuery: [textItem(text)]})
 
-/** The loaders of orders against a real stand. Each test starts with empty atoms, and Marina signed in. */
+/** The app's own loads against a real stand. Each test starts with empty atoms, Marina signed in and a clock to move. */
 export function ordersOnStand() {
   const {stand, signIn} = appOnStand()
   const requests = (name: string) => stand().journal.entries.filter(entry => entry.name === name)
@@ -44,6 +44,7 @@ export function ordersOnStand() {
       stand().rules.add({name, times: 1, hold: true, ...rule})
       const ended = start()
       await until(() => requests(name).length > before)
+      // The stand does its work within a turn, and only then holds the answer.
       await setImmediate()
       return {
         ended,

@@ -15,8 +15,8 @@ export function actionMutations(world: World): Domain['mutation'] {
     callChatAction({input}: Schema.MutationCallChatActionArgs, {account}) {
       const chat = chats.chatOf(account, input.chatId)
       const action = chat?.actions.find(({_id}) => _id === input.action)
-      if (!chat || (input.action && !action)) throw new GraphQLError('No such action')
-      action?.run?.(chat)
+      if (!chat || !action) throw new GraphQLError('No such action')
+      action.run?.(chat)
       return {chat: chatView(chat)}
     },
 

@@ -6,6 +6,7 @@ import type {Chat, ChatChange, ChatState, Draft, Message, Messenger, Person, Pic
 import {BOT, specialistOf} from './people'
 
 type Opening = Pick<Chat, 'type' | 'partner'> & Partial<ChatState>
+/** Each kind of change by itself: `Omit` alone would leave only what all of them have. */
 type Happening<Change = ChatChange> = Change extends ChatChange
   ? Omit<Change, 'account' | 'messenger' | 'chat'>
   : never
