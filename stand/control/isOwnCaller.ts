@@ -3,7 +3,7 @@ import {isIP} from 'node:net'
 
 /**
  * The journal holds session tokens, so no web page but the stand's own may steer it. A page elsewhere names its origin.
- * One whose name was pointed at this machine (DNS rebinding) counts as the same origin, but sends that name as the host.
+ * One whose name was pointed at this machine (DNS rebinding) counts as the same origin, but sends that name as host.
  */
 export function isOwnCaller(
   {host = '', origin, 'sec-fetch-site': site}: IncomingHttpHeaders,

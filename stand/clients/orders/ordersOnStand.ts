@@ -18,7 +18,7 @@ export const atoms = getDefaultStore()
 
 export const searchFor = (text: string) => atoms.set(setSearchQueryAtom, {searchQuery: [textItem(text)]})
 
-/** The app's own loads against a real stand. Each test starts with empty atoms, Marina signed in and a clock to move. */
+/** The app's own loads against a real stand. Each test starts with empty atoms, Marina signed in and fake timers. */
 export function ordersOnStand() {
   const {stand, signIn} = appOnStand()
   const requests = (name: string) => stand().journal.entries.filter(entry => entry.name === name)

@@ -4,7 +4,7 @@ import type {Order} from '../board/order'
 const WHOLE_WORK = 1
 const OWN_UNIT = 2
 
-/** What a price such as "₽/час" or "₽ за визит" is for, so short that it fits beside the price. A bare "₽" is for all. */
+/** What a price such as "₽/час" or "₽ за визит" is for, short enough to stand beside the price. A bare "₽" is for all. */
 const nameOf = (unit: string) => unit.replace(/^₽ ?(\/|за |в |с )?/, '').replace('минут', 'мин') || 'усл.'
 
 /**
