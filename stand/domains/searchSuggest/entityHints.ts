@@ -1,4 +1,5 @@
 import type {KeSearchQueryItem, KeSuggestEntity} from '@vandro/network/schema.generated'
+import uniqBy from 'lodash/uniqBy'
 import {SEARCH_ENTITIES} from '../board/searchEntities'
 import {createTypingSearch} from '../board/searchWords'
 import {typedText} from '../board/splitQuery'
@@ -19,12 +20,12 @@ export function entityHints(query: KeSearchQueryItem[], history: PastSearch[]): 
 
   const hasWords = createTypingSearch(typed.map(({title}) => title).join(' '))
   const meant = typed.length ? SEARCH_ENTITIES.filter(({title}) => hasWords(title)) : servicesOf(history)
-  const narrowing = ALWAYS.filter(({id}) => !meant.some(entity => entity.id === id))
 
-  return [
+  const hints = [
     ...meant.filter(isOpen).map(entity => toHint(entity, chosen)),
-    ...narrowing.filter(isOpen).map(entity => toHint(entity, [...chosen, ...typed])),
-  ].slice(0, HINTS)
+    ...ALWAYS.filter(isOpen).map(entity => toHint(entity, [...chosen, ...typed])),
+  ]
+  return uniqBy(hints, 'title').slice(0, HINTS)
 }
 
 const kindOf = ({type}: {type: string}) => type.replace('_HISTORY', '')

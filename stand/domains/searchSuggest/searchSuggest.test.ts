@@ -47,6 +47,14 @@ test('an empty field offers every kind of row', async () => {
   )
 })
 
+test('a service of several past searches makes one hint', async () => {
+  const board = openBoard(domain)
+  const entities = [{id: '101', title: 'Репетитор по математике', type: 'PSERVICE'}]
+  await board.ask('marina', REMEMBER, {searchQuery: 'Репетитор по математике срочно', entities})
+  const hints = (await board.ask<Suggestions>('marina', SUGGEST)).entities.map(({title}) => title)
+  expect(hints).toEqual(['Репетитор по математике', 'В выходные', 'Сокол'])
+})
+
 test('the history keeps what was recognised, once, for one specialist', async () => {
   const board = openBoard(domain)
   const historyOf = async (who: 'marina' | 'andrey') =>
