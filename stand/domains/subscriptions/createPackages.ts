@@ -126,7 +126,9 @@ export function createPackages(world: World) {
       {type: 'section', code: id, name: upperFirst(title)},
       ...specialties.map(specialty => cellOf(Number(specialty.id), specialty.title)),
     ])
-    const names = Object.fromEntries(tree.map(({code, name}) => [code, name]))
+    const names = Object.fromEntries(
+      projects.flatMap(({specialties}) => specialties).map(({id, title}) => [id, title]),
+    )
     return {names, main: own[0], chosenAtFirst: own.slice(0, 2), tree}
   }
 

@@ -33,6 +33,12 @@ test('what has run out is no longer shown as active, and can be bought again', (
   expect(buyPremium()).toMatchObject({success: true})
 })
 
+test('a search for what a package covers finds specialties, and no heading above them', () => {
+  const packages = createWorld(() => {}).use(createPackages)
+  expect(packages.search(id, 'кондитер')).toEqual([{type: 'cell', code: '603', name: 'Кондитер'}])
+  expect(packages.search(id, 'праздники')).toEqual([])
+})
+
 test('a week for one speciality takes nothing from the month of another', () => {
   const world = createWorld(() => {})
   const premium = world.use(createPremium)
