@@ -3,6 +3,7 @@ import {convertDateToInformativeString, DATE_VIEW_MODES} from '@vandro/utils/dat
 export const DAY_IN_SECONDS = 24 * 60 * 60
 /** In milliseconds. */
 export const DAY = DAY_IN_SECONDS * 1000
+export const HOUR = DAY / 24
 
 /** "26 декабря". */
 export const dayAndMonth = new Intl.DateTimeFormat('ru-RU', {day: 'numeric', month: 'long'})

@@ -1,9 +1,7 @@
 import sortBy from 'lodash/sortBy'
 import {SAMPLE_ACCOUNTS} from '../accounts'
-import {DAY} from '../dates'
+import {DAY, HOUR} from '../dates'
 import {kopecks, type NewEntry} from './entry'
-
-const HOUR = DAY / 24
 
 /** From 120 to 300 roubles, in no order that one would notice. */
 const priceOf = (index: number) => 120 + ((index * 37) % 19) * 10
@@ -23,7 +21,7 @@ const bidOn = ({isDone: _, ...bid}: SampleBid, index: number): NewEntry => ({
   ...bid,
 })
 
-/** Two weeks of work, the newest entry first. Now and then a top-up stands for a bid, or a bid is refunded. */
+/** Now and then a top-up stands in the place of a bid, or a bid is refunded. */
 const workOn = (bids: SampleBid[]) =>
   bids.flatMap((sample, index): NewEntry | NewEntry[] => {
     const [price, bid] = [priceOf(index), bidOn(sample, index)]

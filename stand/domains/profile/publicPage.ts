@@ -13,7 +13,7 @@ const escaped = (text: string) => text.replace(/[<>&]/g, sign => `&#${sign.charC
 
 const reviewText = ({client, subject, mark, text, at}: Review) =>
   [
-    `<b>${'★'.repeat(mark)}${'☆'.repeat(5 - mark)}</b> ${client}, ${dayOf(at)}`,
+    `<b>${'★'.repeat(mark)}${'☆'.repeat(5 - mark)}</b> ${escaped(client)}, ${dayOf(at)}`,
     `<small>${escaped(subject)}</small>`,
     escaped(text),
   ]

@@ -41,7 +41,8 @@ const dayFormat = new Intl.DateTimeFormat('ru-RU', {dateStyle: 'long', timeZone:
 
 export const dayInWords = (day: string) => dayFormat.format(new Date(day)).replace(/\sг\.$/, '')
 
-export const isDay = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text))
+/** False for "1990-02-30" too, which a date takes for the second of March. */
+export const isDay = (text: string) => new Date(text).toJSON()?.slice(0, 10) === text
 
 /** The texts of a profile that the specialist edits, with what the moderators make of them. */
 export function createProfileTexts() {

@@ -30,16 +30,13 @@ export const mainList = (profile: Profile, isOn: (code: string) => boolean): Set
       text: 'Для тех, у кого больше 50 отзывов',
       checked: isOn('pinvExt'),
       enabled: profile.reviews.length > 50,
-      disabledDialog:
-        profile.reviews.length > 50
-          ? undefined
-          : {
-              title: 'Пока недоступно',
-              msg: 'Откроем, когда у вас будет больше 50 отзывов.',
-              positive: 'Понятно',
-            },
+      disabledDialog: {
+        title: 'Пока недоступно',
+        msg: 'Откроем, когда у вас будет больше 50 отзывов.',
+        positive: 'Понятно',
+      },
     },
-    // Only the site has a page for this one.
+    // Only the site has a page for this one, and the app leaves it out.
     {type: 'custom', code: 'widget', title: 'Виджет для своего сайта'},
     {type: 'custom', code: 'suspendAndDelete', title: 'Отключить или удалить анкету'},
   ],

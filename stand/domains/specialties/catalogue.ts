@@ -75,7 +75,7 @@ export const CATALOGUE: Project[] = PROJECTS.map(({id, title, digit}) => ({
 export const ALL_NODES = findNode(CATALOGUE, () => true)
 
 export const holds = (specialty: SpecialtyNode, id: string) =>
-  flattenNodes([specialty]).some(node => node.id === id)
+  flattenNodes([specialty]).some(held => held.id === id)
 
 export const parentOf = (id: string) =>
   ALL_NODES.find(({children}) => children?.some(child => child.id === id))

@@ -46,7 +46,7 @@ const SAMPLE_PRICES: Record<string, Record<string, ServicePrice>> = {
   },
   [maxim.id]: {201: range(4500, undefined, '2'), 202: exact(1800, '2')},
   [irina.id]: {111: exact(1900), 11101: exact(1900)},
-  [vera.id]: {603: range(1800, 12500, '0'), 60301: exact(1800, '0'), 60302: exact(90, '0')},
+  [vera.id]: {603: range(1800, 12500, '0'), 60301: exact(1800, '0'), 60302: exact(1500, '0')},
   [suspended.id]: {213: exact(1000), 214: range(1500, 6000, '0')},
 }
 
@@ -82,7 +82,7 @@ export function createChosenServices() {
     function selectionOf({id, selectionType, isForcedAutoselected}: SpecialtyNode) {
       if (selectionType !== 'none') return selectionType
       if (prices.has(id)) return 'selected'
-      // The editor never adds a service with "none", so that is what the specialist has refused.
+      // To the app "none" means refused: its editor doesn't bring such a service back with its specialty.
       if (refused.has(id)) return 'none'
       if (!added.has(id)) return 'unknown'
       return isForcedAutoselected ? 'forcedAutoselected' : 'autoselected'

@@ -14,6 +14,7 @@ import {clientsConditions, createConfirmedConditions, startOfWork, widgetOf} fro
 import {estimationOf, priceTableOf} from './prices'
 import {createSchedules, linesOf} from './schedules'
 
+/** The specialist may ask for less than the client's smallest order, but not for next to nothing. */
 const LOWEST_PRICE = 500
 
 export const domain: CreateDomain = world => {

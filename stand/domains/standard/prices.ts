@@ -1,6 +1,7 @@
 import type {MvpWizardZelkoStandardPriceTableViewEnum as View} from '@vandro/network/schema.generated'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 
+/** Of an order: the client pays what is missing to it on top of the prices. */
 export const MIN_PRICE = 5000
 
 /** The server sends a price as a number or as a text of digits. */

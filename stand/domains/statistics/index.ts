@@ -60,7 +60,7 @@ export const domain: CreateDomain = world => {
 
       keProfileStatsTml: own(caller => {
         const {id} = caller.account
-        // Who has paid for each response so far has no level to be told of.
+        // Who has only begun, and has paid for each response so far, has no level to be told of.
         const hasUsedIt = figuresOf(id).pastBids || world.use(createOrderHistory).of(id).onCommission.size
         if (!hasUsedIt) return null
         return tariff(figuresOf(id), world.use(createCommissions).of(id).toPay, siteOf(caller))

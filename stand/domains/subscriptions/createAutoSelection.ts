@@ -1,7 +1,7 @@
 import type {AutoSelectionScreen, AutoSelectionSummary} from '@vandro/network/schema.generated'
 import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
-import {DAY} from '../../dates'
+import {DAY, HOUR} from '../../dates'
 import type {World} from '../../world'
 import {createSales, notBought, type Offer, type Paying} from '../payments/createSales'
 import {roubles} from './offerTexts'
@@ -9,7 +9,6 @@ import {roubles} from './offerTexts'
 const TITLE = 'Рекомендации клиентам'
 const PRICE = 490
 const PROMISED_ORDERS = 5
-const HOUR = DAY / 24
 
 interface Period {
   until: number

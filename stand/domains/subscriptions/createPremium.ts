@@ -17,6 +17,8 @@ const WEEK = 604_800
 const MONTH = 2_592_000
 /** For one speciality. */
 const PRICES: Record<number, number> = {[WEEK]: 495, [MONTH]: 1590}
+/** At the price of single weeks. */
+const MONTH_WITHOUT_DISCOUNT = 2120
 
 const MARINAS_SPECIALITIES = [
   {id: '12', title: 'Математика', selected: true},
@@ -143,7 +145,11 @@ export function createPremium(world: World) {
         title: 'Срок',
         tariffs: [
           tariff(WEEK),
-          {...tariff(MONTH), discountText: '−25 %', priceOld: roubles(2120 * choice.specIds.length)},
+          {
+            ...tariff(MONTH),
+            discountText: '−25 %',
+            priceOld: roubles(MONTH_WITHOUT_DISCOUNT * choice.specIds.length),
+          },
         ],
       },
     }
