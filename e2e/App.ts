@@ -54,6 +54,16 @@ export class App {
     })
   }
 
+  /** Opens a link, as another app on the phone does. */
+  follow(link: string) {
+    return this.phone((phone, address) => phone.link(address), link)
+  }
+
+  /** Sets the clock of the phone forward. Its timers go on as before. */
+  letTimePass(ms: number) {
+    return this.page.evaluate(`Date.now = (now => () => now() + ${ms})(Date.now)`)
+  }
+
   /** From now on a failed load shows its failure, in place of being repeated for some seconds. */
   dontRepeatLoads() {
     return this.phone(({app: {queryCache}}) => {

@@ -79,7 +79,8 @@ export class Form {
     const button = this.app.page.getByTestId('keform_submit_button')
     const isSent = () => this.requests('updateKEForm').length > before
     await expect(button).toBeEnabled()
-    // Until an upload or an address has come, the button is only off. One that is on again has sent the step meanwhile.
+    // A press turns the button off, also while the step still waits for an upload or an address. A button that is on
+    // may already be back after its answer, so the second look at what was sent decides.
     await this.press(button, async () => isSent() || (await button.isDisabled()) || isSent())
     await expect.poll(isSent).toBe(true)
   }

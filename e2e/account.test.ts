@@ -148,7 +148,7 @@ test('a suspended profile gets nothing of the app back, by no link and no restar
   // No later load reminds the app of the suspension.
   stand.rules.add({name: 'getProfile', hold: true})
   for (const path of ['orders', 'ke_forms?type=client_review', 'orders?emailConfirm=5'])
-    await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
+    await app.follow(`kedesk-react-app://zelko/${path}`)
   await expect(dialog(page)).toContainText('Почта подтверждена')
   await app.expectRoute('SuspendedProfileScreen')
 

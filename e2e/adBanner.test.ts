@@ -6,7 +6,7 @@ import {expect, test} from './test'
 const banner = (app: App) => app.page.getByTestId('board_ad_banner')
 const expectHeight = (app: App, height: number) => expect(banner(app)).toHaveCSS('height', `${height}px`)
 
-async function leaveAndReturn(app: App) {
+async function visitChats(app: App) {
   await app.page.getByText('Чаты', {exact: true}).tap()
   await app.page.getByText('Заказы', {exact: true}).tap()
 }
@@ -43,7 +43,7 @@ test('an ad that fails takes no room, and the next visit of the board tries agai
   await expectHeight(app, 0)
 
   await app.phone(phone => phone.tell('ads', 'load', undefined))
-  await leaveAndReturn(app)
+  await visitChats(app)
   await expectHeight(app, 100)
   expect(sentEvents(stand, /^BoardAdBannerCreate$/)).toHaveLength(1)
 })

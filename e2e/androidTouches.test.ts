@@ -10,7 +10,8 @@ test('what lies over the board, a map or its buttons gets its touches on Android
   const board = new Board(app, stand)
   await board.open()
   board.orders.publish()
-  await page.evaluate('Date.now = (now => () => now() + 360_000)(Date.now)')
+  // The board looks for new orders every five minutes.
+  await app.letTimePass(6 * 60_000)
   await board.scrollBy(10)
   await expect(page.getByTestId('update_board_button')).toBeInViewport({ratio: 0.9})
   expect.soft(await deadTouches(page)).toEqual([])

@@ -35,11 +35,11 @@ export const deadTouches = (page: Page) =>
     function faultOf(element: Element) {
       const box = element.getBoundingClientRect()
       const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
-      const top = document.elementFromPoint(x, y)
-      if (!top) return
+      const topmost = document.elementFromPoint(x, y)
+      if (!topmost) return
       const parents = parentsOf(element)
 
-      if (element.contains(top)) {
+      if (element.contains(topmost)) {
         if (element.getAttribute('tabindex') !== '0') return
         let isMoved = false
         for (const parent of parents) {
@@ -56,10 +56,12 @@ export const deadTouches = (page: Page) =>
 
       const {elevation} = androidView(element)
       const parent = parents.find(parent => androidView(parent).isOwn)
-      const isAbove = element.compareDocumentPosition(top) & Node.DOCUMENT_POSITION_FOLLOWING
-      if (!elevation || !isAbove || !parent?.contains(top)) return
-      const between = [top, ...parentsOf(top)].filter(view => view !== parent && parent.contains(view))
-      const cover = between.findLast(view => androidView(view).isOwn) ?? top
+      const isAbove = element.compareDocumentPosition(topmost) & Node.DOCUMENT_POSITION_FOLLOWING
+      if (!elevation || !isAbove || !parent?.contains(topmost)) return
+      const between = [topmost, ...parentsOf(topmost)].filter(
+        view => view !== parent && parent.contains(view),
+      )
+      const cover = between.findLast(view => androidView(view).isOwn) ?? topmost
       if (androidView(cover).elevation < elevation)
         return `${nameOf(element)} takes touches through ${nameOf(cover)}`
     }

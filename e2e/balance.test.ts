@@ -8,7 +8,7 @@ import type {App} from './App'
 import {BidForm} from './BidForm'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {sent} from './writes'
+import {expectAfterChecks, sent} from './writes'
 
 const {marina, polina} = SAMPLE_ACCOUNTS
 const SUCCESS = 'Платёж прошёл успешно'
@@ -34,16 +34,6 @@ async function typeAmount(page: Page, amount: string) {
   await expect(page.getByTestId('payment_amount')).toHaveText(`${amount} ₽`)
   await expect(page.getByTestId('payment_method_selector')).toBeVisible()
 }
-
-/**
- * The app gives the server some seconds before each look at the balance. Only tests that pass them over take a clock
- * of their own: it may hold the app's short timers up for seconds.
- */
-const expectAfterChecks = (page: Page, text: string) =>
-  expect(async () => {
-    await page.clock.fastForward(1000)
-    await expect(page.getByText(text)).toBeVisible({timeout: 200})
-  }).toPass({intervals: [0], timeout: 30_000})
 
 test("a new card pays on the bank's page, and the money shows on the screen, the tab and in the history", async ({
   app,
@@ -374,7 +364,7 @@ test('the link to the discount packages shows them once each time, and the choic
   page,
   stand,
 }) => {
-  const follow = () => app.phone(phone => phone.link('kedesk-react-app://zelko.example/discount_packages'))
+  const follow = () => app.follow('kedesk-react-app://zelko.example/discount_packages')
   await app.open({as: 'marina'})
   await app.expectRoute('OrdersBoard')
   await follow()

@@ -51,6 +51,7 @@ test('a link opens its template, and a row that could not be deleted comes back'
   stand.rules.add({name: 'deleteTemplate', status: 500, times: 1})
   await deleteFirst()
   await page.getByRole('button', {name: 'Отмена'}).tap()
+  // Its whole height.
   await expect(rows.first()).toHaveCSS('height', '77px')
   await deleteFirst()
   await expect(rows).toHaveText([/Уточнить время/])

@@ -16,7 +16,7 @@ const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
 const COMMENT = 'Добрый день! Могу завтра.'
 const SLOW = {timeout: 15_000}
 
-/** From the form of the other order: that of the bid that is done has gone from beneath. */
+/** Goes back from the form of the other order. Beneath its card lies the paid order's, and no form of the bid that is done. */
 async function expectNoFormBeneath(app: App) {
   for (const orderId of [orderIdOf('exactPrice'), PAID_ORDER]) {
     await app.phone(phone => phone.back())

@@ -19,6 +19,7 @@ async function passTenMinutes(page: Page, ping: () => void) {
   }
 }
 
+/** As the socket's protocol writes it. */
 const PING = '2'
 
 /** Counts what it has refused. */

@@ -96,6 +96,7 @@ test('the profile opens an empty section with its editor, and follows a change m
   await app.expectRoute('profileScreen')
 
   await page.getByText('Частная практика: математика и физика').tap()
+  // A saved record is under review, and until then the profile doesn't show it.
   await page.getByTestId('oio_confirm_button').tap()
   await expect(page.getByTestId('editmode_header_exp')).toHaveCount(0)
   await app.phone(phone => phone.back())

@@ -297,11 +297,11 @@ test('an address that was only typed is not sent before one is chosen from the l
   page,
 }) => {
   const opener = page.getByTestId('keform_suggest_opener')
-  const field = page.getByRole('dialog').getByRole('textbox')
+  const search = page.getByRole('dialog').getByRole('textbox')
   await form.start([{id: 'first', elements: [addressMap('home', [])]}, LAST], {asPage: true})
   await expect(opener).toContainText(/, \d/)
   await opener.tap()
-  await field.fill('тверская')
+  await search.fill('тверская')
   await form.button('Готово').tap()
   await expect(opener).toHaveText('тверская')
   await page.getByTestId('keform_submit_button').tap()
@@ -310,9 +310,9 @@ test('an address that was only typed is not sent before one is chosen from the l
   expect(form.sent()).toEqual([])
 
   await opener.tap()
-  await field.fill('тверская')
+  await search.fill('тверская')
   await page.getByTestId('DefaultAutoSuggestItem').first().tap()
-  await expect(field).not.toBeAttached()
+  await expect(search).not.toBeAttached()
   await form.submit()
   expect(form.sent()).toEqual([expect.objectContaining({home: expect.stringContaining('Тверская')})])
 })
@@ -402,7 +402,7 @@ test("a form that another order's form or a link displaces is over for its opene
   await expect(page.getByText('Заказ № 3000000000')).toBeVisible()
   await expect(page.getByRole('radio', {checked: true})).toHaveCount(0)
 
-  await app.phone(phone => phone.link('kedesk-react-app://localhost/orders'))
+  await app.follow('kedesk-react-app://localhost/orders')
   await expect(form.sheet).not.toBeAttached()
   await app.expectRoute('OrdersBoard')
   await expect.poll(form.closings).toMatchObject([{refId: '11'}, {refId: '3000000000'}])

@@ -38,6 +38,7 @@ test('the own address is set by a suggestion, then by moving the map, and the pi
   await openProfile(app, 'polina')
   await expect(page.getByText('Укажите, где вы работаете')).toBeVisible()
   await page.getByTestId('prepAddress_header').tap()
+  // Without an address the pin begins at the centre of the city.
   await expect(fieldOf(page)).toHaveValue(addressAt({lat: 55.75222, lon: 37.61556}).address)
 
   // The press comes before the chosen address has been found, and the map is then still on its way.

@@ -34,7 +34,7 @@ export async function drag(page: Page, from: Point | Locator, {by, speed, whileH
   }
 
   await touch('touchStart', at(0), 0)
-  // As after a real finger.
+  // The page draws between the touch of a real finger and its first move.
   await letDraw(page)
   const stepSeconds = Math.hypot(x, y) / (speed ?? SLOW_SPEED) / STEPS
   for (let step = 1; step <= STEPS; step++) await touch('touchMove', at(step / STEPS), stepSeconds)

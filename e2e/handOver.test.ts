@@ -28,7 +28,7 @@ test('the next specialist on a phone finds nothing of the last one', async ({app
   await expect(webPage.getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
   await app.phone(phone => phone.push({id: '7', message: 'Клиент ждёт', deeplink: 'kedesk-app://orders'}))
 
-  // As in a lift: neither server hears of it.
+  // As in a lift: the server doesn't hear of the log-out.
   stand.rules.add({name: 'PpnsDeviceLogout', drop: 'before'})
   await app.phone(({app}) => app.navigation.goTo('SettingsScreen', {}))
   await page.getByTestId('logout_button').click()

@@ -61,6 +61,7 @@ test('a label keeps its place when the field takes the focus', async ({app}) => 
   const label = app.page.getByText('Имя', {exact: true})
   const before = await boxOf(label)
   await app.page.getByTestId('name').tap()
+  // The text has made room for the label above it.
   await expect(app.page.getByTestId('name').locator('../..')).toHaveCSS(
     'transform',
     'matrix(1, 0, 0, 1, 0, 8)',

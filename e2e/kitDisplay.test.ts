@@ -54,5 +54,6 @@ test('both kinds of scaling touchable take a tap once', async ({app}) => {
   await app.open({with: {gallery: 'motion'}})
   await app.page.getByTestId('native').tap()
   await app.page.getByTestId('gesture').tap()
+  // From 25%, by 25 at each press.
   await expect(app.page.getByTestId('native')).toHaveText('Готово 75%')
 })

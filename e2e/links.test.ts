@@ -9,7 +9,6 @@ import {requests} from './writes'
 const link = (path: string) => `kedesk-react-app://zelko.example/${path}`
 const pageLink = (url: string) => link(`webview?title=Кабинет&url=${encodeURIComponent(url)}`)
 
-const follow = (app: App, url: string) => app.phone((phone, address) => phone.link(address), url)
 const webPage = (app: App) => app.page.frameLocator('iframe')
 
 async function openBoard(app: App) {
@@ -35,14 +34,14 @@ test('links open while the app runs, short ones through the server and without t
   stand,
 }) => {
   await openBoard(app)
-  await follow(app, link('profile_stats_tml'))
+  await app.follow(link('profile_stats_tml'))
   await app.expectRoute('profileStatsTml')
 
-  await follow(app, 'https://zelko.example/balance')
+  await app.follow('https://zelko.example/balance')
   await app.expectRoute('balance')
   expect(requests(stand, 'getDeepLink').map(({headers}) => headers.authorization)).toEqual([undefined])
 
-  await follow(app, link('orders?emailConfirm=5'))
+  await app.follow(link('orders?emailConfirm=5'))
   await expect(app.page.getByText('Почта подтверждена')).toBeVisible()
   await app.expectRoute('profileScreen')
 })
@@ -53,7 +52,7 @@ test('signed out, a link into the account is dropped and a page opens without a 
 }) => {
   await app.open({with: {link: link('orders?emailConfirm=5')}})
   await app.expectRoute('onboarding')
-  await follow(app, pageLink(`${stand.url}/cabinet`))
+  await app.follow(pageLink(`${stand.url}/cabinet`))
 
   await expect(webPage(app).getByText('Войдите, чтобы увидеть свои данные.')).toBeVisible()
   expect([...requests(stand, 'confirmEmail'), ...requests(stand, 'getKeToken')]).toEqual([])
@@ -65,7 +64,7 @@ test('an own page gets the session, has its history, and hands its links to the 
 }) => {
   const previous = app.page.getByLabel('Предыдущая страница')
   await openBoard(app)
-  await follow(app, pageLink(`${stand.url}/cabinet`))
+  await app.follow(pageLink(`${stand.url}/cabinet`))
   await expect(webPage(app).getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
   await expect(previous).toBeDisabled()
 
@@ -117,8 +116,8 @@ test('a short link that resolves to itself is given up, and no secret of a link 
   const short = 'https://zelko.example/loop?ke_tkn=topSecret'
   stand.rules.add({name: 'getDeepLink', data: {deeplink: short}})
   await openBoard(app)
-  await follow(app, link('orders?emailConfirm=topSecret'))
-  await follow(app, short)
+  await app.follow(link('orders?emailConfirm=topSecret'))
+  await app.follow(short)
 
   const logged = () => JSON.stringify(stand.journal.entries.filter(({name}) => name !== 'confirmEmail'))
   await expect.poll(logged, {timeout: 30_000}).toContain('too many short links')
@@ -182,7 +181,7 @@ test('each key opens its screen, and none of them fails to draw', async ({app, s
   for (const [key, screen] of Object.entries(SCREENS)) {
     if (!screen) continue
     await test.step(key, async () => {
-      await follow(app, link(`${key}?${screen[1] ?? ''}`))
+      await app.follow(link(`${key}?${screen[1] ?? ''}`))
       await app.expectRoute(screen[0])
       await expect(app.page.getByText(/что-то сломалось/i)).toHaveCount(0)
     })

@@ -185,7 +185,7 @@ test('a link to an order without chats says so, and a chat that is opened then c
   await app.page.getByText('Открыть заказ').tap()
   await app.expectRoute('orderDetailsScreen', {orderId: orderIdOf('plain')})
 
-  await app.phone((phone, url) => phone.link(url), link(`client_chat?sub2=${orderId}`))
+  await app.follow(link(`client_chat?sub2=${orderId}`))
   await app.expectRoute('chat', {orderId: Number(orderId)})
   await expect(app.page.getByText('Чата пока нет').last()).toBeVisible()
   await expect.poll(stand.listenedFields).toContain('messengersMessages')
@@ -214,7 +214,7 @@ test('a link opens a window over the chat, from a cold start and when the chat i
   await app.phone(phone => phone.app.navigation.back())
   await app.expectRoute('chat')
 
-  await app.phone((phone, url) => phone.link(url), prices)
+  await app.follow(prices)
   await app.expectRoute('portalHost', {name: 'ZelkoStandardPriceTableModal'})
 })
 

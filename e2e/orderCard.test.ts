@@ -7,6 +7,7 @@ import {Board} from './Board'
 import {OrderCard} from './OrderCard'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {expectAfterChecks} from './writes'
 
 const SLOW_EVENTS = {timeout: 15_000}
 
@@ -194,10 +195,7 @@ test('a button that asks for a top-up leads to the form of the reloaded order on
     /Чтобы откликнуться, пополните баланс.*VISA \*4242/,
   )
   await page.getByTestId('submit_payment_button').tap()
-  await expect(async () => {
-    await page.clock.fastForward(1000)
-    await expect(page.getByText('К отклику')).toBeVisible({timeout: 200})
-  }).toPass({intervals: [0], timeout: 30_000})
+  await expectAfterChecks(page, 'К отклику')
   await page.getByText('К отклику').tap()
 
   await app.expectRoute('bidOrderScreen', {orderId: order.id})

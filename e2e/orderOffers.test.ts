@@ -3,7 +3,6 @@ import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createOffers} from '~/stand/domains/orderOffers/createOffers'
-import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {doubleTap, pressAgain, sent} from './writes'
@@ -22,8 +21,6 @@ const holdRequest = (page: Page, operation: string) =>
       },
     )
   })
-
-const follow = (app: App, link: string) => app.phone((phone, url) => phone.link(url), link)
 
 test('an offer is checked and sent from a card, and turns into its summary', async ({app, page, stand}) => {
   const orderId = orderIdOf('plain')
@@ -60,7 +57,7 @@ test('an offer is checked and sent from a card, and turns into its summary', asy
   ])
   expect(sent(stand, 'OrderOfferEditModal')).toHaveLength(1)
 
-  await follow(app, link)
+  await app.follow(link)
   await expect(sheet).toContainText(/Ваше предложение.* в 14:00/)
   await expect
     .poll(() => sentEvents(stand, /^OrderOffer(FormShow|Sent|FormClose|SummaryShow)$/))
@@ -122,13 +119,14 @@ test('what is typed into an offer stays while the network is away', async ({app,
   await expect(sheet).toBeHidden()
 
   await app.dontRepeatLoads()
-  await follow(app, link)
+  await app.follow(link)
   await expect(price).toHaveValue('4200')
   await price.fill('4300')
   const loads = () => sent(stand, 'OrderOfferEditModal').filter(data => Object(data).source === 'EDIT')
   const loadsBefore = loads().length
   stand.rules.add({name: 'OrderOfferEditModal', match: {source: 'EDIT'}, status: 500, times: 1})
   stand.rules.release()
+  // The load that fails, and its repetition.
   await expect.poll(() => loads().length).toBe(loadsBefore + 2)
   await expect(price).toHaveValue('4300')
 })
@@ -149,7 +147,7 @@ test('an offer that arrives after its sheet was opened anew is shown there, and 
   await app.phone(phone => phone.back())
   await expect(sheet).toBeHidden()
 
-  await follow(app, link)
+  await app.follow(link)
   await expect(sheet.getByText('Отправить')).toBeVisible()
   await letGo()
   await expect(sheet.getByText('Отправить')).toBeHidden()
@@ -176,7 +174,7 @@ test('from the balance, a card is linked and then a bank chosen for the payouts'
   await bank.getByText('Привязать карту').click()
   const wayBack = await bank.getByText('Вернуться в приложение').getAttribute('href')
   await bank.close()
-  await follow(app, wayBack ?? '')
+  await app.follow(wayBack ?? '')
 
   const history = page.getByTestId('offers_history')
   await expect(page.getByText('Вы привязали способ вывода')).toBeVisible()
@@ -232,7 +230,7 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
 
   await app.dontRepeatLoads()
   stand.rules.add({name: 'OrderOffersHistory', status: 500, times: 1})
-  await follow(app, appLink('offers_history', {card_status: 'success'}))
+  await app.follow(appLink('offers_history', {card_status: 'success'}))
   await expect(page.getByText('У нас что-то сломалось')).toBeAttached()
   await expect(sheet).toContainText('Ваше предложение')
 
@@ -261,7 +259,7 @@ test.describe('on a small phone', () => {
     await app.phone(phone => phone.back())
     await expect(description).toBeHidden()
 
-    await follow(app, appLink('offers_history'))
+    await app.follow(appLink('offers_history'))
     await page.getByTestId('offers_history').getByText('VISA *4242').click()
     await page.getByTestId('payout_sheet').getByText('Счёт в банке по СБП').click()
     const banks = page.getByTestId('banks_sheet')

@@ -18,9 +18,6 @@ const ordersTab = ({page}: App) => page.getByTestId('new_orders_tab')
 
 const pageOf = (item: object) => ({keSearchBoardItems: {serverTs: 1, totalCount: 1, items: [item]}})
 
-const letTimePass = ({page}: App, ms: number) =>
-  page.evaluate(`Date.now = (now => () => now() + ${ms})(Date.now)`)
-
 test('the first page is asked for once, before the app knows who is there', async ({app, stand, board}) => {
   stand.rules.add({name: 'KeProfileMe', hold: true})
   stand.rules.add({name: BOARD_PAGE, hold: true})
@@ -160,7 +157,7 @@ test('new orders that are found while scrolling come in at a press of the button
   await board.open()
   await expect(newOrdersButton(app)).not.toBeInViewport()
   const [newest] = board.orders.publish()
-  await letTimePass(app, 6 * MINUTE)
+  await app.letTimePass(6 * MINUTE)
   await app.phone(phone => phone.insets({top: 48}))
   await board.scrollBy(700)
   await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
@@ -180,7 +177,7 @@ test('new orders that come while another tab is open are counted on the tab, and
   await board.open()
   await app.page.getByRole('tab').last().tap()
   const [, , newest] = board.orders.publish(3)
-  await letTimePass(app, 6 * MINUTE)
+  await app.letTimePass(6 * MINUTE)
   await app.page.getByRole('tab').nth(1).tap()
   await expect(ordersTab(app)).toContainText('3')
 
@@ -202,7 +199,7 @@ test('after half an hour in the background the board refreshes by itself, and st
   await app.page.getByRole('tab').last().tap()
   await app.phone(phone => phone.state('background'))
   const [newest] = board.orders.publish()
-  await letTimePass(app, 31 * MINUTE)
+  await app.letTimePass(31 * MINUTE)
   const pagesBefore = board.pageRequests().length
   await app.phone(phone => phone.state('active'))
   await expect.poll(() => board.pageRequests()[pagesBefore]?.status).toBe(200)
@@ -310,7 +307,7 @@ test('a changed order redraws its own row only; the header and a short scroll re
 
   await renders.forget()
   board.orders.publish()
-  await letTimePass(app, 6 * MINUTE)
+  await app.letTimePass(6 * MINUTE)
   await board.scrollBy(2)
   await expect(newOrdersButton(app)).toBeInViewport({ratio: 0.9})
   expect(await renders.redrawnOrders()).toEqual([])

@@ -105,7 +105,7 @@ test('the back button closes an open sheet and keeps the edits; the next press d
 })
 
 for (const [way, leave] of [
-  ['a link', (app: App) => app.phone(phone => phone.link('kedesk-react-app://localhost/orders'))],
+  ['a link', (app: App) => app.follow('kedesk-react-app://localhost/orders')],
   ['its own way to the profile', (app: App) => app.page.getByText('Указать в анкете').tap()],
 ] as const)
   test(`edits that were left by ${way} are not saved with the next filter`, async ({app, page, stand}) => {

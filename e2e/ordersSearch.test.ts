@@ -178,7 +178,7 @@ test('an order that a push opens is not covered by the search, which waits with 
   await board.open()
   await openSheet(page)
   await page.keyboard.type('ремонт')
-  await app.phone((phone, id) => phone.link(`kedesk-app://&sub1=order&sub2=${id}`), board.orders.all()[0]?.id)
+  await app.follow(`kedesk-app://&sub1=order&sub2=${board.orders.all()[0]?.id}`)
   await app.expectRoute('orderDetailsScreen')
   await expect(input(page)).not.toBeInViewport()
 

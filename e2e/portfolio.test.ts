@@ -227,7 +227,7 @@ test('photos from a review are taken over with the services of the order', async
       .map(({id, serviceIds}) => id > 60 && serviceIds),
   ).toEqual([[101, 10102], [101, 10102], false])
 
-  await app.phone(phone => phone.link('kedesk-react-app://zelko.example/order_review?order_id=78'))
+  await app.follow('kedesk-react-app://zelko.example/order_review?order_id=78')
   await expect(text(page, 'Не удалось загрузить фотографии')).toBeVisible()
 })
 

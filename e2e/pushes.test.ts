@@ -80,7 +80,7 @@ const SHEETS = {
   },
   async 'a price, which has a route of its own'(app: App) {
     const editor = appLink('specialties', {screen_id: '101', specialty_id: '10103', intent: 'edit'})
-    await app.phone((phone, link) => phone.link(link), editor)
+    await app.follow(editor)
     return app.page.getByTestId('specialty_price_input')
   },
 } satisfies Record<string, (app: App) => Promise<Locator>>
@@ -112,7 +112,7 @@ test('a top-up that is asked for while one waits beneath the screen comes where 
   await app.expectRoute(BOARD_ROUTE)
   const field = await openTopUp(app)
   await field.fill('1950')
-  await app.phone((phone, link) => phone.link(link), PUSH.deeplink)
+  await app.follow(PUSH.deeplink)
   await app.expectRoute(LINKED_ROUTE)
   await expect(field).not.toBeInViewport()
 

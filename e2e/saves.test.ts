@@ -95,7 +95,7 @@ test('a price that is refused after its sheet was closed is told of, and does no
     page.getByTestId(generateIdForItem('10103')).getByTestId('specialty_edit_button').tap()
   await app.open({as: 'marina'})
   await app.expectRoute('OrdersBoard')
-  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '101'}))
+  await app.follow(appLink('specialties', {screen_id: '101'}))
   await openPrice()
   await price.fill('7')
   await comment.fill('Дешевле не бывает')

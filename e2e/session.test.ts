@@ -189,7 +189,7 @@ for (const [path, name] of [
     await app.expectRoute(BOARD)
     stand.rules.add({name, hold: true, times: 1})
     const asked = page.waitForRequest(request => Boolean(request.postData()?.includes(name)))
-    await app.phone((phone, link) => phone.link(link), `kedesk-react-app://zelko/${path}`)
+    await app.follow(`kedesk-react-app://zelko/${path}`)
     const request = await asked
     await app.logOut()
     await login.signIn('00')
@@ -198,7 +198,7 @@ for (const [path, name] of [
     stand.rules.release()
     await (await request.response())?.finished()
     // A link of her own comes after all that the late answer could have done.
-    await app.phone(phone => phone.link('kedesk-react-app://zelko/support_chat'))
+    await app.follow('kedesk-react-app://zelko/support_chat')
     await app.expectRoute('supportChat')
     await expect(page.getByRole('alertdialog')).toBeHidden()
     await app.phone(phone => phone.back())

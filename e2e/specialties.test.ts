@@ -23,7 +23,7 @@ const priceSheet = (page: Page) => page.getByTestId('specialty_edit_modal_title'
 async function openByLink(app: App, pairs: Record<string, string> = {}) {
   await app.open({as: 'marina'})
   await app.expectRoute('OrdersBoard')
-  await app.phone((phone, link) => phone.link(link), appLink('specialties', pairs))
+  await app.follow(appLink('specialties', pairs))
 }
 
 async function acceptPrice(page: Page, price: string) {
@@ -107,7 +107,7 @@ test("a list that can't be loaded says so, and another try brings it", async ({a
   await app.expectRoute('OrdersBoard')
   await app.dontRepeatLoads()
   stand.rules.add({name: 'getRootSpecialties', drop: 'before'})
-  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '101'}))
+  await app.follow(appLink('specialties', {screen_id: '101'}))
   await expect(page.getByRole('alertdialog')).toContainText('нет интернета')
   stand.rules.clear()
   await page.getByRole('button', {name: 'Ещё раз'}).tap()
@@ -185,7 +185,7 @@ test('a list that a push opens says which services of another one wait to be sav
   const pending = page.getByText(/^Также изменено: /)
   await expect(saveButton(page)).toBeVisible()
   await expect(pending).toBeHidden()
-  await app.phone((phone, link) => phone.link(link), appLink('specialties', {screen_id: '103'}))
+  await app.follow(appLink('specialties', {screen_id: '103'}))
   await app.expectRoute(EDITOR, {dataId: '103'})
   await expect(pending).toBeVisible()
 })

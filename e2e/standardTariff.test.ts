@@ -175,7 +175,7 @@ test('a link opens the conditions over the chat, where they show a loader until 
   stand.rules.release()
   await expect(conditions.getByText('5 000 ₽')).toBeInViewport()
 
-  await app.phone((phone, url) => phone.link(url), appLink('offers_history'))
+  await app.follow(appLink('offers_history'))
   await expect(page.getByText('Доступно для вывода')).toBeVisible()
   await expect(conditions).not.toBeInViewport()
   await app.phone(phone => phone.back())

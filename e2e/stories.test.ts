@@ -71,6 +71,6 @@ test('a link opens its story once, and again when it is followed again', async (
   await expect(reader(page)).toBeHidden()
   expect(await timesAsked(app, 'showStory')).toBe(1)
 
-  await app.phone((phone, url) => phone.link(url), link)
+  await app.follow(link)
   await expect(reader(page)).toContainText('Отзывы, которым верят')
 })

@@ -1,4 +1,4 @@
-import {expect, type Locator} from '@playwright/test'
+import {expect, type Locator, type Page} from '@playwright/test'
 import type {Stand} from '~/stand/startStand'
 
 /** The requests of one operation that have reached the stand. */
@@ -23,3 +23,13 @@ export async function doubleTap(target: Locator) {
     element.click()
   })
 }
+
+/**
+ * The app gives the server some seconds before each look at the balance. Only tests that pass them over take a clock
+ * of their own: it may hold the app's short timers up for seconds.
+ */
+export const expectAfterChecks = (page: Page, text: string) =>
+  expect(async () => {
+    await page.clock.fastForward(1000)
+    await expect(page.getByText(text)).toBeVisible({timeout: 200})
+  }).toPass({intervals: [0], timeout: 30_000})
