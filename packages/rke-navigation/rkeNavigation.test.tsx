@@ -22,7 +22,8 @@ declare module './routeParams' {
 const {AuthorizedStack, OrderDetails, PortalHost, Splash, TabNavigator, WebView} = NAVIGATION
 const Stack = createStackNavigator()
 const container = createNavigationContainerRef<ParamListBase>()
-const Host = createPortalHost()
+const warn = jest.fn()
+const Host = createPortalHost({warn})
 const Blank = () => null
 
 const PricesPortal = createPortal('prices', ({of}: {of: string}) => <Text>Цены {of}</Text>)
@@ -171,9 +172,11 @@ test('a portal route closes itself when its owner has gone, and at a touch when 
   await settle()
   expect(routeNames()).toEqual([TabNavigator])
 
+  expect(warn).not.toHaveBeenCalled()
   rkeNavigation.goTo(PortalHost, {name: 'unknown'})
   await settle()
   expect(routeNames()).toEqual([TabNavigator, PortalHost])
+  expect(warn).toHaveBeenCalledWith({tags: ['#screen_portal']}, 'Failed to find unknown screenPortal')
   fireEvent.click(screen.getByTestId('empty_portal_host'))
   expect(routeNames()).toEqual([TabNavigator])
 })

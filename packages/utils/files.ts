@@ -15,6 +15,7 @@ export function makeFileName(name?: string | null, {nameLength = 30, commaDelimi
   if (name.length <= nameLength) return name
   const dot = name.includes('.') ? name.lastIndexOf('.') : name.length
   const extension = name.slice(dot).toLowerCase()
+  // Without an extension the delimiter counts towards `nameLength`.
   const kept = nameLength - Math.max(commaDelimiter.length - extension.length, 0)
   return name.slice(0, Math.min(dot, kept)) + commaDelimiter + extension
 }

@@ -1,5 +1,6 @@
 import {THINSP} from './characters'
 
+/** In characters, a minus and a point among them. */
 const LONGEST_UNGROUPED = 4
 
 interface PrettyNumberOptions {

@@ -4,7 +4,7 @@ import {upperFirst} from './letterCase'
 export const normalizeStringOnlyLettersAndDelimiters = (text: string) =>
   text.replace(/^[ ’-]+|[^\p{L} ’-]/gu, '')
 
-/** For a person's name, in Russian "ФИО". */
+/** For a person's name, in Russian "ФИО". One that is typed behind a blank or a digit keeps its small letter. */
 export const NormalizeFIO = (text: string) => normalizeStringOnlyLettersAndDelimiters(upperFirst(text))
 
 /** Of a form's fields only "name" is cleaned. */

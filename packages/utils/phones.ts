@@ -35,6 +35,7 @@ export const obscurePhoneBase = (mask: string, format: (text: string) => string)
 
 export const obscurePhone = obscurePhoneBase('•• ••', formatPhoneBase)
 
+/** Its mask is one character shorter than what it hides: "791234****". */
 export const obscurePhoneWithoutFormatting = obscurePhoneBase('****', text => text)
 
 /** The prefix takes the place of the country's digit in a full Russian number. */

@@ -64,12 +64,18 @@ test('a second question waits for the answer to the first, and what a log-out ha
   expect(answered.at(-1)).toBe('Войти?')
 })
 
-test('a phone can only take its meaning from an open dialog, and asks again when the system closes it', () => {
+/** Its dialogs can't be closed by the app. */
+function startPhone(options?: {losesDialogs: boolean}) {
   const opened: {press(): void; closeBySystem(): void}[] = []
   const phone = alertsInTurn(({buttons}, closeBySystem) => {
     opened.push({press: () => buttons[0]?.onPress?.(), closeBySystem})
     return undefined
-  })
+  }, options)
+  return {phone, opened}
+}
+
+test('a phone can only take its meaning from an open dialog, and asks again when the system closes it', () => {
+  const {phone, opened} = startPhone()
   const pay = jest.fn()
   phone.show({title: 'Оплатить ещё раз?', buttons: [{text: 'Да', onPress: pay}]})
   opened[0]?.closeBySystem()
@@ -83,14 +89,7 @@ test('a phone can only take its meaning from an open dialog, and asks again when
 })
 
 test('a dialog that Android has lost while another app came in front is asked for again', () => {
-  const opened: {press(): void; closeBySystem(): void}[] = []
-  const android = alertsInTurn(
-    ({buttons}, closeBySystem) => {
-      opened.push({press: () => buttons[0]?.onPress?.(), closeBySystem})
-      return undefined
-    },
-    {losesDialogs: true},
-  )
+  const {phone: android, opened} = startPhone({losesDialogs: true})
   const retry = jest.fn()
   android.show({title: 'Повторить?', buttons: [{text: 'Да', onPress: retry}]})
   appStateHand.state('background')
@@ -101,4 +100,14 @@ test('a dialog that Android has lost while another app came in front is asked fo
   expect(opened).toHaveLength(2)
   opened[1]?.press()
   expect(retry).toHaveBeenCalledTimes(1)
+})
+
+test('a lost dialog of before a log-out keeps none of the later ones back', () => {
+  const {phone: android, opened} = startPhone({losesDialogs: true})
+  android.show({title: 'Повторить?'})
+  appStateHand.state('background')
+  android.forget()
+  appStateHand.state('active')
+  android.show({title: 'Войти?'})
+  expect(opened).toHaveLength(2)
 })

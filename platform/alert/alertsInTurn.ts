@@ -59,7 +59,9 @@ export function alertsInTurn(open: Open, {losesDialogs = false} = {}): Alert {
   /** Android drops a dialog that it is asked for just as another app comes in front, and tells nobody. */
   const watchReturns = once(() =>
     appState.watchFront(() => {
-      if (dialog && questions[0] !== FORGOTTEN && appState.isInFront()) showAgain()
+      if (!dialog || !appState.isInFront()) return
+      if (questions[0] === FORGOTTEN) next()
+      else showAgain()
     }),
   )
 

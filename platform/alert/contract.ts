@@ -7,7 +7,7 @@ export interface AlertButton {
 export interface AlertContent {
   title?: string
   message?: string
-  /** From left to right; Android shows at most three. Without any, the system adds one that closes the dialog. */
+  /** From left to right; Android shows at most three. Without any there is an "OK", which closes the dialog. */
   buttons?: AlertButton[]
   /** Whether a touch beside the dialog or the back button closes it. No button's action runs then. */
   cancelable?: boolean

@@ -7,7 +7,7 @@ export type DatePicker = ComponentType<DatePickerProps>
 export interface DatePickerProps extends ViewProps {
   value: Date
   /** Nothing before this day can be chosen. */
-  minimumDate?: Date
+  minimumDate: Date
   /** Without a date, the specialist has closed the dialog. */
   onChange(date?: Date): void
 }

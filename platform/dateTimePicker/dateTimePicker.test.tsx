@@ -17,9 +17,12 @@ test('another day is chosen, at the same time of day', () => {
   expect(field.isConnected).toBe(false)
 })
 
-test('a day that is too early is not taken', () => {
+test.each([
+  ['a day that is too early', '2024-12-30'],
+  ['an emptied field', ''],
+])('%s is not taken', (_, text) => {
   const {onChange, field, unmount} = open()
-  fireEvent.change(field, {target: {value: '2024-12-30'}})
+  fireEvent.change(field, {target: {value: text}})
   fireEvent.click(screen.getByText('ОК'))
   expect(onChange).not.toHaveBeenCalled()
   unmount()

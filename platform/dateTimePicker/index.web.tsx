@@ -12,7 +12,8 @@ function createDateField({value, minimumDate}: DatePickerProps) {
   const field = document.createElement('input')
   field.type = 'date'
   field.value = dayText(value)
-  field.min = minimumDate ? dayText(minimumDate) : ''
+  field.min = dayText(minimumDate)
+  field.required = true
   return field
 }
 
@@ -57,7 +58,7 @@ const InlineDatePicker: Contract = ({value, minimumDate, onChange, ...rest}) => 
     <input
       type="date"
       value={dayText(value)}
-      min={minimumDate && dayText(minimumDate)}
+      min={dayText(minimumDate)}
       onChange={event => event.target.value && onChange(withDay(value, event.target.value))}
     />
   </View>

@@ -45,7 +45,10 @@ export async function sendChange(send: () => Promise<AnswerText>) {
   }
 }
 
-/** Sends what only reads, or shares the answer to the same question where it is under way. `question` has to tell all. */
+/**
+ * Sends what only reads, or shares the answer to the same question where it is under way. `question` holds everything
+ * that the answer depends on.
+ */
 export async function ask(
   question: unknown,
   send: (signal: AbortSignal) => Promise<AnswerText>,

@@ -20,6 +20,6 @@ export function parseStored(text: string | null | undefined): unknown {
   }
 }
 
-/** For who has to tell a value that can't be used from a store that fails. Only the latter rejects. */
+/** Rejects only when the store fails: for a value that can't be used it gives the usual one. */
 export const readStored = async <Value>(key: string, usual: Value) =>
   likeUsual(parseStored(await keyValueStore.getItem(key)), usual)

@@ -36,7 +36,7 @@ export type MapView = ComponentType<MapViewProps>
 
 export interface MapViewProps extends ViewProps {
   ref?: Ref<MapViewHandle>
-  /** Where the map opens. What is left out is as the city is seen from above. */
+  /** Where the map opens. What is left out is Moscow's middle, and a zoom that shows the whole city. */
   initialCamera?: Partial<CameraPosition>
   /** The phone's own position is drawn. */
   showsUserPosition?: boolean

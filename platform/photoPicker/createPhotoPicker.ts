@@ -58,12 +58,13 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
   }
 }
 
-/** The purpose outlives the app if the system ends it meanwhile. */
+/** The purpose outlives the app if the system ends it meanwhile. A store that fails keeps nobody from taking a photo. */
 async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promise<Result>) {
   const note = JSON.stringify({purpose, at: Date.now()})
-  await (purpose ? keyValueStore.setItem(PURPOSE_KEY, note) : keyValueStore.removeItem(PURPOSE_KEY))
+  const forget = () => keyValueStore.removeItem(PURPOSE_KEY).catch(() => undefined)
+  await (purpose ? keyValueStore.setItem(PURPOSE_KEY, note).catch(() => undefined) : forget())
   const result = await overApp(pick)
-  if (purpose) await keyValueStore.removeItem(PURPOSE_KEY)
+  if (purpose) await forget()
   return result
 }
 

@@ -1,6 +1,7 @@
 import {waitFor} from '@testing-library/react'
 import {manipulateAsync} from 'expo-image-manipulator'
 import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
+import {keyValueStore} from '../keyValueStore'
 import {permissionsHand} from '../permissions/index.web'
 import type {PhotoPicker} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
@@ -76,6 +77,17 @@ test('a camera that the app may not use', async () => {
   permissionsHand.permission('camera', 'blocked')
   await expect(picker.takePhoto()).rejects.toMatchObject({code: 'camera_permission'})
   expect(launchCameraAsync).not.toHaveBeenCalled()
+})
+
+test('a photo is taken though its purpose can be neither noted nor forgotten', async () => {
+  permissionsHand.permission('camera', 'granted')
+  jest.mocked(launchCameraAsync).mockResolvedValueOnce({canceled: false, assets: [photo]} as never)
+  const failures = (['setItem', 'removeItem'] as const).map(operation =>
+    jest.spyOn(keyValueStore, operation).mockRejectedValue(new Error('the store is full')),
+  )
+  await expect(picker.takePhoto({purpose: 'avatar'})).resolves.toMatchObject({uri: 'a.jpg'})
+  for (const failure of failures) failure.mockRestore()
+  jest.mocked(launchCameraAsync).mockClear()
 })
 
 test('a photo that outlived the app goes, once, to the purpose that it was taken for', async () => {

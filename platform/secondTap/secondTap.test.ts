@@ -17,7 +17,7 @@ const arrows = [thing(screen), thing(thing(null, 800))].map(arrow => {
   return thing(arrow, 24)
 }) as [Pressed, Pressed]
 
-test('a tap on the same button, which reads otherwise now', () => {
+test('a tap on the same button is a second one when it reads otherwise now', () => {
   const toggle = {...button, textContent: 'Карта'}
   const rule = createSecondTapRule()
   rule.note(tap(toggle))
@@ -25,22 +25,22 @@ test('a tap on the same button, which reads otherwise now', () => {
   expect(rule.isSecond(tap(toggle, {at: 1250}))).toBe(true)
 })
 
-test.each<[string, Pressed, Tap, boolean]>([
-  ['what has come at its place', button, tap(thing(screen), {at: 1080}), true],
-  ['what has come after an impatient second', button, tap(thing(screen), {at: 1700}), true],
-  ['what has taken its place', thing(screen, 48, false), tap(button, {at: 1300}), true],
-  ['the same button again', button, tap(button, {at: 1080}), false],
-  ['its icon, when the label was first', thing(button), tap(thing(button), {at: 1080}), false],
-  ['something else on the screen', button, tap(thing(screen), {at: 1080, y: 400}), false],
-  ['something that was there to be read', button, tap(thing(screen), {at: 2000}), false],
-  ['the back arrow of the screen before', arrows[0], tap(arrows[1], {at: 1080}), false],
-])('a tap on %s', (_, first, second, isSecond) => {
+test.each<[string, boolean, Pressed, Tap]>([
+  ['what has come at its place', true, button, tap(thing(screen), {at: 1080})],
+  ['what has come after an impatient second', true, button, tap(thing(screen), {at: 1700})],
+  ['what has taken its place', true, thing(screen, 48, false), tap(button, {at: 1300})],
+  ['the same button again', false, button, tap(button, {at: 1080})],
+  ['its icon, when the label was first', false, thing(button), tap(thing(button), {at: 1080})],
+  ['something else on the screen', false, button, tap(thing(screen), {at: 1080, y: 400})],
+  ['something that was there to be read', false, button, tap(thing(screen), {at: 2000})],
+  ['the back arrow of the screen before', false, arrows[0], tap(arrows[1], {at: 1080})],
+])('a tap on %s is a second one: %s', (_, isSecond, first, second) => {
   const rule = createSecondTapRule()
   rule.note(tap(first))
   expect(rule.isSecond(second)).toBe(isSecond)
 })
 
-test('a tap on the button that a new text has brought back', () => {
+test('a tap on the button that a new text has brought back is no second one', () => {
   const rule = createSecondTapRule()
   rule.note(tap(thing(screen, 48, false)))
   rule.noteTyping()
@@ -48,7 +48,7 @@ test('a tap on the button that a new text has brought back', () => {
   expect(rule.isSecond(tap(button, {at: 1250}))).toBe(false)
 })
 
-test('a tap on a button that a slow answer has just brought under the finger', () => {
+test('a button that a slow answer has brought under the finger takes no tap there for half a second', () => {
   const now = jest.spyOn(performance, 'now').mockReturnValue(10_000)
   const late = thing(screen)
   const rule = createSecondTapRule()

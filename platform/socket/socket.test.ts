@@ -9,7 +9,7 @@ test.each([
   ['https://rtp.example.com/socket.io', 'https://rtp.example.com', '/socket.io'],
   ['https://rtp.example.com:8443/rtp/socket.io/', 'https://rtp.example.com:8443', '/rtp/socket.io/'],
   ['http://localhost:8080', 'http://localhost:8080', '/socket.io'],
-])('%s', (endpoint, origin, path) => {
+])('the address %s is the server %s with the path %s', (endpoint, origin, path) => {
   expect(socketAddress(endpoint)).toEqual({origin, path})
 })
 

@@ -19,7 +19,6 @@ export const StoriesList: Contract = props => {
 
   useEffect(() => {
     async function load() {
-      latest.current.onLoadStart?.()
       const feed = await answerAsTold('stories', 'load', [], placeholderStories).catch(() => [])
       setStories(feed)
       latest.current.onLoadEnd({defaultListLength: feed.length, favoriteListLength: 0})

@@ -46,7 +46,6 @@ export type StoriesList = ComponentType<StoriesListProps>
 interface StoriesListProps {
   manager: StoryManager
   appearance: StoriesAppearance
-  onLoadStart?(): void
   onLoadEnd(result: StoriesLoadResult): void
   /** The list itself takes the tap on what this draws. */
   renderStory(item: StoryItem): ReactNode

@@ -1,3 +1,4 @@
+import {logger} from '@vandro/ke-logger'
 import {cardStyleOn, createPortalHost, NAVIGATION} from '@vandro/rke-navigation'
 import {Stack} from '../Stack'
 
@@ -8,7 +9,7 @@ import {Stack} from '../Stack'
 export const portalRoute = (
   <Stack.Screen
     name={NAVIGATION.PortalHost}
-    component={createPortalHost()}
+    component={createPortalHost(logger)}
     options={{
       headerShown: false,
       animation: 'none',

@@ -17,7 +17,7 @@ import {NAVIGATION_BAR_THEME, type NavigationBarTheme} from './NAVIGATION_BAR_TH
 import {PlatformBackButtonImage} from './PlatformBackButtonImage'
 
 interface Header {
-  title?: string
+  title: string
   subtitle?: string
   titleStyle?: StyleProp<TextStyle>
   /** Without it there is no button at the right. */

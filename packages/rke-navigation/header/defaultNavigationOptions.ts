@@ -28,7 +28,7 @@ export const defaultNavigationOptions = {
   },
   headerTintColor: colors.g500,
   headerTitleStyle,
-  // `right` would count only if the navigator placed the title absolutely.
+  // Only `left` counts here: `right` is for a navigator that places the title absolutely.
   headerTitleContainerStyle: {right: INDENTS.TITLE_MARGIN_RIGHT_ANDROID, left: 8},
   headerBackButtonDisplayMode: 'minimal',
   headerBackTestID: 'header_back_button',
