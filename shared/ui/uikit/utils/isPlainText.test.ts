@@ -7,7 +7,7 @@ test.each<[ReactNode, boolean]>([
   ['Заказы', true],
   [0, true],
   [['Заказы (', 3, ')'], true],
-  [['Заказы', false, null], true],
+  [['Заказы', false, null, true], true],
   [['Заказы', icon], false],
   [icon, false],
   [[false, null], false],

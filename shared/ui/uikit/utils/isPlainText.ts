@@ -6,5 +6,5 @@ import type {ReactNode} from 'react'
  */
 export function isPlainText(node: ReactNode): boolean {
   if (!Array.isArray(node)) return typeof node === 'string' || typeof node === 'number'
-  return node.some(isPlainText) && node.every(piece => !piece || isPlainText(piece))
+  return node.some(isPlainText) && node.every(piece => !piece || piece === true || isPlainText(piece))
 }
