@@ -20,14 +20,14 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test('marks wait for the accepted keys, and the accepted ones are logged once, in order', async () => {
-  mark(PerfKeysProfile.CompleteLoad, 250)
+  mark(PerfKeysProfile.CompleteLoad, 1001)
   mark(PerfKeysBidForm.CompleteLoad, 100)
   mark(PerfKeysAppStart.AppStart, 500)
   expect(logged()).toEqual([])
   await facade.loadAcceptableKeys()
   await facade.loadAcceptableKeys()
   expect(logged()).toEqual([
-    {event: {action: 'ProfileCompleteLoad', duration: 250}},
+    {event: {action: 'ProfileCompleteLoad', duration: 1001}},
     {event: {action: 'AppStart', duration: 500}},
   ])
 })

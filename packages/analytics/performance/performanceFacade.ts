@@ -55,8 +55,8 @@ export class PerformanceFacade {
   private report(mark: FinishedMark) {
     if (!this.acceptableKeys) this.trackingQueue.push(mark)
     else if (this.acceptableKeys.includes(mark.performanceKey)) {
-      const event = {action: mark.performanceKey, duration: mark.seconds * MILLISECONDS_IN_SECOND}
-      logger.info({event}, 'Performance')
+      const duration = Math.round(mark.seconds * MILLISECONDS_IN_SECOND)
+      logger.info({event: {action: mark.performanceKey, duration}}, 'Performance')
     }
   }
 }
