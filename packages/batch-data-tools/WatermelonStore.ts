@@ -1,5 +1,4 @@
 import {debugConsole} from '@vandro/ke-common/release/debugConsole'
-import chunk from 'lodash/chunk'
 import {sqlite} from '~/platform/sqlite'
 import type {Database, SqlValue} from '~/platform/sqlite/contract'
 import type {ItemStore, Log, LogUpdate, QueueCallbacks} from './types'
@@ -9,9 +8,6 @@ const SCHEMA = `
   CREATE TABLE IF NOT EXISTS logs (id TEXT PRIMARY KEY, ts INTEGER NOT NULL, data TEXT NOT NULL, is_ready INTEGER NOT NULL);
   CREATE INDEX IF NOT EXISTS logs_ts ON logs (is_ready, ts);
   PRAGMA user_version = 1;`
-
-/** SQLite limits how many values one statement binds. */
-const IDS_PER_DELETE = 500
 
 /** A queue's table in a database of its own, which the first operation opens: plain SQLite, despite the name. */
 export class WatermelonStore implements ItemStore {
@@ -57,13 +53,12 @@ export class WatermelonStore implements ItemStore {
   }
 
   async deleteLogItems(ids: string[]) {
-    for (const some of chunk(ids, IDS_PER_DELETE)) {
-      await (await this.open()).run(`DELETE FROM logs WHERE id IN (${some.map(() => '?').join()})`, some)
-    }
+    const statement = 'DELETE FROM logs WHERE id IN (SELECT value FROM json_each(?))'
+    await (await this.open()).run(statement, [JSON.stringify(ids)])
   }
 
   async setReadyLogItems() {
-    await (await this.open()).run('UPDATE logs SET is_ready = ? WHERE is_ready = 0', [1])
+    await (await this.open()).run('UPDATE logs SET is_ready = 1 WHERE is_ready = 0')
   }
 
   private async select(condition: string, values: SqlValue[]): Promise<Log[]> {
