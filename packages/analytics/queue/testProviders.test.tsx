@@ -23,4 +23,4 @@ test('a component learns once that the queue has started, unless it is gone by t
 
   await waitFor(() => expect(staying).toHaveBeenCalledTimes(1))
   expect(leaving).not.toHaveBeenCalled()
-}, 20_000)
+})
