@@ -22,7 +22,10 @@ export const retryOnNetworkErrorDefaultConfig: RetryConfig = {
   errorMessagesToRetry: [NETWORK_REQUEST_ERROR_TEXT],
 }
 
-/** The retries belong to the wrapper and not to one call of it: make a new wrapper for each call. */
+/**
+ * The retries belong to the wrapper and not to one call of it: make a new wrapper for each call. An error that `fn`
+ * returns counts as thrown.
+ */
 export function retry<Args extends unknown[], Result>(
   fn: (...args: Args) => Result,
   config: RetryConfig = {},

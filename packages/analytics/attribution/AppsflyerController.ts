@@ -13,7 +13,7 @@ export function createAppsflyerController() {
   const {isAwaited, ...report} = createConversionReport()
 
   const {listen, ...conversion} = createConversionListener(result => {
-    if (result && isAwaited()) report.startSendConversionData(result).catch(noop)
+    if (isAwaited()) report.startSendConversionData(result).catch(noop)
   })
 
   const sdk = createSdk(() => {

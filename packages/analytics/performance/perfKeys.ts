@@ -118,6 +118,7 @@ export const PerfKeysGeoSettings = {
   GetGeoSettingsHintPlacesRequest: 'GetGeoSettingsHintPlacesRequest',
   GetGeoSettingsHintPlacesLoad: 'GetGeoSettingsHintPlacesLoad',
   SaveGeneralInfoProfileItemRequest: 'SaveGeneralInfoProfileItemRequest',
+  // The reports know it by this longer name.
   SaveGeneralInfoProfileItemLoad: 'SaveGeneralInfoProfileItemRequestLoad',
 } as const
 

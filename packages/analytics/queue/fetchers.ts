@@ -15,6 +15,7 @@ export async function baseFetcher() {
     deviceInfo.apiLevel(),
     deviceInfo.userAgent(),
   ])
+  // The reports know the versions by these labels, which differ from those of the log.
   const user_agent = [
     `${os.name.toUpperCase()}: ${deviceInfo.systemVersion()}`,
     `API: ${apiLevel}`,

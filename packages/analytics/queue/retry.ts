@@ -2,9 +2,9 @@ import {noop, sleep} from '@vandro/utils'
 import {logTrouble} from './queueLogger'
 
 /**
- * The operation's first result that is not empty. Never fails: after the last attempt it gives an empty object. Each
- * pause is `factor` times as long as the one before, and with the usual factor they last a little less than the timeout
- * together.
+ * The operation's first result that is not empty; the common `retry` would take any. Never fails: after the last attempt
+ * it gives an empty object. Each pause is `factor` times as long as the one before, and with the usual factor they last a
+ * little less than the timeout together.
  */
 export async function retry<Result extends object>(
   operation: () => Promise<Result | null | undefined>,

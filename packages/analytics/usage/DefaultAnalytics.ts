@@ -71,6 +71,7 @@ class DefaultAnalyticsClass extends EventCreator {
   screenChange = (prevScreen: string | null = null, currentScreen: string | null = null) =>
     this.sendEvent({type: Event.SCREEN_CHANGE, params: {prevScreen, currentScreen}}, [FIREBASE])
 
+  // This and the next two are async only so that a failure can't stop the caller's own work.
   openDeepLink = async (deeplink: string, isFromPush = false) =>
     this.attribute(isFromPush ? Event.OPEN_DEEP_LINK_FROM_PUSH : Event.OPEN_DEEP_LINK, {
       deeplink: maskLinkSecrets(deeplink),

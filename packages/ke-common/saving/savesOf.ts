@@ -85,7 +85,7 @@ function createSaves() {
       return Object.assign(save, attempt)
     },
 
-    /** The newest save, for what it consists of. */
+    /** The newest save, to be asked later whether it still is the newest. */
     join: attempts.join,
 
     /** For a load that must tell of the saves. Never fails, and waits only so long for a slow one. */

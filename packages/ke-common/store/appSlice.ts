@@ -12,6 +12,7 @@ declare module './types' {
     bidsCount: number
     /** Ids, with repeats. */
     openedOrdersOnAppStartDay: string[]
+    /** The phone is asked at each start, before the store is made. */
     canOpenMapApplication: boolean
     /** Empty before the first start of this installation. */
     appFirstStartDate: string

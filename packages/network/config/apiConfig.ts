@@ -55,6 +55,7 @@ function withBuiltIn({gateEndpoint, rtpEndpoint, logEndpoint}: Partial<Endpoints
   return apiConfigOf({
     gateEndpoint: gateEndpoint || GATE_ENDPOINT,
     rtpEndpoint: rtpEndpoint || RTP_ENDPOINT,
+    // Unlike the others it has no stand-in: the start-up's getter always gives it.
     logEndpoint: logEndpoint ?? '',
   })
 }

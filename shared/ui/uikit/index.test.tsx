@@ -37,8 +37,7 @@ useTitleDividerOnScroll useWindowAdditionalInsetsData useWindowInsets Vibro Wind
   .split(/\s+/)
 
 test('the index holds the public names and no others', () => {
-  const defined = Object.entries(kit).flatMap(([name, value]) => (value === undefined ? [] : [name]))
-  expect(defined.sort()).toEqual([...PUBLIC_NAMES].sort())
+  expect(Object.keys(kit).sort()).toEqual([...PUBLIC_NAMES].sort())
 })
 
 test('its touchables are those of the gesture library', () => {

@@ -1,7 +1,10 @@
 import {useEffect, useState} from 'react'
 import {picture} from '~/platform/picture'
 
-/** The natural size of a remote picture. `isLoaded` also turns true when the size couldn't be had. */
+/**
+ * The natural size of a remote picture. `isLoaded` also turns true when the size couldn't be had. Until another picture
+ * has its size, that of the last one stays.
+ */
 export function useImageSize(uri: string | undefined, {enabled = true}: {enabled?: boolean} = {}) {
   const [state, setState] = useState({size: {width: 0, height: 0}, isLoaded: !enabled})
 

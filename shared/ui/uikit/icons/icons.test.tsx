@@ -23,6 +23,5 @@ it.each([
 
 it("lets the caller's style win", () => {
   const {props} = Icon24Plus({color: 'red', style: [{width: 32}, {tintColor: 'blue'}]})
-  expect(props).toHaveProperty('style')
   expect(StyleSheet.flatten(Object(props).style)).toEqual({width: 32, height: 24, tintColor: 'blue'})
 })

@@ -79,7 +79,7 @@ export function UnderBar({height, children}: PropsWithChildren<{height: number}>
     const {additionalBottom} = theme.insets
     return {
       device: {...device, bottom: device.bottom + height},
-      // With its bar the app's counts as a high one, whose margin would be another.
+      // So high a bar would pass for one of three buttons, which has another margin: that of the phone's own stays.
       margins: {
         ...margins,
         insetAndroidWithNavigationBar: additionalBottom,

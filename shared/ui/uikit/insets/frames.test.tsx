@@ -13,7 +13,7 @@ const Panel = ({children}: PropsWithChildren) => (
     {children}
   </BottomFrame>
 )
-const padding = (id: string) => screen.getByTestId(id).style.paddingBottom
+const panelPadding = () => screen.getByTestId('panel').style.paddingBottom
 
 afterEach(() => act(() => screenHand.insets({top: 0, bottom: 0})))
 
@@ -28,7 +28,7 @@ test.each([
 ])('the bar is kept clear of once: a panel %s', (_place, bottom, draw, expected) => {
   screenHand.insets({bottom})
   renderInKit(draw())
-  expect(padding('panel')).toBe(expected)
+  expect(panelPadding()).toBe(expected)
 })
 
 test('a system window keeps clear of the bar again, whatever opens it', () => {
@@ -42,5 +42,5 @@ test('a system window keeps clear of the bar again, whatever opens it', () => {
       </BottomBar>
     </UnderBar>,
   )
-  expect(padding('panel')).toBe('58px')
+  expect(panelPadding()).toBe('58px')
 })

@@ -9,7 +9,10 @@ interface Props extends PropsWithChildren {
   style?: StyleProp<ViewStyle>
 }
 
-/** Makes room for the keyboard, by a padding under its children or by shrinking. They keep clear of the phone's own bar. */
+/**
+ * Makes room for the keyboard, by a padding under its children or by shrinking. Of the phone's own bar the children keep
+ * clear themselves.
+ */
 export function KeyboardWrapper({behavior, keyboardVerticalOffset, style, children}: Props) {
   const {keyboardHeight} = useKeyboard({keyboardVerticalOffset})
   const fullHeight = useSharedValue(0)

@@ -8,7 +8,7 @@ const KEYBOARD_SPRING = {
   stiffness: 1000,
   mass: 3,
   overshootClamping: true,
-  // The last 10 points, on a keyboard of 300, are one step.
+  // So strong a damping makes the end a crawl: on a keyboard of 300 the last 10 points are one step instead.
   energyThreshold: 0.001,
 }
 

@@ -1,4 +1,4 @@
-// Apart from the kit's index: these draw pieces of the older kit, which in turn draws the kit.
+// Apart from the kit's index: the boxes draw pieces of the older kit, which in turn draws the kit.
 export {BottomFrame} from '../insets/BottomFrame'
 export {FreeArea} from '../insets/FreeArea'
 export {useEndAboveBar} from '../insets/useEndAboveBar'

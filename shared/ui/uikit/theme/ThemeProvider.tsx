@@ -22,6 +22,7 @@ export function ThemeProvider({theme, _internal_isHighlightOn = false, children}
   return <ThemeContext value={value}>{children}</ThemeContext>
 }
 
+/** Made once: the sizes stay those of the start, also when the phone unfolds. */
 function buildBaseTheme(isHighlightOn: boolean): Omit<Theme, 'insets'> {
   const breakpoint = currentScreenBreakpoint()
   const base = {

@@ -74,7 +74,7 @@ test('a style sheet is made once for all its users, and again for new insets or 
 test.each([
   [360, 772],
   [320, 768],
-])('full heights on a screen %i wide leave the status bar free', (width, sheetHeight) => {
+])('full heights on a screen %i wide, without the status bar and with it', (width, sheetHeight) => {
   setScreenSize(width, 800)
   screenHand.insets({top: 24})
   const {result} = renderHookInKit(() => [

@@ -59,6 +59,7 @@ const android = scaleM(ANDROID)
 
 /** The older type scale: that of `Typography` and of the buttons. */
 export const oldFonts = {
+  // An iPhone's `HeadingXS` goes down as well.
   s: {ios: {...scaleS(ios), HeadingXS: ios.HeadingXXS}, android: scaleS(android)},
   m: {ios, android},
 }
