@@ -26,7 +26,7 @@ async function besideAll(who: SampleAccount) {
   return found
 }
 
-/** Within some seven kilometres each way. Around Moscow a degree of longitude is little over half as long as one of latitude. */
+/** Within some seven kilometres each way: around Moscow a degree of longitude is about half of one of latitude. */
 const isNear = (one: Order, other: Order) =>
   Math.abs(one.location.lat - other.location.lat) < 0.07 &&
   Math.abs(one.location.lon - other.location.lon) < 0.12

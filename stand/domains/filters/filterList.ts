@@ -12,7 +12,10 @@ type FilterItem =
   | ({__typename: 'KeSearchRangeFilter'} & KeSearchRangeFilter)
   | ({__typename: 'KeSearchToggleFilter'} & KeSearchToggleFilter)
 
-/** Every filter of the board, with what the specialist has chosen in it. Services are those of the profile, or all while it names none. */
+/**
+ * Every filter of the board, with what the specialist has chosen in it. Services are those of the profile, or all while
+ * it names none.
+ */
 export const filterList = (saved: KeSearchFrontFiltersInput, specialties: number[]): FilterItem[] => [
   {
     __typename: 'KeSearchListFilter',

@@ -5,7 +5,7 @@ import type {AddressSuggestion, MapPoint} from '~/platform/map/contract'
 import {cityDistricts} from '../board/orders/districts'
 import {createTypingSearch} from '../board/searchWords'
 
-/** Its own house stands on the point; the others have theirs around it. */
+/** The house that is named here stands on the point, the street's other houses around it. */
 interface Street extends MapPoint {
   location: string
   name: string

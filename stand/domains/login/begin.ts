@@ -3,7 +3,7 @@ import type {Login, Outcome} from './login'
 import {REFUSALS} from './refusals'
 import {roadOf} from './roads'
 
-/** The shortest number with its country. */
+/** So many digits has the shortest number, with the code of its country. */
 const SHORTEST_PHONE = 10
 
 export function begin({type, phone, passwordFits}: Login, headers: Anyone['headers']): Outcome {

@@ -24,7 +24,7 @@ const caller = {account, token: '', headers: {host: 'localhost'}}
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
-/** A newcomer's deal with a client who answers by herself. */
+/** A newcomer's deal with a client who reads and answers. */
 function beginDeal() {
   const world = createWorld(() => {})
   world.use(wakeClients)

@@ -2,7 +2,7 @@ import type {Sketch} from './sketch'
 
 const painted = new Map<string, Promise<Buffer>>()
 
-/** Paints each picture once, beside the thread that answers. They don't change, so that they outlive a reset. */
+/** Paints each picture once, beside the thread that answers. They don't change, so they outlive a reset. */
 export function paint(name: string, sketch: () => Sketch | null): Promise<Buffer> | null {
   const kept = painted.get(name)
   if (kept) return kept

@@ -36,6 +36,6 @@ export type PhotoSubject = (typeof PHOTO_SUBJECTS)[number]
 export const photoName = (subject: PhotoSubject, variant: number, look = 0) =>
   `/photos/${subject}-${variant}${look ? `.${look}` : ''}`
 
-/** Upright and lying photos take turns, as they do when people take them. */
+/** Every third photo is upright, since people take both kinds. */
 export const photoSize = (variant: number) =>
   variant % 3 === 0 ? {width: 1200, height: 1600} : {width: 1600, height: 1200}

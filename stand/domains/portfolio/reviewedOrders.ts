@@ -4,7 +4,7 @@ import {sampleOriginal} from './samplePortfolio'
 import {servicesOf} from './views'
 
 const ANOTHER_SPECIALIST = '2001'
-/** None that a portfolio shows. */
+/** The clients' photos are none of those in a portfolio. */
 const VARIANT = 11
 
 const reviewFile = (_id: string, subject: PhotoSubject, title: string | null, {headers}: Caller) => {

@@ -17,7 +17,7 @@ export const profileScreen = ({fullName, gender, avatar, about, id, reviews}: Pr
     {code: 'general_info', title: 'Контакты', text: 'Телефон, почта, дата рождения'},
     {code: 'specialties_editor_view_mode', title: 'Услуги и цены'},
     {code: 'regions_info', title: 'Где вы работаете'},
-    // The company's server names the one block now so, now so: here each code has its profiles.
+    // The server knows this block under two codes. Both occur here: one for who has reviews, one for the others.
     {code: reviews.length ? 'portfolio' : 'gallery', title: 'Фото работ'},
     {code: 'oio', title: 'Образование и опыт'},
     {

@@ -3,7 +3,7 @@ import type {Scene} from '../drawing/snapshot'
 
 const AXES = 'M0 0V-360M0 0H420M-12 -336L0 -360L12 -336M396 -12L420 0L396 12'
 
-/** Drawn around the corner of the left lower quarter of the board. */
+/** Each begins at the lower left of the board, and goes to the right and up. */
 const DRAWINGS = [
   `${AXES}M20 -20Q110 -420 200 -180T400 -300`,
   'M20 0H400L140 -330ZM140 -330V0M140 -30H170V0',

@@ -1,7 +1,7 @@
 import {box, disc, flat, lit, shade, shadow, shape, stroke, times} from '../drawing/brushes'
 import type {Scene} from '../drawing/snapshot'
 
-/** A pile of textbooks by a window, with a globe or a lamp beside it. */
+/** A pile of textbooks on a desk, with a globe or a lamp beside it. */
 export const textbooks: Scene = ({pick, random}) => {
   const wall = pick('#cdd6c8', '#d9cfc0', '#c3ccd8')
   const desk = pick('#b58a5c', '#8b6346', '#d8cdbd')
