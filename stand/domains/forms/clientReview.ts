@@ -21,7 +21,8 @@ export function clientReview(world: World): Form {
   const reviewsOf = (accountId: string) => world.use(createOrderHistory).of(accountId).reviews
   return {
     steps({account, site, values, refId}) {
-      if (reviewsOf(account.id).has(refId)) return [ALREADY_REVIEWED]
+      // Who has given a mark is still at it, perhaps sending the last step again after a lost answer.
+      if (!values.mark && reviewsOf(account.id).has(refId)) return [ALREADY_REVIEWED]
       return [
         {
           id: 'mark',

@@ -59,7 +59,10 @@ interface Progress {
   stepId: string
   /** What each step was last sent with. */
   sent: Map<string, {nodes: KEFormFlatDataNodeInput[]; errors: Record<string, string>}>
-  /** The end of the form, for an app that sends the last step again because it has missed the answer. */
+  /**
+   * The end of the form, for an app that sends the last step again because it has missed the answer. With other values
+   * it is sent anew. The form begins again when it is opened again.
+   */
   end?: {nodes: KEFormFlatDataNodeInput[]; state: KEFormState}
 }
 
@@ -105,12 +108,7 @@ export function createForms() {
       return earlier ? stepNamed(earlier[0]) : current
     }
 
-    function end(nodes: KEFormFlatDataNodeInput[], state: KEFormState) {
-      progresses.set(key, {stepId: '', sent: new Map(), end: {nodes, state}})
-      return state
-    }
-
-    return {form, progress, read, stepNamed, stepOf, end}
+    return {form, progress, read, stepNamed, stepOf}
   }
 
   return {
@@ -121,12 +119,12 @@ export function createForms() {
 
     show(selector: KEFormSelectorInput, stepId: string | null | undefined, caller: Caller) {
       const {form, progress, read, stepNamed} = open(selector, caller)
-      delete progress.end
+      if (progress.end) Object.assign(progress, {stepId: '', sent: new Map(), end: undefined})
       return moveTo(stepNamed(stepId), form, read(), progress)
     },
 
     submit(selector: KEFormSelectorInput, nodes: KEFormFlatDataNodeInput[], caller: Caller): KEFormState {
-      const {form, progress, read, stepOf, end} = open(selector, caller)
+      const {form, progress, read, stepOf} = open(selector, caller)
       if (progress.end && isEqual(progress.end.nodes, nodes)) return progress.end.state
       const step = stepOf(nodes)
       progress.sent.set(step.id, {nodes, errors: {}})
@@ -146,7 +144,8 @@ export function createForms() {
       for (const {type, hear} of listeners) if (type === filling.type) hear(filling)
       const actions = form.finalActions?.(filling) ?? [{id: 'CLOSE'}]
       const state = form.farewell ? {hideStepper: true, step: farewellOf(form.farewell)} : {...last, actions}
-      return end(nodes, {...state, status: 'SUBMITTED'})
+      progress.end = {nodes, state: {...state, status: 'SUBMITTED'}}
+      return progress.end.state
     },
   }
 }

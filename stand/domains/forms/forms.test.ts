@@ -25,7 +25,7 @@ function openForms() {
   }
 }
 
-test('a last step that is sent again after a lost answer ends the form once more, but does nothing twice', () => {
+test('a last step that is sent again after a lost answer ends the form once more, and does nothing twice unless it was changed', () => {
   const {forms, show, send} = openForms()
   const received: unknown[] = []
   forms.add('TWO_STEPS', {
@@ -38,6 +38,10 @@ test('a last step that is sent again after a lost answer ends the form once more
   expect(end.status).toBe('SUBMITTED')
   expect(send('TWO_STEPS', {story: 'Шью'})).toEqual(end)
   expect(received).toEqual([{name: 'Анна', story: 'Шью'}])
+
+  // Changed before it was sent again.
+  expect(send('TWO_STEPS', {story: 'Шью и крою'}).status).toBe('SUBMITTED')
+  expect(received.at(-1)).toEqual({name: 'Анна', story: 'Шью и крою'})
 
   show('TWO_STEPS')
   expect(send('TWO_STEPS', {story: 'Шью'})).toMatchObject({status: 'IN_PROGRESS', step: {stepId: 'story'}})
@@ -83,6 +87,7 @@ test('who has reviewed a client reads so, and the review stays', () => {
   forms.add('CLIENT_REVIEW', clientReview(world))
   show('CLIENT_REVIEW')
   send('CLIENT_REVIEW', {mark: 'good'})
+  send('CLIENT_REVIEW', {comment: 'Всё'})
   send('CLIENT_REVIEW', {comment: 'Всё хорошо'})
 
   expect(show('CLIENT_REVIEW').step?.stepId).toBe('reviewed')
