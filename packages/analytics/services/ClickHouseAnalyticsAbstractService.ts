@@ -19,7 +19,7 @@ export interface ClickHouseEvent {
 export abstract class ClickHouseAnalyticsAbstractService extends AnalyticsService {
   readonly type = AnalyticsServiceType.CLICKHOUSE
   readonly events: ClickHouseEvent[] = []
-  /** In which the events were gathered. After its end they go without one. */
+  /** The one in which the waiting events were gathered. After its end they go without a session. */
   private session = watchSession()
 
   /** The event that ends a quiet spell goes at once, those that follow it go together. */

@@ -7,7 +7,7 @@ export function useStatusBarStyle(
   {barStyle, backgroundColor, translucent, animated}: StatusBarStyle,
   enabled = true,
 ) {
-  // By its fields: a style written in place would otherwise jump over newer entries with every drawing.
+  // Depends on the fields: a record written in place is new at every drawing, and would be laid over newer entries.
   useEffect(() => {
     if (!enabled) return
     const entry = statusBar.push({barStyle, backgroundColor, translucent, animated})

@@ -9,6 +9,7 @@ import {withKeyboardAnimation} from './withKeyboardAnimation'
 interface Options {
   /** Added to the height of a shown keyboard. */
   keyboardVerticalOffset?: number
+  /** Like `onHideCallback` it comes twice on Android: as the keyboard starts to move, and at the end. */
   onShowCallback?: () => void
   onHideCallback?: () => void
 }
