@@ -30,7 +30,7 @@ export const interfaceData = (
         {
           icon: `${site}/uikit/icons/24/giftSolid.png`,
           text: [
-            {type: 'TEXT', text: 'Вернём бонусами 10% от суммы сверх тысячи. '},
+            {type: 'TEXT', text: 'Вернём бонусами 10\u00A0% от суммы сверх тысячи. '},
             {type: 'LINK', text: 'Условия акции', href: `${site}/documents/bonuses/`},
           ],
         },

@@ -10,7 +10,7 @@ export const LIST_BANNERS: Record<string, KeMessengersListBanner> = {
     type: 'CHATS_BANNER_TYPE_PREMIUM',
     title: 'Премиум-доступ',
     subtitle: PREMIUM_BENEFIT,
-    label: 'Месяц выгоднее на 25%',
+    label: 'Месяц выгоднее на 25\u00A0%',
   },
   [vera.id]: {
     type: 'CHATS_BANNER_TYPE_AUTO_SELECTION',
