@@ -62,7 +62,7 @@ function push(container: Container, screen: Screen) {
     // Windows on the root stack lie above the stack that the screen is pushed on, and would hide it.
     closePortals(
       container,
-      ({target, name}) => target === container.getRootState()?.key || ENDED_BY_SCREENS.has(name),
+      portal => portal.target === container.getRootState()?.key || ENDED_BY_SCREENS.has(portal.name),
     )
   }
   container.dispatch(StackActions.push(name, params))

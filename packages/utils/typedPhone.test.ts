@@ -34,7 +34,7 @@ test.each([
   ['a country whose code begins with 8', '', '+81312345678', '+81312345678'],
   ['one digit too many', '+7 747 123 45 67', '8', '+7 747 123 45 67'],
   ['a "+" behind a number', '+7 916', '+1', '+7 916 1'],
-])('%s', (_what, text, letters, shown) => {
+])('typing %s', (_what, text, letters, shown) => {
   expect(type(text, letters, text.length)).toBe(shown)
 })
 

@@ -24,6 +24,7 @@ export function appendProtocolToUrl(protocol: string) {
 /** Completes an address that begins with "//". */
 export const appendProtocol = appendProtocolToUrl(PROTOCOL)
 
+/** For an address that begins with "//". */
 export const getUrlWithHTTPSProtocol = (url: string) => `https:${url}`
 
 /** Completes an address that begins with "//", and with the scheme "https" makes one of "http" secure. */

@@ -1,4 +1,7 @@
-/** "inactive" (a call, the app switcher) comes on an iPhone only; the last two when it can't tell yet. */
+/**
+ * The last three are an iPhone's: "inactive" during a call or in the app switcher, "unknown" at the very start, and
+ * "extension" never, since the app has none.
+ */
 export type AppStateName = 'active' | 'background' | 'inactive' | 'unknown' | 'extension'
 
 export interface AppState {

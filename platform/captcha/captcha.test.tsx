@@ -15,7 +15,7 @@ async function open() {
   return onVerify
 }
 
-test('a captcha without doubts gives one token for each opening', async () => {
+test('a captcha without doubts gives its token at once', async () => {
   const onVerify = await open()
   expect(onVerify.mock.calls).toEqual([['browser-captcha-token']])
 })

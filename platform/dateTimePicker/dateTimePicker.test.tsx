@@ -29,7 +29,7 @@ test.each([
   expect(field.isConnected).toBe(false)
 })
 
-test('closed without a day', () => {
+test('a dialog that is closed gives no day', () => {
   const {onChange} = open()
   fireEvent.click(screen.getByText('Отмена'))
   expect(onChange.mock.calls).toEqual([[undefined]])

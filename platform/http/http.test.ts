@@ -19,7 +19,7 @@ test.each([
   ['Chromium', new TypeError('Failed to fetch'), undefined],
   ['Firefox', new TypeError('NetworkError when attempting to fetch resource.'), undefined],
   ['Safari', new TypeError('Load failed'), {method: 'POST', body: '{}'}],
-])('a lost connection on %s', (_engine, failure, init) => {
+])('a lost connection on %s is told in the words that callers know', (_engine, failure, init) => {
   expect(fetchFailure(failure, url, init)).toMatchObject({
     name: 'TypeError',
     message: 'Network request failed',
@@ -31,7 +31,7 @@ test.each([
   ['with a text for a reason', 'too slow', aborted('too slow')],
   ['by a time limit', new DOMException('signal timed out', 'TimeoutError'), aborted()],
   ['while the connection went away', new TypeError('Failed to fetch'), aborted()],
-])('a request aborted %s', (_how, failure, init) => {
+])('a request aborted %s fails with an "AbortError"', (_how, failure, init) => {
   const error = fetchFailure(failure, url, init)
   expect(error).toBeInstanceOf(Error)
   expect(error).toMatchObject({name: 'AbortError'})
@@ -42,7 +42,7 @@ test('a request that can never be sent is no lost connection', async () => {
   await expect(httpFetch(url, {method: 'GET', body: 'x'})).rejects.not.toThrow('Network request failed')
 })
 
-test('a server that hangs up', async () => {
+test('a server that hangs up is a lost connection', async () => {
   const server = createServer(request => request.socket.destroy()).listen(0, '127.0.0.1')
   await new Promise(listening => server.once('listening', listening))
   const {port} = server.address() as AddressInfo

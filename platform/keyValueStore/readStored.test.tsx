@@ -8,7 +8,7 @@ test.each<[string, string, unknown, unknown]>([
   ['a value of another kind', '{"0": 1}', [], []],
   ['nothing, where a record is usual', 'null', {shows: 0}, {shows: 0}],
   ['a record that lacks a newer field', '{"shows": 3}', {shows: 0, at: 0}, {shows: 3, at: 0}],
-])('%s', async (_, text, usual, read) => {
+])('reading %s', async (_, text, usual, read) => {
   await keyValueStore.setItem('a', text)
   expect(await readStored('a', usual)).toEqual(read)
 })

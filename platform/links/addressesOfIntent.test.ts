@@ -21,6 +21,6 @@ test.each([
     'intent://a#Intent;scheme=b;S.browser_fallback_url=https://c/%E0;end',
     ['b://a', 'https://c/%E0'],
   ],
-])('%s', (_, intent, addresses) => {
+])('the addresses for %s', (_, intent, addresses) => {
   expect(addressesOfIntent(intent)).toEqual(addresses)
 })

@@ -48,7 +48,8 @@ export const CityPlan = memo(function CityPlan() {
                 .map(placeOf)
                 .map(({x, y}) => `${x},${y}`)
                 .join(' ')}
-              {...{fill, stroke}}
+              fill={fill}
+              stroke={stroke}
               strokeWidth={width * thickness}
               strokeLinejoin="round"
               strokeLinecap="round"

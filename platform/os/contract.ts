@@ -1,7 +1,7 @@
 export type OsName = 'android' | 'ios'
 
 export interface Os {
-  /** The phone that the app runs on. A browser counts as an Android phone. */
+  /** The phone that the app runs on. A browser counts as an Android phone, or with "?os=ios" as an iPhone. */
   readonly name: OsName
   /** Android: the API level, a number. iOS: a text such as "18.2". */
   readonly version: number | string

@@ -73,7 +73,7 @@ test('other kinds of pictures become JPEG, and large ones small enough for both 
   ])
 })
 
-test('a camera that the app may not use', async () => {
+test('a camera that the app may not use stays closed, and the failure says why', async () => {
   permissionsHand.permission('camera', 'blocked')
   await expect(picker.takePhoto()).rejects.toMatchObject({code: 'camera_permission'})
   expect(launchCameraAsync).not.toHaveBeenCalled()

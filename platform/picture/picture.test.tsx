@@ -40,7 +40,6 @@ test('a missing picture is asked for once, though its handler is a new function 
 test('the natural size, or a failure', async () => {
   standInForImages({width: 600, height: 1600})
   const size = picture.getSize('/long.png')
-  jest.runOnlyPendingTimers()
   jest.advanceTimersByTime(100)
   await expect(size).resolves.toEqual({width: 600, height: 1600})
 

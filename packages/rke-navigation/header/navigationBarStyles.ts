@@ -21,6 +21,7 @@ export const navigationBarStyles = createStyleSheet(({theme}) => ({
 
 /** For a screen's own title and its `titleContainerStyle`. */
 export const BaseNavigationBarStyles = StyleSheet.create({
+  /** As wide as the text, or as there is room. */
   titleText: {flex: -1},
   titleContainerShiftedLeft: {justifyContent: 'flex-start'},
   titleContainerWithoutBackButton: {justifyContent: 'flex-start', left: TOKENS.spaces.m[4], paddingLeft: 0},
