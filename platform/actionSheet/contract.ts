@@ -2,8 +2,8 @@ import type {ReactElement} from 'react'
 
 interface ActionSheetChoice {
   options: string[]
-  /** What a touch beside the sheet or the back button chooses. Without it they leave the sheet open. */
-  cancelIndex?: number
+  /** What a touch beside the sheet or the back button chooses. */
+  cancelIndex: number
   /** Drawn in red. */
   destructiveIndex?: number
 }

@@ -14,7 +14,7 @@ export const actionSheet: ActionSheet = {
     card.style.cssText = CARD_STYLE
     card.setAttribute('role', 'menu')
 
-    const close = openSystemWindow(card, cancelIndex === undefined ? undefined : () => onChoose(cancelIndex))
+    const close = openSystemWindow(card, () => onChoose(cancelIndex))
     options.forEach((text, index) => {
       const option = document.createElement('button')
       option.style.cssText = `${OPTION_STYLE} color: ${index === destructiveIndex ? '#d70015' : '#0a5fd6'};`

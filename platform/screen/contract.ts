@@ -25,7 +25,7 @@ export interface Screen {
 }
 
 /** Stands around the whole app: `useInsets`, navigation and sheets read the insets from it. */
-export type ScreenProvider = (props: {testID?: string; children: ReactNode}) => ReactElement
+export type ScreenProvider = (props: {children: ReactNode}) => ReactElement
 
 export type UseInsets = () => Insets
 

@@ -26,8 +26,8 @@ export const screen: Screen = {
 }
 
 // Without the first metrics nothing would be drawn until the phone has measured the provider.
-export const ScreenProvider: Provider = ({testID, children}) => (
-  <SafeAreaProvider testID={testID} initialMetrics={initialWindowMetrics}>
+export const ScreenProvider: Provider = ({children}) => (
+  <SafeAreaProvider initialMetrics={initialWindowMetrics}>
     <InsetsNoted />
     {children}
   </SafeAreaProvider>

@@ -14,11 +14,11 @@ export const screen: Screen = {
 }
 
 /** Fills the library's contexts itself, because the library's own provider would measure the browser window. */
-export const ScreenProvider: Provider = ({testID, children}) => {
+export const ScreenProvider: Provider = ({children}) => {
   const insets = useSyncExternalStore(onInsetsChange, currentInsets)
   const {width, height} = useWindowDimensions()
   return (
-    <View testID={testID} style={styles.fill}>
+    <View style={styles.fill}>
       <SafeAreaFrameContext.Provider value={{x: 0, y: 0, width, height}}>
         <SafeAreaInsetsContext.Provider value={insets}>{children}</SafeAreaInsetsContext.Provider>
       </SafeAreaFrameContext.Provider>

@@ -3,8 +3,8 @@
  * other character stands for itself: "+[0] [000] [000] [00] [00]".
  */
 export interface TextMask {
-  /** Completed: the fixed characters up to the next digit follow at once. */
-  mask(mask: string, text: string, isCompleted: boolean): string
+  /** The text is completed: the fixed characters up to the next digit follow at once. */
+  mask(mask: string, text: string): string
   /** The digits that fill the mask. */
   unmask(mask: string, text: string): string
   /**

@@ -4,7 +4,7 @@ import {fillMask} from './fillMask'
 const countDigits = (text: string) => text.replace(/\D/g, '').length
 
 export const textMask: TextMask = {
-  mask: (mask, text, isCompleted) => fillMask(mask, text, isCompleted).shown,
+  mask: (mask, text) => fillMask(mask, text, true).shown,
   unmask: (mask, text) => fillMask(mask, text).digits,
   attach: (field, mask, options) => (typed, before) => {
     // What was taken away would come back at once if it were completed.

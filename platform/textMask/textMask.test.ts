@@ -16,10 +16,10 @@ test.each([
   [germany, '4915112345678', '+49 151 1 2345678', '4915112345678'],
   [slovakia, '42112345', '+421 12 345 ', '42112345'],
 ])('%s over "%s" shows "%s"', (mask, text, shown, digits) => {
-  expect(textMask.mask(mask, text, true)).toBe(shown)
+  expect(textMask.mask(mask, text)).toBe(shown)
   expect(textMask.unmask(mask, text)).toBe(digits)
   // What is shown is typed on, so it must stay as it is.
-  expect(textMask.mask(mask, shown, true)).toBe(shown)
+  expect(textMask.mask(mask, shown)).toBe(shown)
 })
 
 describe('a field that is typed in', () => {

@@ -15,7 +15,7 @@ export function useMaskedInputValue(
   onChangeText?: (text: string, digits: string) => void,
   {maskForTyped, ...options}: MaskedValueOptions = {},
 ) {
-  const maskValue = () => (value ? textMask.mask(mask, value, true) : '')
+  const maskValue = () => (value ? textMask.mask(mask, value) : '')
   const [shown, setShown] = useState(() => ({text: maskValue(), value, mask}))
 
   if (shown.value !== value || shown.mask !== mask) {
