@@ -1,6 +1,7 @@
-import {DAY_IN_SECONDS} from '../../dates'
-import type {Order} from '../board/order'
-import {type Agreement, answerOf} from './clientAnswers'
+import {DAY_IN_SECONDS} from '../../../dates'
+import type {Order} from '../../board/order'
+import {answerOf} from './clientAnswers'
+import type {Agreement} from './talk'
 
 const order = {
   id: '84010437',
@@ -89,6 +90,16 @@ test('a client who knows only the day asks for the hour, and leaves it to who as
     'Да, это время подходит.',
     'В 11 нормально? > По времени как договорились.',
   ])
+})
+
+test('who names the agreed day once more hears that it holds', () => {
+  expect(talk(['Хорошо, завтра в 11:00. Завтра точно удобно?', 'Так завтра?', 'Во сколько завтра?'])).toEqual(
+    [
+      'Да, это время подходит.',
+      'Хорошо, завтра в 11:00. Завтра точно удобно? > По времени как договорились.',
+      'Хорошо, завтра в 11:00. Завтра точно удобно? > По времени как договорились.',
+    ],
+  )
 })
 
 const tomorrow = {day: Date.now() / 1000 + DAY_IN_SECONDS, text: 'с 10:00 до 14:00'}

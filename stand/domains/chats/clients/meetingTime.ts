@@ -1,9 +1,9 @@
 import inRange from 'lodash/inRange'
 import range from 'lodash/range'
-import {DAY as DAY_MS} from '../../dates'
-import type {Order} from '../board/order'
-import {isToBeDiscussed} from '../board/orders/schedules'
-import {scheduleText} from '../board/scheduleText'
+import {DAY as DAY_MS} from '../../../dates'
+import type {Order} from '../../board/order'
+import {isToBeDiscussed} from '../../board/orders/schedules'
+import {scheduleText} from '../../board/scheduleText'
 
 // How a client of an order talks about when to meet.
 
@@ -72,10 +72,14 @@ const ASKS_FOR_TIME =
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
 
+const ASKS_FOR_HOUR = /во сколько(?! \p{L}+[аяую]т(?!\p{L}))|как\S+ (?:время|час)/iu
+
+export const asksForHour = (text: string) => ASKS_FOR_HOUR.test(text)
+
 /** "Tomorrow at ten" is a proposal as it stands, "We did fractions today" is none. */
 export function proposesTime(text: string) {
   const {days, hours} = timesIn(text)
-  if (!days.length && !hours.length) return false
+  if (!hours.length && (!days.length || asksForHour(text))) return false
   const otherWords =
     text
       .replace(DAY, '')
@@ -135,7 +139,22 @@ export function hasTime({schedule, description}: Order, proposal: string) {
 export function isHourOpen({schedule}: Order, proposal: string) {
   const {days, hours} = timesIn(proposal)
   const [from, to] = hoursOf(schedule?.text ?? '')
-  return days.length > 0 && hours.length === 0 && from !== to && !/через |сейчас/i.test(proposal)
+  return (
+    days.length > 0 &&
+    hours.length === 0 &&
+    from !== to &&
+    !/через |сейчас|то же время|как обычно/i.test(proposal)
+  )
+}
+
+/** The proposal names the day again, and no other hour. */
+export function isSameDay(agreed: string, proposal: string) {
+  const datesOn = (text: string) =>
+    timesIn(text)
+      .days.flatMap(datesOf)
+      .map(date => date.toDateString())
+  const isAgreed = (day: string) => datesOn(agreed).includes(day)
+  return timesIn(proposal).hours.length === 0 && datesOn(proposal).every(isAgreed)
 }
 
 /** What the client says to a specialist who leaves the hour to him. */

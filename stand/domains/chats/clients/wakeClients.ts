@@ -1,13 +1,15 @@
-import type {World} from '../../world'
-import {createBids} from '../bids/createBids'
-import {createOrderHistory, stageOf} from '../board/createOrderHistory'
-import {createOrders} from '../board/createOrders'
-import {ownPriceOf} from '../orderCard/pricesOf'
-import {acceptOffer, acceptWork, offerToAnswer} from '../orderOffers/dealings'
-import {createProfiles} from '../profile/createProfiles'
-import type {Chat, Message} from './chat'
-import {type Agreement, answerOf, doorOf} from './clientAnswers'
-import {createChats} from './createChats'
+import type {World} from '../../../world'
+import {createBids} from '../../bids/createBids'
+import {createOrderHistory, stageOf} from '../../board/createOrderHistory'
+import {createOrders} from '../../board/createOrders'
+import {ownPriceOf} from '../../orderCard/pricesOf'
+import {acceptOffer, acceptWork, offerToAnswer} from '../../orderOffers/dealings'
+import {createProfiles} from '../../profile/createProfiles'
+import type {Chat, Message} from '../chat'
+import {createChats} from '../createChats'
+import {answerOf, COURTESY} from './clientAnswers'
+import type {Agreement} from './talk'
+import {doorOf} from './topics'
 
 const READS_AFTER_MS = 1200
 const TYPES_AFTER_MS = 2000
@@ -95,10 +97,9 @@ export function wakeClients(world: World) {
         const withPicture = asked.findLast(({pictures}) => pictures.length)
         if (withPicture) chats.react(withPicture, chat.partner, 'REACTION_TYPE_THUMB_UP')
         const answer = answerTo(asked, chat)
-        const text = typeof answer === 'string' ? answer : answer?.text
-        // Who isn't asked doesn't say the same again.
-        const isRepeated = text === chat.messages.findLast(({author}) => author === chat.partner)?.text
-        if (answer && (isQuestion || !isRepeated)) chats.clientWrites(chat, answer)
+        const text = (typeof answer === 'string' ? answer : answer?.text) ?? ''
+        const isSaid = text === chat.messages.findLast(({author}) => author === chat.partner)?.text
+        if (answer && (isQuestion || !isSaid || !COURTESY.test(text))) chats.clientWrites(chat, answer)
       }, ANSWERS_AFTER_MS),
     ]
     timers.set(chat, steps)
