@@ -13,6 +13,8 @@ const STATUS_COLORS = new Map<unknown, ColorName>([
   ['DISABLED', 'g400'],
   ['ERROR', 'error300'],
   ['PURPLE', 'purple500'],
+  ['#2EB518', 'success500'],
+  ['#FFB800', 'warning500'],
 ])
 
 const getDSColorTokenNameByTheme = (theme?: string | null) => STATUS_COLORS.get(theme) ?? 'g500'
@@ -84,7 +86,11 @@ function News({
         </View>
       ) : null}
       {status && (
-        <Typography font="BodySSemiBold" color={getDSColorTokenNameByTheme(status.theme)}>
+        <Typography
+          font="BodySSemiBold"
+          // News of a status come without its theme, and only with a colour.
+          color={getDSColorTokenNameByTheme(status.theme === undefined ? status.color : status.theme)}
+        >
           {status.title}
         </Typography>
       )}
