@@ -53,7 +53,6 @@ test('an iPhone has flags of its own and dials digits only', () => {
 })
 
 test('a file exists when it has content, and only "not found" is no failure', async () => {
-  jest.spyOn(files, 'exists').mockResolvedValue(true)
   const size = jest.spyOn(files, 'size')
   size.mockResolvedValueOnce(300_000_000).mockResolvedValueOnce(0)
   size.mockRejectedValueOnce(new Error('open failed: ENOENT')).mockRejectedValueOnce(new Error('EACCES'))

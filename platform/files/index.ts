@@ -10,7 +10,6 @@ const encoded = (url: string) => encodeURI(url).replace(/%25([\da-f]{2})/gi, '%$
 export const files: Files = {
   documentPath: (name, folder) =>
     new File(Paths.document, ...(folder ? [folder, name] : [name]).map(plainFileName)).uri,
-  exists: async path => new File(path).exists,
   async size(path) {
     const file = new File(path)
     return file.exists ? file.size : 0

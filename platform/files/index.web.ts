@@ -10,7 +10,6 @@ const segment = (name: string) => encodeURIComponent(plainFileName(name))
 
 export const files: Files = {
   documentPath: (name, folder) => `/documents/${folder ? `${segment(folder)}/` : ''}${segment(name)}`,
-  exists: async path => (await storedFile(path)) !== undefined,
   size: async path => (await storedFile(path))?.size ?? 0,
   async download(url, path) {
     const answer = await fetch(url)

@@ -7,8 +7,6 @@ export interface Pictures {
   prefetch(uri: string): Promise<boolean>
   /** The natural size; refused when the picture can't be loaded. */
   getSize(uri: string): Promise<Size>
-  /** The size of a picture that is packed with the app. */
-  getPackedSize(source: number): Size
   /** Both tell whether the cache was emptied. */
   clearMemoryCache(): Promise<boolean>
   clearDiskCache(): Promise<boolean>

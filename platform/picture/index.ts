@@ -1,4 +1,3 @@
-import {Asset} from 'expo-asset'
 import {Image} from 'react-native'
 import type {Picture as PictureContract, Pictures} from './contract'
 
@@ -15,11 +14,6 @@ export const picture: Pictures = {
       const fail = () => reject(new Error(`The picture ${uri} could not be loaded`))
       Image.getSize(uri, (width, height) => resolve({width, height}), fail)
     }),
-  getPackedSize(source) {
-    const {width, height} = Asset.fromModule(source)
-    if (!width || !height) throw new Error('A packed picture without a size')
-    return {width, height}
-  },
   // The toolkit's picture view and the browser keep their caches to themselves.
   clearMemoryCache: async () => false,
   clearDiskCache: async () => false,
