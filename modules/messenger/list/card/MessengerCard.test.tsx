@@ -13,5 +13,5 @@ test.each([
     status: {title: 'В работе', color: '#2EB518', ...status},
   } as MessengerCardItem
   renderInKit(<MessengerCard item={item} onPressItem={jest.fn()} />)
-  expect(screen.getByText('В работе').style.color).toBe('rgb(27, 181, 119)')
+  expect(getComputedStyle(screen.getByText('В работе')).color).toBe('rgb(27, 181, 119)')
 })
