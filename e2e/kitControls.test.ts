@@ -23,15 +23,16 @@ for (const press of ['tap', 'click'] as const) {
   })
 }
 
-test('a tap on a trailing button is no tap on the frame', async ({app}) => {
+test('a tap on a trailing button, however slow, is no tap on the frame', async ({app}) => {
   await app.open()
   const props = {fake: true, value: 'Москва', trailing: '×'}
   await app.phone((phone, props) => phone.kit('Input', props, ['onPress', 'onTrailingPress']), props)
   await app.page.getByTestId('inputTrailing').tap()
+  await app.page.getByTestId('inputTrailing').click({delay: 700})
   await app.page.getByText('Москва').tap({position: {x: 5, y: 5}})
 
   const calls = () => app.phone(phone => phone.calls('kit').map(call => call.operation))
-  await expect.poll(calls).toEqual(['onTrailingPress', 'onPress'])
+  await expect.poll(calls).toEqual(['onTrailingPress', 'onTrailingPress', 'onPress'])
 })
 
 test('under the gesture type each tap reaches one control, the innermost', async ({app, page}) => {

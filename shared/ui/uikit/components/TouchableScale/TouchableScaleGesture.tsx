@@ -2,6 +2,7 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import {scheduleOnRN} from 'react-native-worklets'
 import {heedSecondTap} from '~/platform/secondTap'
+import {LONGEST_PRESS_MS} from '../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
 import {animateScale, type TouchableScaleProps, usePressScale} from './pressScale'
 
 export function TouchableScaleGesture({
@@ -15,7 +16,7 @@ export function TouchableScaleGesture({
   const {progress, scaleStyle} = usePressScale(scaleSize)
   const press = heedSecondTap(onPress)
   const tap = Gesture.Tap()
-    .numberOfTaps(1)
+    .maxDuration(LONGEST_PRESS_MS)
     .onBegin(() => {
       if (!disabled) animateScale(progress, 1)
     })

@@ -20,6 +20,9 @@ export interface TouchableWithoutFeedbackGestureProps extends ViewProps {
   gestureTestId?: string
 }
 
+/** For recognisers of a press. By themselves they give up after half a second, and a slow finger would do nothing. */
+export const LONGEST_PRESS_MS = 10_000
+
 /** A tap area of the gesture system that shows nothing when it is pressed. */
 export function TouchableWithoutFeedbackGesture({
   onPressIn,
@@ -35,6 +38,7 @@ export function TouchableWithoutFeedbackGesture({
   const press = heedSecondTap(onPress)
   const tap = Gesture.Tap()
     .enabled(!disabled)
+    .maxDuration(LONGEST_PRESS_MS)
     .withTestId(gestureTestId)
     .onBegin(nativeEvent => {
       onPressedChangeWorklet?.(true)
@@ -42,8 +46,8 @@ export function TouchableWithoutFeedbackGesture({
     })
     .onEnd((nativeEvent, isRecognised) => {
       if (!isRecognised) return
-      if (onPress) scheduleOnRN(press, {nativeEvent})
       onPressWorklet?.({nativeEvent})
+      if (onPress) scheduleOnRN(press, {nativeEvent})
     })
     .onFinalize(nativeEvent => {
       onPressedChangeWorklet?.(false)

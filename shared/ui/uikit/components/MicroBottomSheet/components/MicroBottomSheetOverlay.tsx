@@ -4,6 +4,7 @@ import {Gesture, GestureDetector} from 'react-native-gesture-handler'
 import Animated, {clamp, type SharedValue, useAnimatedStyle} from 'react-native-reanimated'
 import {heedSecondTap} from '~/platform/secondTap'
 import {useTheme} from '../../../theme/useTheme'
+import {LONGEST_PRESS_MS} from '../../TouchableWithoutFeedbackGesture/TouchableWithoutFeedbackGesture'
 import {ANIMATION_SOURCE} from '../constants'
 import {useMicroBottomSheetContext} from '../MicroBottomSheetContext'
 
@@ -24,6 +25,7 @@ export function MicroBottomSheetOverlay({animatedAnimationSource, onPress, style
     () =>
       Gesture.Tap()
         .runOnJS(true)
+        .maxDuration(LONGEST_PRESS_MS)
         .onEnd(
           heedSecondTap((_event, isRecognised) => {
             if (isRecognised && animatedAnimationSource.value === ANIMATION_SOURCE.NONE) onPress()
