@@ -18,8 +18,9 @@ export function ActionToastWithButton({
   children,
 }: ActionToastWithButtonProps) {
   function handlePress() {
-    onPress()
+    // First, or it would hide a toast that the action shows.
     hideToast()
+    onPress()
   }
 
   return (

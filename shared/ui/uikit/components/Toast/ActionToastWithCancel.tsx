@@ -24,9 +24,10 @@ export function ActionToastWithCancel({
   useEffect(() => () => onGone.current?.(), [])
 
   function handleCancel() {
-    cancel?.()
     onGone.current = undefined
+    // First, or it would hide a toast that the action shows.
     hideToast()
+    cancel?.()
   }
 
   return (

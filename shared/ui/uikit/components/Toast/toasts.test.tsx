@@ -114,3 +114,13 @@ test("a toast's button acts and hides it", () => {
   expect(onPress).toHaveBeenCalledTimes(1)
   expect(shownText()).toBeUndefined()
 })
+
+test.each([
+  <ActionToastWithButton key="button" buttonText="Ещё раз" onPress={() => showToast('Готово')} />,
+  <ActionToastWithCancel key="cancel" cancelText="Ещё раз" cancel={() => showToast('Готово')} />,
+])('a toast that the action of another one shows stays, case %#', toast => {
+  show(toast)
+  fireEvent.click(screen.getByText('Ещё раз'))
+  pass(SLIDE)
+  expect(shownText()).toBe('Готово')
+})
