@@ -11,7 +11,7 @@ export type AttachFilesProps =
   | ({type: 'plus'} & AttachFilesPlusProps)
   | ({type: 'doc'} & AttachFilesDocProps)
 
-/** The square tile of an attached file. */
+/** The square tile of an attached file. Any other type draws nothing. */
 export function AttachFiles(props: AttachFilesProps) {
   switch (props.type) {
     case 'preview':

@@ -11,6 +11,6 @@ export function shortFileName(name: string, limit: number) {
   const dot = name.lastIndexOf('.')
   if (dot === -1) return shorten(name, limit)
   const extension = name.slice(dot + 1)
-  const shownExtension = extension.length > LONGEST_EXTENSION ? '' : extension
-  return shorten(name.slice(0, dot), limit - shownExtension.length) + shownExtension
+  if (extension.length > LONGEST_EXTENSION) return shorten(name.slice(0, dot), limit)
+  return name.slice(0, limit - ELLIPSIS.length - extension.length) + ELLIPSIS + extension
 }
