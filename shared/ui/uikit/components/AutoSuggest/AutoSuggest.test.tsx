@@ -45,6 +45,22 @@ test('a refusal of the newest request is handed on, and the list before it comes
   expect(shownText()).toBe('Тула')
 })
 
+test('the line under the input goes with the list that was scrolled', async () => {
+  jest.useFakeTimers()
+  const {answer} = drawWithSlowSource({suggestions: [{text: 'Тула'}]})
+  const lineOpacity = () => getComputedStyle(screen.getByTestId('divider')).opacity
+  const list = screen.getByTestId('autoSuggestFlatList')
+  list.scrollTop = 50
+  fireEvent.scroll(list)
+  // A scroll has ended when nothing has moved for this long.
+  act(() => jest.advanceTimersByTime(100))
+  expect(lineOpacity()).not.toBe('0')
+
+  type('м')
+  await answer('м', 'Минск')
+  expect(lineOpacity()).toBe('0')
+})
+
 test('fast typing makes one request, after the pause', () => {
   jest.useFakeTimers()
   const {asked} = drawWithSlowSource({debounceTime: 500})

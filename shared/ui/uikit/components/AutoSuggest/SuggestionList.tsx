@@ -1,4 +1,4 @@
-import {type ComponentType, memo, useCallback} from 'react'
+import {type ComponentType, memo, useCallback, useEffect} from 'react'
 import {type FlatListProps, type ListRenderItem, type StyleProp, View, type ViewStyle} from 'react-native'
 import {FlatList} from 'react-native-gesture-handler'
 import {textField} from '~/platform/textField'
@@ -45,6 +45,8 @@ function List<Item extends AutoSuggestItem>({
   ...listParts
 }: SuggestionListProps<Item> & {onScrolledChange: (isScrolled: boolean) => void}) {
   const styles = useStyleSheet(styleSheet)
+  // The loader takes the list's place, and the next list begins at its top.
+  useEffect(() => () => onScrolledChange(false), [onScrolledChange])
   const renderItem: ListRenderItem<Item> = useCallback(
     ({item, index}) => {
       const key = keyExtractor(item, index)
