@@ -6,6 +6,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated'
+import {launchArguments} from '~/platform/launchArguments'
 import type {SkeletonProps} from './Skeleton'
 import {useSkeletonStyle} from './useSkeletonStyle'
 
@@ -17,6 +18,7 @@ export function SkeletonWithAnimation({cover, style, ...rest}: SkeletonProps) {
   const pulse = useAnimatedStyle(() => ({opacity: opacity.value}))
 
   useEffect(() => {
+    if (launchArguments.isOn('isDisabledInfinityAnimations')) return
     opacity.set(withRepeat(withTiming(PULSE.to, {duration: PULSE.duration, easing: Easing.linear}), -1, true))
   }, [opacity])
 
