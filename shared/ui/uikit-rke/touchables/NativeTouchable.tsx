@@ -45,6 +45,7 @@ export function NativeTouchable({
   children,
   ...rest
 }: NativeTouchableProps) {
+  // Without a label a screen reader reads the texts inside one by one.
   const common = {...rest, disabled, accessible: Boolean(rest.accessibilityLabel)}
 
   if (iosWithoutFeedback && !IS_ANDROID) {

@@ -31,6 +31,7 @@ export function RaisedTouchable({effectColor, style, children, ...rest}: Props) 
 
 function pressedColorOf(background: unknown) {
   if (background && typeof background === 'string') return getPressedColor(background)
+  // An empty background, or one that is no text, has no darker shade.
   return IS_ANDROID ? COLORS.error500 : Tokens.color.blackAlpha24
 }
 

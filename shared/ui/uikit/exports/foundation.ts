@@ -1,3 +1,4 @@
+// No screen reaches these two: those of `platform/touch` are also guarded against a second tap.
 export {TouchableOpacity, TouchableWithoutFeedback} from 'react-native-gesture-handler'
 export {Button, type ButtonProps} from '../components/Button/Button'
 export {type GestureType, GestureTypeProvider} from '../components/Button/GestureTypeProvider'

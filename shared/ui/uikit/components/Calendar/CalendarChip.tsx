@@ -12,6 +12,7 @@ interface Props extends PropsWithChildren {
   isDisabled?: boolean
   isWeekend?: boolean
   semibold?: boolean
+  /** Told the state before the tap. */
   onChange?: (isSelected: boolean) => void
   testID?: string
 }

@@ -12,6 +12,7 @@ export function useSlideSwipe(onStep: (step: number) => void) {
     () =>
       Gesture.Pan()
         .failOffsetY(5)
+        // To the left a move counts at once, to the right from 5 points on.
         .activeOffsetX([0, 5])
         .onStart(() => {
           hasStepped.value = false

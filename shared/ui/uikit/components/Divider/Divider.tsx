@@ -8,6 +8,7 @@ import type {TypographyFont} from '../Typography/textStyles'
 
 /** The children are its caption. */
 export interface DividerProps extends ViewProps {
+  /** Of the caption. Any other value leaves it out. */
   textPosition?: 'left' | 'middle'
   color?: ColorName
   font?: TypographyFont

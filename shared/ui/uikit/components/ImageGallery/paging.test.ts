@@ -29,6 +29,7 @@ test.each([
   [FIRST, 200, 5000, 0],
   [LAST, -200, -5000, 0],
 ])('%j, shifted by %i and released at %i points a second, steps by %i', (place, shift, speed, step) => {
+  // As the pan hands its speed on.
   expect(stepOnRelease({...place, shift}, speed / 1200)).toBe(step)
 })
 

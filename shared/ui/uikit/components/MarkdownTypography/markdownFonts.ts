@@ -7,11 +7,11 @@ const BOLD_FONTS: Partial<Record<string, OldFontName>> = {
   BodyM: 'BodyMSemiBold',
   BodyMCompact: 'BodyMCompactSemiBold',
   BodyS: 'BodySSemiBold',
-  // Has no bold counterpart either, but without an entry the text would grow to the default font.
+  // Has no bold counterpart, but without an entry the text would grow to the default font.
   BodyXS: 'BodyXS',
 }
 
 export const getBaseFont = (): OldFontName => (currentScreenBreakpoint() === 's' ? 'BodyM' : 'BodyL')
 
-/** Nothing for a font that has no bold counterpart. */
+/** Nothing for a font without a bold counterpart, such as a heading's: emphasis then gets the default font. */
 export const getBoldFont = (font: OldFontName) => BOLD_FONTS[font.replace(/SemiBold$/, '')]

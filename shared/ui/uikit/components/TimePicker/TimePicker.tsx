@@ -49,6 +49,7 @@ export function TimePicker({
   // biome-ignore lint/correctness/useExhaustiveDependencies: a length that has become the one before is no news
   useEffect(() => {
     if (lengthBefore === undefined) return
+    // After a new length both may report: first an empty selection, then the slots that are still offered.
     if (!Object.is(lengthBefore, intervalLength)) onChange([])
     const offered = calculateMapFromSlots(slots)
     const kept = selectedSlots.filter(slot => offered[slot])

@@ -1,4 +1,4 @@
-import {StyleSheet, type ViewStyle} from 'react-native'
+import {StyleSheet} from 'react-native'
 import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated'
 import {useTheme} from '../../../theme/useTheme'
 import {Gradient} from '../../Gradient/Gradient'
@@ -6,7 +6,6 @@ import {Gradient} from '../../Gradient/Gradient'
 const TO_BOTTOM = {x: 0, y: 100}
 
 interface FooterShadeProps {
-  width: ViewStyle['width']
   height: number
   isVisible?: boolean
   fadeDuration?: number
@@ -16,7 +15,6 @@ interface FooterShadeProps {
 
 /** A darkness that rises from the bottom of its parent: what an iPhone has in place of Android's backing. */
 export function FooterShade({
-  width,
   height,
   isVisible = true,
   fadeDuration = 500,
@@ -28,7 +26,7 @@ export function FooterShade({
     opacity: withTiming(isVisible ? 1 : 0, {duration: fadeDuration}),
   }))
   return (
-    <Animated.View style={[styles.shade, {width, height}, fadeStyle]}>
+    <Animated.View style={[styles.shade, {height}, fadeStyle]}>
       <Gradient
         style={StyleSheet.absoluteFill}
         end={TO_BOTTOM}
@@ -40,4 +38,6 @@ export function FooterShade({
   )
 }
 
-const styles = StyleSheet.create({shade: {position: 'absolute', bottom: 0, pointerEvents: 'none'}})
+const styles = StyleSheet.create({
+  shade: {position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'none'},
+})

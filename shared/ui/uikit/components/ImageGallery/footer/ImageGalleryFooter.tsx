@@ -40,13 +40,8 @@ export function ImageGalleryFooter({
       )}
       {IS_IOS && (
         <>
-          <FooterShade
-            width="100%"
-            height={SHADE_HEIGHT * height}
-            opacities={[0, 0.7, 1]}
-            locations={[0, 80, 100]}
-          />
-          <FooterShade width="105%" height={SHADE_HEIGHT * height} isVisible={isExtended} />
+          <FooterShade height={SHADE_HEIGHT * height} opacities={[0, 0.7, 1]} locations={[0, 80, 100]} />
+          <FooterShade height={SHADE_HEIGHT * height} isVisible={isExtended} />
         </>
       )}
       <Animated.View style={appearStyle}>
@@ -82,7 +77,6 @@ export function ImageGalleryFooter({
         </ScrollView>
         {IS_IOS && (
           <FooterShade
-            width="105%"
             height={50}
             isVisible={isExtended && scroll.scrollGradientVisible}
             fadeDuration={300}

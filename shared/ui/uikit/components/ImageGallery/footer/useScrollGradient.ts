@@ -7,7 +7,7 @@ const NEAR_THE_END = 10
 /** Whether the scroll area has more to show below. */
 export function useScrollGradient() {
   const [scrollGradientVisible, setVisible] = useState(false)
-  /** That of the folded texts: whatever is higher has been unfolded. */
+  /** Of the area around the whole texts, which are drawn in full at first: a higher content doesn't fit into it. */
   const firstHeight = useRef(0)
 
   return {

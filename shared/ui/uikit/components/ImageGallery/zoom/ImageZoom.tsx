@@ -6,7 +6,9 @@ import {useGestures} from './useGestures'
 import type {ZoomOptions} from './zoomOptions'
 
 export interface ImageZoomProps extends ZoomOptions, PropsWithChildren {
+  /** @unreached */
   useHardwareTextureAndroid?: boolean
+  /** @unreached */
   layoutChange?: ViewProps['onLayout']
   style?: StyleProp<ViewStyle>
 }

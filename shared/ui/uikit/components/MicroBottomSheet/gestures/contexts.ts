@@ -7,7 +7,7 @@ import type {PanHandlers} from './useGestureHandler'
 interface GestureHandlers {
   contentPanGestureHandler: PanHandlers
   handlePanGestureHandler: PanHandlers
-  /** Which of the two pans holds the sheet. */
+  /** Which of the two pans holds the sheet. @unreached */
   animatedGestureSource: SharedValue<GESTURE_SOURCE>
 }
 
