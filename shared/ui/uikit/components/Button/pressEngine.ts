@@ -8,6 +8,7 @@ export interface ButtonPressEvent {
 
 type PressHandler = (event: ButtonPressEvent) => void
 
+/** A long press is heard only with the "native" gesture type. */
 export interface PressProps extends ViewProps, Pick<PressableProps, 'onLongPress' | 'delayLongPress'> {
   onPress?: PressHandler
   onPressIn?: PressHandler

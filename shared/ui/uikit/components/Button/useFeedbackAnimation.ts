@@ -17,5 +17,5 @@ export function useFeedbackAnimation() {
     [progress],
   )
 
-  return {animate, opacityAnimatedStyle, progress}
+  return {animate, opacityAnimatedStyle, /** @unreached */ progress}
 }

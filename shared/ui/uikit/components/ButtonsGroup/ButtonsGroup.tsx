@@ -12,6 +12,7 @@ type GroupedProps = Pick<ViewProps, 'testID' | 'style'> & {fullWidth?: boolean}
 export function ButtonsGroup({flexDirection = 'row', style, children, ...rest}: ButtonsGroupProps) {
   const {spaces, INTERNAL_highlightStyle} = useTheme()
   const isRow = flexDirection === 'row'
+  // `text && <Button />` leaves an empty text behind.
   const buttons = Children.toArray(children)
     .filter(child => child !== '')
     .map((child, index) => {

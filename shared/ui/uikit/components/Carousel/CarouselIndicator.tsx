@@ -4,6 +4,7 @@ import {Circle} from './Circle'
 import {useCurrentDot} from './useCurrentDot'
 
 const POSITIONS = [0, 1, 2, 3, 4, 5, 6]
+/** A single slide gets two dots as well. */
 const POSITIONS_OF_TWO = [2, 3]
 
 export interface CarouselIndicatorProps {

@@ -14,7 +14,7 @@ export function useChipStyles({
   const sheet = useStyleSheet(styleSheet)
   const {backgroundColor, textColor} = getStyleByVariant(variant)
   const fill = {backgroundColor: colors[backgroundColor], opacity: disabled ? TOKENS.opacity.disabled : 1}
-  return {styles: [sheet.box, fill, sheet[size]], textColor, backgroundColor}
+  return {styles: [sheet.box, fill, sheet[size]], textColor, /** @unreached */ backgroundColor}
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces, radii}}) => ({

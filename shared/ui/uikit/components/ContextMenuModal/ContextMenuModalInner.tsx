@@ -51,6 +51,7 @@ const styleSheet = createStyleSheet(({theme}) => ({
     backgroundColor: theme.colors.decorMono1,
     ...theme.INTERNAL_highlightStyle,
   },
+  // The opened box rests one such space further left: here at the very edge.
   left: {left: theme.spaces[2]},
   right: {right: theme.spaces[2]},
 }))

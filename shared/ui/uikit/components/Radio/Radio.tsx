@@ -38,6 +38,7 @@ export function Radio({style, testID = 'uiRadioTouchable', ...props}: RadioProps
       style={[styles.box, style]}
       backgroundStyle={[styles.background, background]}
       testID={testID}
+      // Misspelt, but test drivers know it so.
       labelTestID="uiRadioLable"
     >
       <Animated.View

@@ -16,6 +16,7 @@ export function MaskedWrapper({size, circled, online, children}: Props) {
   const radius = mask.indicatorDimension / 2
   const drawing = (
     <Svg {...area}>
+      {/* Avatars may share the identifier: a browser takes each mask as a picture of its own. */}
       <Mask id="cutOut">
         <Rect {...area} fill="white" />
         <Circle cx={mask.indicatorX + radius} cy={mask.indicatorY + radius} r={radius} fill="black" />

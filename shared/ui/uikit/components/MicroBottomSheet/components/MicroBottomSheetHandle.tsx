@@ -14,9 +14,9 @@ import {sheetIndicatorStyle} from '../sheetIndicatorStyle'
 import {useMicroBottomSheetHandleStyle} from '../useMicroBottomSheetHandleStyle'
 
 interface Props {
-  withInset?: boolean
-  isFullscreen?: boolean
-  backgroundColor?: ColorValue
+  withInset: boolean
+  isFullscreen: boolean
+  backgroundColor: ColorValue
   style?: StyleProp<ViewStyle>
 }
 
@@ -36,8 +36,7 @@ export function MicroBottomSheetHandle({withInset, isFullscreen, backgroundColor
         testID="modal_header"
         style={[
           styles.handle,
-          {height},
-          backgroundColor !== undefined && {backgroundColor},
+          {height, backgroundColor},
           style,
           {borderTopLeftRadius: radius, borderTopRightRadius: radius},
         ]}
@@ -56,7 +55,6 @@ const styleSheet = createStyleSheet(({theme}) => ({
     width: '100%',
     alignItems: 'center',
     overflow: 'hidden',
-    backgroundColor: theme.colors.backgroundPrimary,
   },
   indicator: sheetIndicatorStyle(theme.colors.decorMono3),
 }))

@@ -13,6 +13,7 @@ const OPEN_OPACITY = 0.8
 interface Props {
   animatedAnimationSource: SharedValue<ANIMATION_SOURCE>
   onPress: () => void
+  /** @unreached */
   style?: StyleProp<ViewStyle>
 }
 
