@@ -10,6 +10,7 @@ export {
 export {renderSafely} from './renderSafely'
 export {useAsTimePasses} from './useAsTimePasses'
 export {useBool} from './useBool'
+export {useCountdownTimer} from './useCountdownTimer'
 export {useDeferredTrue} from './useDeferredTrue'
 export {useDesyncedState} from './useDesyncedState'
 export {useIsMounted} from './useIsMounted'

@@ -2,8 +2,8 @@ import {useCallback} from 'react'
 import {useUiElement} from '../context/contexts'
 import {useStrategyInfo} from '../context/StrategyInfoProvider'
 import type {StepOf} from '../types'
-import {useResendDelay} from './useCountdownTimer'
 import {useMobileIdStep} from './useMobileIdStep'
+import {useResendDelay} from './useResendDelay'
 
 export function MobileIdStepContainer({step}: {step: StepOf<'AuthStrategyStepValidateMobileId'>}) {
   const MobileIdStep = useUiElement('MobileIdStep')

@@ -1,7 +1,7 @@
+import {useCountdownTimer} from '@vandro/hooks'
 import {useUiElement} from '../context/contexts'
 import {useStrategyInfo} from '../context/StrategyInfoProvider'
 import type {StepOf} from '../types'
-import {useCountdownTimer} from './useCountdownTimer'
 import {useMobileIdStep} from './useMobileIdStep'
 
 /** The gateway names no delay for this step. */

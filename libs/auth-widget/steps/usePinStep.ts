@@ -4,7 +4,7 @@ import {stepMap} from '../events/stepMap'
 import type {EventNotifier} from '../events/widgetEvents'
 import type {StepOf} from '../types'
 import {changePhoneNumber} from './changePhoneNumber'
-import {useResendDelay} from './useCountdownTimer'
+import {useResendDelay} from './useResendDelay'
 
 const KIND = 'AuthStrategyStepValidatePincode'
 

@@ -1,10 +1,9 @@
-import {useMount} from '@vandro/hooks'
+import {useCountdownTimer, useMount} from '@vandro/hooks'
 import {DomainEnum, logger} from '@vandro/ke-logger'
 import {formatPhoneBase, obscurePhone, pinOnly} from '@vandro/utils'
 import {useSMSRetriever} from '@vandro/utils-rn'
 import {useEffect, useEffectEvent, useRef, useState} from 'react'
 import {type InputHandle, NativeButton, NativeTouchableType} from '~/shared/ui/uikit-rke'
-import {useCountdown} from '~/shared/ui/uikit-rke/snackbars/useCountdown'
 import {LostAccessLink, StepColumn, StepField} from './parts'
 import {SmsPinAnalytics, type SmsPinPage} from './SmsPinAnalytics'
 
@@ -107,13 +106,12 @@ export function SmsPin(props: Props) {
 }
 
 function ResendButton({isBusy, onPress}: {isBusy: boolean; onPress(): void}) {
-  const {isCounting, secondsLeft, start} = useCountdown()
-  const seconds = isCounting === null ? RESEND_AFTER_SECONDS : secondsLeft
-  useMount(() => start(RESEND_AFTER_SECONDS))
+  const [codesSent, setCodesSent] = useState(1)
+  const seconds = useCountdownTimer(RESEND_AFTER_SECONDS, codesSent)
 
   function press() {
     onPress()
-    start(RESEND_AFTER_SECONDS)
+    setCodesSent(codesSent + 1)
   }
 
   return (

@@ -21,7 +21,3 @@ export function useCountdownTimer(duration: number, round?: unknown) {
 
   return secondsLeft
 }
-
-/** Each step record tells the wait from its own moment, so one with the same delay restarts the count too. */
-export const useResendDelay = (step: {resendDelay?: number | null}) =>
-  useCountdownTimer(Math.floor((step.resendDelay ?? 0) / MILLISECONDS_IN_SECOND), step)
