@@ -1,14 +1,11 @@
 import {FlashList, type FlashListProps, type FlashListRef} from '@shopify/flash-list'
 import {memo, type Ref} from 'react'
-import type {ScrollViewProps} from 'react-native'
-import {MicroBottomSheetScrollView} from './MicroBottomSheetScrollView'
-
-const renderScrollView = (props: ScrollViewProps) => <MicroBottomSheetScrollView {...props} />
+import {renderSheetScrollView} from './MicroBottomSheetScrollView'
 
 function MicroBottomSheetFlashListComponent<Item>(
   props: FlashListProps<Item> & {ref?: Ref<FlashListRef<Item>>},
 ) {
-  return <FlashList renderScrollComponent={renderScrollView} {...props} />
+  return <FlashList renderScrollComponent={renderSheetScrollView} {...props} />
 }
 
 export const MicroBottomSheetFlashList = memo(

@@ -27,6 +27,9 @@ export function MicroBottomSheetScrollView({
   )
 }
 
+/** For a list that draws its rows in a scroll view of the caller's. */
+export const renderSheetScrollView = (props: ScrollViewProps) => <MicroBottomSheetScrollView {...props} />
+
 /** A view has one scroll handler, so the owner's `onScroll` gets the payload handed over from the worklet. */
 function WithWorklet({worklet, onScroll, ...props}: Props & {worklet: ScrollWorklet}) {
   const hasListener = onScroll !== undefined
