@@ -9,15 +9,16 @@ export async function getCurrentScreen() {
   if (!route) return undefined
   const params: Params = {...route.params}
   /** Adds parameters, by which a screen is asked to open its windows. */
-  function askFor(wishes: Params) {
-    if (route && Object.keys(wishes).length > 0) rkeNavigation.setParams(route.key, wishes)
+  const askFor = (wishes: Params) => {
+    if (Object.keys(wishes).length > 0) rkeNavigation.setParams(route.key, wishes)
   }
   return {name: route.name, params, askFor}
 }
 
 /**
- * Opens a screen on a subject. When it shows that subject already, it is only given the wishes. An order's id that the
- * route holds as a text counts as another subject.
+ * Opens a screen on a subject. When it shows that subject already, it is only given the wishes. Subjects are compared as
+ * the routes hold them: an order's id held as a text counts as another one, and so does a chat that was opened without
+ * its id, as by a button.
  */
 export async function openOrAskFor<Name extends ScreenWithSubject>(
   name: Name,

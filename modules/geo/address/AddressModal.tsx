@@ -38,7 +38,8 @@ export function AddressModal(props: Props) {
   const field = useRef<TextInput>(null)
   const keyboardHeight = useKeyboardHeight()
   const isCramped = useIsCrampedByKeyboard()
-  // A screen that a push has opened takes the map away, and the new one on return would stand on no chosen place.
+  // While a push has another screen in front, the sheet's map is taken away. The next map doesn't know where the last one
+  // stood, so the pin starts anew with it.
   const isCovered = useIsScreenCovered(isVisible)
   const pin = useAddressPin({...props, isVisible: isVisible && !isCovered})
   const suggestions = useSuggestions(pin.text)

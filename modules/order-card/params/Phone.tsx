@@ -26,6 +26,7 @@ export function Phone({orderId, param}: {orderId: string; param?: OrderParam}) {
   function call() {
     DefaultAnalytics.showNumber(orderId)
     void dispatch(trackPhoneNumberClick(orderId))
+    // A number that can't be dialled has had its alert. An iPhone also fails when its own question is cancelled.
     callPhoneNumber(txt).catch(noop)
   }
 
