@@ -1,4 +1,4 @@
-import {fireEvent, screen} from '@testing-library/react'
+import {act, fireEvent, screen} from '@testing-library/react'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {MessageHtml} from './MessageHtml'
 import {MessageHtmlRenderEngineProvider} from './MessageHtmlRenderEngineProvider'
@@ -41,6 +41,17 @@ test('the icons and texts of a row are items of their own', () => {
   const row = screen.getByTestId('div')
   expect(row.style).toMatchObject({flexDirection: 'row', gap: '8px'})
   expect([...row.children].map(item => item.textContent)).toEqual(['', 'Цена', '900 ₽'])
+})
+
+test('a picture has the room of the window as it is now, also after a phone is unfolded', () => {
+  const windowWidth = jest.spyOn(document.documentElement, 'clientWidth', 'get')
+  const widthIn = (room: number) => {
+    windowWidth.mockReturnValue(room)
+    act(() => void window.dispatchEvent(new Event('resize')))
+    return screen.getByTestId('image-success').style.width
+  }
+  draw('<img src="https://a.example/s.png" width="600" height="300">')
+  expect([widthIn(400), widthIn(800)]).toEqual(['400px', '600px'])
 })
 
 test('bold text is drawn in a heavier family', () => {

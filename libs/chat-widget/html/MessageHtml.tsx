@@ -1,8 +1,7 @@
 import {memo, useMemo} from 'react'
-import type {GestureResponderEvent, StyleProp, TextStyle} from 'react-native'
+import {type GestureResponderEvent, type StyleProp, type TextStyle, useWindowDimensions} from 'react-native'
 import {MESSAGE_ACTION_ATTRNAME} from '~/libs/chat-widget-core'
 import {type RenderersProps, RenderHTMLConfigProvider, RenderHTMLSource} from '~/platform/html/engine'
-import {screen} from '~/platform/screen'
 import {useOptions} from '../options/options'
 import {MESSAGE_HTML_RENDERERS, type PictureRendererProps} from './renderers'
 
@@ -24,8 +23,6 @@ interface Props extends MarkupPresses {
 /** The engine drops a span without text before any renderer sees it, so such an icon is given an unseen character. */
 const EMPTY_ICON = /(<span [^>]*\bdata-icon="[^"]+"[^>]*>)\s*(?=<\/span>)/g
 
-const CONTENT_WIDTH = screen.window().width
-
 export const MessageHtml = memo(function MessageHtml({
   html,
   textStyle,
@@ -34,6 +31,7 @@ export const MessageHtml = memo(function MessageHtml({
   onMessageImagePress,
 }: Props) {
   const {allowFontScaling} = useOptions().layout
+  const {width} = useWindowDimensions()
   const source = useMemo(() => ({html: html.replace(EMPTY_ICON, '$1&#8203;')}), [html])
   const textProps = useMemo(() => ({allowFontScaling, style: textStyle}), [allowFontScaling, textStyle])
 
@@ -61,7 +59,7 @@ export const MessageHtml = memo(function MessageHtml({
       enableExperimentalBRCollapsing
       enableExperimentalGhostLinesPrevention
     >
-      <RenderHTMLSource source={source} contentWidth={CONTENT_WIDTH} />
+      <RenderHTMLSource source={source} contentWidth={width} />
     </RenderHTMLConfigProvider>
   )
 })

@@ -81,10 +81,7 @@ const BlockRenderer: CustomBlockRenderer = props => {
 
   const type = attributes[ATTR.type]
   const sides = type?.includes('card') ? getPaddingXForCardSize(type) : undefined
-  const style =
-    sides === undefined
-      ? props.style
-      : {...props.style, paddingHorizontal: sides, paddingLeft: sides, paddingRight: sides}
+  const style = sides === undefined ? props.style : {...props.style, paddingLeft: sides, paddingRight: sides}
   const Renderer = isLayoutHost(attributes) ? LayoutHostRenderer : TDefaultRenderer
   return <Renderer {...props} style={style} />
 }
