@@ -76,6 +76,22 @@ test.each([
   expect(screen.getByTestId('payment_amount').textContent).toContain(price)
 })
 
+test('"Выбрать тариф" selects one also after the tapped tariff has gone from the offer', async () => {
+  const tariffs = [tariff('basic', 100), tariff('max', 900)]
+  fakeGateway({
+    KePrepComfortSubscription: () =>
+      answerOf({canBuy: true, screen: {tariffList: {isVisible: true, tariffs: [...tariffs]}}}),
+  })
+  await renderOffer(ZelkoComfortSubscriptionScreen)
+  await tap(screen.getByTestId('comfort_tariff_max'))
+  tariffs.pop()
+  void queryCache.invalidateQueries()
+  await settle()
+  await tap(screen.getByText('Выбрать тариф'))
+  await settle()
+  expect(screen.getByTestId('payment_amount').textContent).toContain('100')
+})
+
 test.each([
   ['and that the history shows is told of', true],
   ['is not told as paid because its notice has gone', false],

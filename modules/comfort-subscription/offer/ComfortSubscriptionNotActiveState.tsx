@@ -58,6 +58,9 @@ export function ComfortSubscriptionNotActiveState({
   function onChooseTariffButtonPress() {
     offerScreenEvents.interacted('ChooseTariffButton')
     page.current?.scrollToEnd({animated: true})
+    // A tariff that was tapped before is no longer offered, or this button wouldn't be shown.
+    setTappedCode(undefined)
+    // An offer may suggest no tariff. Then the button only leads to the end of the page.
     suggestion.current = setTimeout(
       () => setTappedCode(code => code ?? prechosenTariff?.code),
       SCROLL_TO_TARIFFS_MS,
