@@ -7,14 +7,15 @@ const config = getDefaultConfig(__dirname)
 // SQLite in a browser is a WebAssembly file.
 config.resolver.assetExts.push('wasm')
 
-// A module runs when something of it is first used, and not when the app starts.
 config.transformer.getTransformOptions = async (_entries, {platform}) => {
+  // Only here is it known for which platform the app is built.
   if (platform !== 'web' && !process.env.EXPO_PUBLIC_API_ORIGIN) {
     console.error(
       'A build for phones needs the servers: set EXPO_PUBLIC_API_ORIGIN, as in https://api.zelko.example',
     )
     process.exit(1)
   }
+  // A module runs when something of it is first used, and not when the app starts.
   return {transform: {experimentalImportSupport: true, inlineRequires: true}}
 }
 

@@ -1,17 +1,15 @@
 import {readdirSync, readFileSync} from 'node:fs'
 import {join} from 'node:path'
-import {GAME_PROOF} from '../stand/domains/game/proof'
-import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 import {ROOT, type Run, run} from './run'
+import {SHARED_KEYS} from './sharedKeys'
 
 export type System = 'android' | 'ios'
 
 const ORIGIN = 'https://api.release.test'
 
-const SETTINGS = {
+export const RELEASE_SETTINGS = {
   EXPO_PUBLIC_API_ORIGIN: ORIGIN,
-  EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
-  EXPO_PUBLIC_GAME_PROOF: GAME_PROOF,
+  ...SHARED_KEYS,
 }
 
 /** Of the phones' script engine, for each kind of machine. */
@@ -37,7 +35,7 @@ export async function buildRelease(system: System): Promise<Run> {
   // As text, which `phone-tests/` runs. A native build makes it the same way, and compiles it afterwards.
   const app = await run(
     `expo export --platform ${system} --no-minify --no-bytecode --output-dir dist/${system}`,
-    SETTINGS,
+    RELEASE_SETTINGS,
   )
   if (!app.ok) return app
 
@@ -55,6 +53,6 @@ export async function buildRelease(system: System): Promise<Run> {
 
   return run(
     `expo export:embed --platform ${system} --entry-file platform/everyDriver.ts --dev false --bundle-output dist/${system}/drivers.js`,
-    SETTINGS,
+    RELEASE_SETTINGS,
   )
 }

@@ -1,8 +1,7 @@
 import {execFile, spawn} from 'node:child_process'
-import {GAME_PROOF} from '../stand/domains/game/proof'
-import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 import {invitation} from './invitation'
 import {EXPO_SETTINGS} from './run'
+import {SHARED_KEYS} from './sharedKeys'
 import {startStandOrStop} from './standOrStop'
 
 const FORWARD_AGAIN_MS = 3000
@@ -17,11 +16,7 @@ async function runOnPhone(system?: string) {
   if (system === 'android')
     setInterval(() => execFile('adb', ['reverse', port, port], () => {}), FORWARD_AGAIN_MS)
 
-  const settings = {
-    EXPO_PUBLIC_API_ORIGIN: stand.url,
-    EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
-    EXPO_PUBLIC_GAME_PROOF: GAME_PROOF,
-  }
+  const settings = {EXPO_PUBLIC_API_ORIGIN: stand.url, ...SHARED_KEYS}
   const build = spawn('expo', [`run:${system}`], {
     stdio: 'inherit',
     env: {...process.env, ...EXPO_SETTINGS, ...settings},

@@ -5,6 +5,7 @@ import {buildWebApp} from './webApp'
 
 /** The app and its marketplace on one address. */
 async function start() {
+  // Before the build, so that a taken port is told of at once.
   const stand = await startStandOrStop()
   console.log('Building the app, about 20 seconds…')
   await builtOrStop('app', buildWebApp())

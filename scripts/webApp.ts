@@ -1,7 +1,6 @@
 import {join} from 'node:path'
-import {GAME_PROOF} from '../stand/domains/game/proof'
-import {PUSH_SENDER_SALT} from '../stand/domains/pushSender/signature'
 import {ROOT, run} from './run'
+import {SHARED_KEYS} from './sharedKeys'
 
 const OUTPUT = 'dist/web'
 
@@ -21,8 +20,7 @@ export const WEB_SETTINGS = {
   EXPO_PUBLIC_CDN_ORIGIN: '',
   EXPO_PUBLIC_APP_STORE_URL: '',
   EXPO_PUBLIC_GOOGLE_PLAY_URL: '',
-  EXPO_PUBLIC_PUSH_SENDER_SALT: PUSH_SENDER_SALT,
-  EXPO_PUBLIC_GAME_PROOF: GAME_PROOF,
+  ...SHARED_KEYS,
 }
 
 /** The folder is named from the project's root. */

@@ -1,6 +1,7 @@
 import {readdir, rm, stat} from 'node:fs/promises'
 import {join} from 'node:path'
 import {builtOrStop} from '../../scripts/builtOrStop'
+import {RELEASE_SETTINGS} from '../../scripts/releaseBundle'
 import {ROOT, run} from '../../scripts/run'
 import type {Measure} from '../measurement'
 
@@ -10,7 +11,10 @@ const OUTPUT = 'dist/bench/android'
 export const measure: Measure = async () => {
   const folder = join(ROOT, OUTPUT)
   await rm(folder, {recursive: true, force: true})
-  await builtOrStop('Android app', run(`expo export --platform android --output-dir ${OUTPUT}`))
+  await builtOrStop(
+    'Android app',
+    run(`expo export --platform android --output-dir ${OUTPUT}`, RELEASE_SETTINGS),
+  )
 
   const files = (await readdir(folder, {recursive: true})).filter(name => name.endsWith('.hbc'))
   const sizes = await Promise.all(files.map(async name => (await stat(join(folder, name))).size))

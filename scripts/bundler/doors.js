@@ -11,7 +11,7 @@ const ALIASES = {'~/': '', '@vandro/': 'packages/'}
 
 const exportsByFile = new Map()
 
-/** The app's file that an import names, unless it has a twin for another platform. */
+/** The app's file that an import names. Twins for the browser are only in `platform/`, which is left alone. */
 function resolve(source, importer) {
   const alias = Object.keys(ALIASES).find(prefix => source.startsWith(prefix))
   if (!alias && !source.startsWith('.')) return

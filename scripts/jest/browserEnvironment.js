@@ -1,6 +1,6 @@
 const {TestEnvironment} = require('jest-environment-jsdom')
 
-/** jsdom has no network of its own: a page in it gets Node's. */
+/** What jsdom lacks, above all the network, a page in it gets from Node. */
 module.exports = class extends TestEnvironment {
   async setup() {
     await super.setup()
