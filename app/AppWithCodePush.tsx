@@ -17,6 +17,7 @@ function useIsOpened() {
 
 /** The root component. In a test build the kit's gallery can take the app's place. */
 export function AppWithCodePush() {
+  // In the render itself: what is drawn first reads the arguments.
   launchArguments.noteScreen()
   if (!useIsOpened()) return null
   if (!testTools) return <App />

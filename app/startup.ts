@@ -33,10 +33,7 @@ import {configureAppStore} from './store/configureAppStore'
 import {updateAppStartDayTotalActiveTime} from './store/firstDay'
 import {testTools} from './testBuild/testTools'
 
-/**
- * Sets up, in a fixed order, what must stand before anything is drawn. Each step can run twice without harm.
- * What needs a screen is in `launch/`.
- */
+/** Sets up, in a fixed order, what must stand before anything is drawn. What needs a screen is in `launch/`. */
 export function startUp() {
   randomness.provide()
   testTools?.installTestHand()

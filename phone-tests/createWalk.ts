@@ -24,9 +24,9 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
     }
   }
 
-  async function logIn(phone: string) {
+  async function logIn(number: string) {
     await tap(byId('enter_button'))
-    await type(byId('auth_phone_input'), `+${phone}`)
+    await type(byId('auth_phone_input'), `+${number}`)
     await tap(byId('auth_phone_get_sms_button'))
     await type(byId('auth_pin_input'), PIN)
   }
@@ -52,7 +52,7 @@ export function createWalk(system: System, stand: Stand, phone: RunningPhone) {
           String(
             stand
               .use(createLedger)
-              .newEntries('1001')
+              .newEntries(SAMPLE_ACCOUNTS.marina.id)
               .map(({kind}) => kind),
           ) === kinds,
       ),

@@ -47,6 +47,7 @@ export function launchApp(onReady: (store: AppStore) => void) {
   let isStartReported = false
   adoptLaunchToken()
 
+  // It ended with the last screen. For the first one it runs already.
   setupAnalyticsV2({queryClient: queryCache})
   setupGqlFetcher()
   configureNativeNetwork().catch(goOnAfter('configureNativeNetwork'))

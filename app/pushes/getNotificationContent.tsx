@@ -1,6 +1,7 @@
 import type {ParsedNotification} from '~/entities/pushes'
 import {Avatar} from '~/shared/ui/uikit'
 
+/** A title never stands alone: without a message the card shows neither. */
 export const getNotificationContent = (push?: ParsedNotification) => ({
   title: push?.message ? push.title : undefined,
   message: push?.message ?? '',

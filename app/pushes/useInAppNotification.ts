@@ -14,7 +14,10 @@ import type {NotificationAnimationRef} from '~/shared/ui/uikit'
 
 const IN_APP_SHOW_TIMEOUT = 5000
 
-/** The banner shows the newest push. However it goes, all others go with it, also one that comes while it slides out. */
+/**
+ * The banner shows the newest push. Whether it is tapped, swiped away or has had its time, all that wait behind it go
+ * with it. That is meant, also for a push that comes while the banner slides out.
+ */
 export function useInAppNotification(animation: RefObject<NotificationAnimationRef | null>) {
   const dispatch = useAppDispatch()
   const pushes = useAppSelector(getReceivedPushArray)

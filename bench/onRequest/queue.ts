@@ -9,6 +9,7 @@ import {swipe} from '../tools/swipe'
 import {threadTimeOf} from '../tools/threadTime'
 
 const RECORDS = 1000
+const LOGS_PER_SECOND = 1000
 const SWIPES = 10
 const SECONDS_AT_REST = 4
 
@@ -53,10 +54,10 @@ async function flush(): Promise<Result> {
 /** A scrolling board leaves the thread no pause, and hides what the logs themselves cost. */
 async function whileAtRest(): Promise<Result[]> {
   const runs = await inTurns(
-    async () => restWhileLogging(await openApp(), RECORDS),
+    async () => restWhileLogging(await openApp(), LOGS_PER_SECOND),
     async () => restWhileLogging(await openApp(), 0),
   )
-  const remark = 'with 1,000 logs a second beside none'
+  const remark = `with ${LOGS_PER_SECOND} logs a second beside none`
   return [
     {what: 'Lost on a board at rest', unit: 'frames', ...pick(runs, ({lost}) => lost), remark},
     {what: 'The thread works each second', unit: 'ms', ...pick(runs, ({worked}) => worked), remark},
@@ -75,12 +76,12 @@ async function restWhileLogging(page: Page, perSecond: number) {
 
 async function whileScrolling(): Promise<Result[]> {
   const runs = await inTurns(
-    async () => scrollWhileLogging(await openApp(), RECORDS),
+    async () => scrollWhileLogging(await openApp(), LOGS_PER_SECOND),
     async () => scrollWhileLogging(await openApp(), 0),
   )
   return [
     {
-      what: 'Lost at 1,000 logs a second',
+      what: `Lost at ${LOGS_PER_SECOND} logs a second`,
       unit: 'frames',
       ...pick(runs, ({lost}) => lost),
       remark: 'beside no logs',

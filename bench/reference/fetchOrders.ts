@@ -1,7 +1,7 @@
 export interface Place {
   prefix: string | null
   address: string | null
-  geoplaces: {name: string; color: string[] | null}[] | null
+  geoplaces: {name: string}[] | null
 }
 
 export interface Photo {
@@ -24,7 +24,7 @@ export interface Order {
   badges: {id: string; label: string}[] | null
 }
 
-const PLACE = '{ prefix address geoplaces { name color } }'
+const PLACE = '{ prefix address geoplaces { name } }'
 
 const ORDERS = `query ReferenceOrders($pageSize: Int) {
   keSearchBoardItems(filter: {}, useSavedFilter: true, allVerticals: true, pageSize: $pageSize) {

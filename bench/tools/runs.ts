@@ -1,4 +1,4 @@
-export const RUNS = 5
+const RUNS = 5
 
 export interface Runs<T> {
   app: T[]

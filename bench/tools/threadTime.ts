@@ -1,6 +1,9 @@
 import type {Page} from '@playwright/test'
 
-/** What it gives tells for how many milliseconds the page's thread has worked since, or since the page opened. */
+/**
+ * Gives a function that tells how many milliseconds the page's thread has worked: since this call, or since the page
+ * opened if it did so afterwards.
+ */
 export async function watchThreadTime(page: Page) {
   const devTools = await page.context().newCDPSession(page)
   await devTools.send('Performance.enable', {timeDomain: 'threadTicks'})

@@ -119,6 +119,7 @@ module.exports = host => {
     notifications: notifications.hand,
     draw,
     show() {
+      // Android is in front before the app is drawn, an iPhone only afterwards.
       state.approach()
       if (os === 'android') state.hand.comeBack()
       const screen = draw()

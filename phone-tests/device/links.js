@@ -3,8 +3,8 @@ const OF_THE_SYSTEM = ['http', 'https', 'tel', 'mailto']
 const ALSO_OF_IPHONES = ['app-settings', 'telprompt', 'maps']
 
 /**
- * The apps to which a phone hands an address. It denies those that the app's own list lacks, though it opens them: an
- * iPhone even fails instead.
+ * The apps to which a phone hands an address. Asked whether it can open a scheme that `app.json` doesn't list, Android
+ * says no and an iPhone throws, though both would open it.
  */
 module.exports = ({os, schemes}, {emit}) => {
   const opened = []

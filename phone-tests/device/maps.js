@@ -1,3 +1,4 @@
+/** Of a map and of a marker: `views.js` gives every view this size. */
 const SIZE = {width: 412, height: 300}
 const SHAPE = SIZE.height / SIZE.width
 const FRAME_MS = 16
@@ -157,6 +158,7 @@ module.exports = ({os, mapKeepsOrder, fault}, {soon, start, stop}) => {
       isReady = true
       tell('topMapReady', {})
       if (!props.initialRegion) return
+      // Android's map has no size yet, and guesses the zoom.
       arriveAt(isAndroid ? {...cameraOn(props.initialRegion), span: 0.5} : show(props.initialRegion), false)
     }
 

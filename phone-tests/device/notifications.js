@@ -26,7 +26,7 @@ module.exports = ({os}, {inFront, emit}) => {
       ExpoBadgeModule: {
         async setBadgeCountAsync(next) {
           if (os === 'android' && next === 0) shown.clear()
-          else iconNumber = next
+          iconNumber = next
           return true
         },
         getBadgeCountAsync: async () => iconNumber,

@@ -14,7 +14,8 @@ module.exports = ({os, fault}, {clock}) => {
     if (os === 'android') return void clock.soon(whenOpen)
     if (beneath.above || beneath.isMoving || beneath.isLost) {
       window.isLost = true
-      return fault(`lost: ${window.name} opens over ${beneath.name}, which carries ${beneath.above?.name}`)
+      const state = beneath.above ? `carries ${beneath.above.name}` : 'moves or is lost itself'
+      return fault(`lost: ${window.name} opens over ${beneath.name}, which ${state}`)
     }
     beneath.above = window
     window.beneath = beneath

@@ -1,6 +1,7 @@
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createChats} from '~/stand/domains/chats/createChats'
+import {PIN} from '~/stand/domains/login/steps'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import type {Walk} from '../createWalk'
 
@@ -15,7 +16,7 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
   phone.at('the code of the login')
   device.show()
   await tap(byId('enter_button'))
-  await type(byId('auth_phone_input'), '+79990000000')
+  await type(byId('auth_phone_input'), `+${SAMPLE_ACCOUNTS.marina.phone}`)
   await tap(byId('auth_phone_get_sms_button'))
   await until('the keyboard', () => keyboard.isUp())
   if (system === 'android') {
@@ -23,7 +24,7 @@ export async function go({system, stand, phone, device, fault, ...walk}: Walk) {
     await tap(byId('auth_pin_boxes'))
     await until('the keyboard again', () => keyboard.isUp())
   }
-  await type(byId('auth_pin_input'), '1234')
+  await type(byId('auth_pin_input'), PIN)
   await see(byId(/^order_snippet_view_/))
 
   phone.at('the chat')

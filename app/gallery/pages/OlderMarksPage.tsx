@@ -35,6 +35,7 @@ export default function OlderMarksPage() {
       </Specimen>
       <Specimen title="Badge, Chevron, Timer" inRow>
         <View style={styles.grey}>
+          {/* The two smallest are dots, without room for a number. */}
           {Object.values(BADGE_SIZE_ENUM).map((size, place) => (
             <Badge key={size} size={size} badgeValue={place > 1 ? place : undefined} />
           ))}

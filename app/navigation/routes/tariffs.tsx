@@ -16,9 +16,8 @@ export const tariffsRoutes = (
     <Stack.Screen
       name={NAVIGATION.ZelkoComfortSubscription}
       component={ZelkoComfortSubscriptionScreen}
-      initialParams={{}}
       options={{...greyBar(''), ...GREY_CARD}}
     />
-    <Stack.Screen name={NAVIGATION.OffersHistoryScreen} component={OffersHistoryScreen} initialParams={{}} />
+    <Stack.Screen name={NAVIGATION.OffersHistoryScreen} component={OffersHistoryScreen} />
   </>
 )

@@ -8,7 +8,7 @@ test.each([
   [{balance: 123456, currencyString: '₽'}, 'Баланс'],
   [{balance: -12.5, currencyString: '', currency: 'руб.'}, '-13 руб.'],
   [{balance: -12345.5, currencyString: '₽'}, 'Баланс'],
-])('with room for five digits %j reads "%s"', (profile, text) => {
+])('with room for five digits, or for a minus and four, %j reads "%s"', (profile, text) => {
   expect(getBalanceText(profile, 5)).toBe(text)
 })
 
