@@ -8,7 +8,7 @@ import {type PhoneSettings, startPhone} from './startPhone'
 
 /**
  * Goes through the release script of "android" or "ios": one of the `roads/`, or, without its name, all of them side by
- * side, each on a phone of its own. Prints the faults.
+ * side, each on a phone of its own. Prints the faults, and with VERBOSE=1 also what the script logs.
  */
 const [, , name, road] = process.argv
 const system: System = name === 'ios' ? 'ios' : 'android'

@@ -8,7 +8,7 @@ import {AuthService, type ProfileMe} from '~/modules/auth'
 export type Visitor = 'nobody' | 'registering' | 'signedIn' | 'unconfirmed'
 
 /**
- * So long the splash waits for the gateway. With a stored profile the app can open without the answer; a refusal that
+ * How long the splash waits for the gateway. With a stored profile the app can open without the answer; a refusal that
  * comes later still logs out.
  */
 const ANSWER_LIMIT_MS = {remembered: 5000, unknown: 10_000}

@@ -11,6 +11,8 @@ const TEXT = 'Здравствуйте! Могу приехать завтра �
 /** A fast typist, in milliseconds. */
 const BETWEEN_KEYS = 80
 const MIDDLE = {x: 206, y: 450}
+const SHEET_DRAGS = 4
+const PHOTO_SWIPES = [-180, 180, -180, 180]
 
 interface Scene {
   gallery: string
@@ -32,7 +34,7 @@ const DRAGGING_SHEET: Scene = {
     await page.getByText('Заказ № 60').waitFor({state: 'attached'})
   },
   async act(page) {
-    for (let time = 0; time < 4; time++) {
+    for (let time = 0; time < SHEET_DRAGS; time++) {
       await drag(page, MIDDLE, {by: {y: 300}})
       await atRest(page)
     }
@@ -43,7 +45,7 @@ const SWIPING_PHOTOS: Scene = {
   gallery: 'photoGallery',
   prepare: page => page.getByText('Сергей Волков').waitFor(),
   async act(page) {
-    for (const x of [-180, 180, -180, 180]) {
+    for (const x of PHOTO_SWIPES) {
       await drag(page, MIDDLE, {by: {x}, speed: 1500})
       await atRest(page)
     }
@@ -53,8 +55,8 @@ const SWIPING_PHOTOS: Scene = {
 /** Types, drags and swipes on pages of the kit's gallery. The references show what this machine loses by itself. */
 export const measure: Measure = async () => [
   ...(await besideBareField()),
-  await besideIdlePage('Lost dragging a sheet 4 times', DRAGGING_SHEET),
-  await besideIdlePage('Lost swiping photos 4 times', SWIPING_PHOTOS),
+  await besideIdlePage(`Lost dragging a sheet ${SHEET_DRAGS} times`, DRAGGING_SHEET),
+  await besideIdlePage(`Lost swiping photos ${PHOTO_SWIPES.length} times`, SWIPING_PHOTOS),
 ]
 
 async function besideBareField(): Promise<Result[]> {

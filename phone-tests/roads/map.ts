@@ -26,7 +26,8 @@ export async function go({stand, phone, device, fault, ...walk}: Walk) {
     const list = views().find(({props}) => props?.testID === 'orders_list_on_map_view')
     return (list ? idsIn(list) : []).flatMap(id => /^order_snippet_view_(.*)/.exec(id)?.[1] ?? [])
   }
-  const refuse = (id = '') => device.soon(() => hidePlacemarkByOrderId(id))
+  const refuse = (id?: string) =>
+    id ? device.soon(() => hidePlacemarkByOrderId(id)) : fault('lists no order to refuse')
 
   /** What the map shows once it stands still: just what the app has put on it. */
   async function look() {
