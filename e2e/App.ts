@@ -10,6 +10,9 @@ interface Opening {
   with?: Record<string, string>
 }
 
+/** The words on the top-most screen: those beneath it stay mounted. */
+export const text = (page: Page, words: string | RegExp) => page.getByText(words, {exact: true}).last()
+
 /** The app on the screen of a phone. */
 export class App {
   constructor(
@@ -25,6 +28,11 @@ export class App {
   /** From now on no request of this start comes. */
   async end() {
     await this.page.goto('about:blank')
+  }
+
+  /** Starts the app by a link to one of its screens, such as "balance". */
+  openLink(path: string, as: SampleAccount = 'marina') {
+    return this.open({as, with: {link: `kedesk-react-app://zelko.example/${path}`}})
   }
 
   /** Does something to the phone from outside the app: `app.phone((phone, code) => phone.sms(code), '1234')`. */

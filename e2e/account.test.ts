@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import {createAccounts, SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
 import {PIN} from '~/stand/domains/login/steps'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
-import type {App} from './App'
+import {type App, text} from './App'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -10,7 +10,6 @@ import {sent} from './writes'
 
 const NEW_PHONE = '+7 916 555 44 33'
 
-const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
 const dialog = (page: Page) => page.getByRole('alertdialog')
 const press = (page: Page, name: string) => dialog(page).getByRole('button', {name}).tap()
 const pinField = (page: Page) => page.getByTestId('sms_pin_input')

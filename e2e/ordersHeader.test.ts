@@ -1,6 +1,7 @@
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const COMFORT = 'KePrepComfortSubscription'
 
@@ -13,7 +14,7 @@ test('the comfort button leads to the subscription, and on return shows what the
   await button.getByText('Комфорт').tap()
   await app.expectRoute('ZelkoComfortSubscription', {fromPage: 'board'})
   // The board has asked once, and the screen asks for itself.
-  const answers = () => stand.journal.entries.filter(({name, status}) => name === COMFORT && status)
+  const answers = () => requests(stand, COMFORT).filter(({status}) => status)
   await expect.poll(answers).toHaveLength(2)
   await app.page.getByTestId('comfort_tariff_basic').hover({trial: true})
 
@@ -28,7 +29,7 @@ test('the comfort button leads to the subscription, and on return shows what the
   await app.page.getByTestId('open_orders_map_toggle').tap()
   await app.expectRoute('ordersMapScreen')
   await expect
-    .poll(() => sentEvents(stand, /^(WidgetInteracted|BoardMapClick)$/), {timeout: 15_000})
+    .poll(() => sentEvents(stand, /^(WidgetInteracted|BoardMapClick)$/))
     .toMatchObject([{widget_name: 'ZelkoComfortSubscriptionEntryPoint'}, {action: 'BoardMapClick'}])
   expect(answers()).toHaveLength(3)
 })

@@ -88,8 +88,8 @@ test('a cluster lists its orders page by page, also after a lost one; a filter t
   await board.scrollUntil(() => expect(last).toBeInViewport({timeout: 200}), 900)
 
   await page.getByTestId('orders_map').getByTestId('filter_screen_button').tap()
-  await expect(page.getByText('Сортировка заказов')).toBeHidden()
   await page.getByText('Цена договорная').tap()
+  await expect(page.getByText('Сортировка заказов')).toBeHidden()
   const priceless = orders.filter(({price}) => !price)
   await expect(page.getByTestId('apply_filter_button')).toContainText(`Показать ${priceless.length} `)
   await page.getByTestId('apply_filter_button').tap()
@@ -203,7 +203,7 @@ test('an order swiped away leaves the map and the board, and with the last one t
 
   await board.swipeAway(rows(page))
   await expect(page.getByText('Заказ скрыт')).toBeVisible()
-  await expect(list(page).getByText('Здесь пока нет заказов')).toBeVisible({timeout: 15_000})
+  await expect(list(page).getByText('Здесь пока нет заказов')).toBeVisible()
   await expect(markers(page)).toHaveCount(0)
   await app.phone(phone => phone.back())
   await expect(board.cardAt(1)).toBeInViewport()
@@ -244,6 +244,7 @@ test('an order refused on the map has left the board too, although the map was m
   await board.swipeAway(rows(page))
   await expect(page.getByText('Заказ скрыт')).toBeVisible()
   await page.getByTestId('orders_map_zoom_out_button').dispatchEvent('click')
+  // Sooner than the snackbar would go by itself.
   await expect(page.getByText('Заказ скрыт')).toBeHidden({timeout: 2500})
   await app.phone(phone => phone.back())
   await expect(board.cardAt(1)).toBeInViewport()
@@ -330,6 +331,7 @@ test('zoom, position and cluster are reported, and the position button finds the
 })
 
 test('a map that fails to draw starts again at the retry', async ({app, page, stand}) => {
+  // A title that is no text can't be drawn.
   const pin = {key: '1', coordinates: {lat: 55.75, lon: 37.6}, description: {title: 7}}
   stand.rules.add({name: PLACEMARKS, data: {keSearchMapPlacemarks: {pins: [pin], clusters: []}}})
   await openMap(app)

@@ -2,6 +2,7 @@ import type {Page} from '@playwright/test'
 import {Board} from './Board'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const SUGGEST = 'SuggestSearchQueryKE'
 
@@ -126,7 +127,7 @@ test('an answer that comes after closing counts for nothing, and the next openin
   await new Board(app, stand).open()
   stand.rules.add({name: SUGGEST, times: 1, hold: true})
   await openSheet(page)
-  await expect.poll(() => stand.journal.entries.map(({name}) => name)).toContain(SUGGEST)
+  await expect.poll(() => requests(stand, SUGGEST)).toHaveLength(1)
   await closeSheet(page)
   const lateAnswer = page.waitForResponse(answer => Boolean(answer.request().postData()?.includes(SUGGEST)))
   stand.rules.release()
@@ -139,13 +140,15 @@ test('an answer that comes after closing counts for nothing, and the next openin
 })
 
 test('what was typed just before the back button is not asked about', async ({app, page, stand}) => {
-  const asked = () => stand.journal.entries.filter(({name}) => name === SUGGEST)
+  const asked = () => requests(stand, SUGGEST)
   await new Board(app, stand).open()
   await openSheet(page)
   await expect.poll(asked).toHaveLength(1)
   await page.evaluate("addEventListener('input', () => setTimeout(phone.back))")
   await page.keyboard.type('р')
   await expect(input(page)).toBeHidden()
+  // Longer than the pause after which typing is asked about.
+  await page.waitForTimeout(500)
   expect(asked()).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import type {Page} from '@playwright/test'
 import type {Stand} from '~/stand/startStand'
-import type {App} from './App'
-import {openGallery, openLink, stored, text, tile} from './portfolioSteps'
+import {type App, text} from './App'
+import {openGallery, stored, tile} from './portfolioSteps'
 import {expect, test} from './test'
 import {doubleTap, pressAgain, sent} from './writes'
 
@@ -214,7 +214,7 @@ test('photos that reached the server appear in the gallery when the editor is le
 })
 
 test('photos from a review are taken over with the services of the order', async ({app, page, stand}) => {
-  await openLink(app, 'order_review?order_id=77')
+  await app.openLink('order_review?order_id=77')
   await expect(page.getByTestId('review_photos').getByTestId('PhotoGridCell')).toHaveCount(2)
   await page.getByTestId('review_photos').getByText('Сохранить').click()
   await expect(page.getByTestId('upload_tile')).toHaveCount(2)

@@ -1,14 +1,14 @@
 import type {Locator, Page} from '@playwright/test'
 import {UNKNOWN_ERROR_TEXT} from '@vandro/ke-common/constants/appConstants'
 import {sampleOriginal, samplePhotos} from '~/stand/domains/portfolio/samplePortfolio'
+import {text} from './App'
 import {drag} from './gestures'
-import {openGallery, openLink, stored, text, tile} from './portfolioSteps'
+import {openGallery, stored, tile} from './portfolioSteps'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
 import {sent} from './writes'
 
-const SLOW_EVENTS = {timeout: 20_000}
 const LONG_PRESS = {delay: 900}
 
 const galleryTile = (page: Page, index: number) => tile(page, 'PortfolioGallery', index)
@@ -100,7 +100,7 @@ test('a deletion warns of the albums that go too, and keeps the selection until 
   await page.getByTestId('header_addToAlbum').click()
   await app.expectRoute('portfolioAlbum', {albumId: null, photosIds: [59, 57]})
   await expect
-    .poll(() => sentEvents(stand, /^Portfolio(FileSelect|Selected|AlbumCreate)/), SLOW_EVENTS)
+    .poll(() => sentEvents(stand, /^Portfolio(FileSelect|Selected|AlbumCreate)/))
     .toEqual([
       {action: 'PortfolioFileSelect', click_type: 'longpress'},
       {action: 'PortfolioSelectedDelete', portfolio_selected_cnt: 2},
@@ -137,7 +137,7 @@ test('photos go into an album that has room', async ({app, page, stand}) => {
 
   await page.getByTestId('header_addToAlbum').click()
   await text(page, 'Геометрия').click()
-  await expect(page.getByText('2 фото добавлено в альбом «Геометрия»')).toBeVisible(SLOW_EVENTS)
+  await expect(page.getByText('2 фото добавлено в альбом «Геометрия»')).toBeVisible()
   expect(stored(stand).albums[0]?.pfileIds).toEqual([31, 17, 12, 60, 59])
   await text(page, 'Перейти в альбом').click()
   await app.expectRoute('portfolioAlbum', {albumId: '4'})
@@ -178,7 +178,11 @@ test('an edit is saved, and its late answer closes no other screen', async ({app
   await expect(page.getByPlaceholder('Описание')).toHaveValue('Спальня в светлых тонах')
 })
 
-test('a closed tip stays away, and a pull loads the gallery again', async ({app, page, stand}) => {
+test('a closed tip is remembered, and a pull loads the gallery again, which ends the selection of a photo that has gone', async ({
+  app,
+  page,
+  stand,
+}) => {
   await openGallery(app)
   await page.getByTestId('TipBlockClose').click()
   await expect(page.getByTestId('TipBlock')).toHaveCount(0)
@@ -214,7 +218,7 @@ test("the profile's block leaves rejected photos out, and leads to albums and th
   page,
   stand,
 }) => {
-  await openLink(app, 'profile')
+  await app.openLink('profile')
   const block = page.getByTestId('PortfolioBlock')
   await expect(block).toContainText('Альбомы 5')
   await block.getByText('Геометрия').click()
@@ -226,7 +230,7 @@ test("the profile's block leaves rejected photos out, and leads to albums and th
   await block.getByText('Все фото').click()
 
   await expect
-    .poll(() => sentEvents(stand, /^Portfolio(Open|FilesOpen|FileEditingOpen)$/), SLOW_EVENTS)
+    .poll(() => sentEvents(stand, /^Portfolio(Open|FilesOpen|FileEditingOpen)$/))
     .toMatchObject([
       {action: 'PortfolioOpen', from_page: 'profile', portfolio_file_cnts: [5, 60]},
       {action: 'PortfolioFileEditingOpen', portfolio_file_type: 'album', pfile_id: '4'},
@@ -241,7 +245,7 @@ test('without photos an album begins in the gallery, which says it is empty only
   stand,
 }) => {
   stand.rules.add({name: 'getPfiles', hold: true})
-  await openLink(app, 'profile', 'polina')
+  await app.openLink('profile', 'polina')
   await page.getByTestId('PortfolioBlock_album').click()
   await expect(spinner(page)).toBeVisible()
   await expect(text(page, 'Фотографий пока нет')).toBeHidden()

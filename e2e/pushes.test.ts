@@ -39,7 +39,7 @@ async function start(stand: Stand, opening: () => Promise<unknown>, timeout?: nu
   await expect.poll(() => statuses(stand, DEVICE_UPDATE)[before], {timeout}).toBe(200)
 }
 
-/** Again where the app was still busy with the update before: an equal one isn't sent beside it. */
+/** Repeated while the app is still sending the update before: no equal one is sent beside it. */
 const comeBack = (app: App, stand: Stand) =>
   expect(() => start(stand, () => app.leaveAndReturn(), 5000)).toPass()
 
@@ -72,7 +72,7 @@ test('a push comes as a card, and a tap on it opens its link', async ({app, stan
   expect(requests(stand, MARKS)).toEqual([])
 })
 
-/** Each is opened, and given an amount, where one can be typed. */
+/** Each opens a sheet, and gives its field for an amount. */
 const SHEETS = {
   async 'the top-up, which lies over any screen'(app: App) {
     await app.dispatch({type: 'SET_BALANCE_MODAL', payload: {isVisible: true, orderId: '7'}})
@@ -128,11 +128,12 @@ test('a swipe throws all waiting pushes away, and the next one leaves by itself'
   const text = card(app).getByText('Жду ответа')
   await expect(text).toBeInViewport({ratio: 1})
   await drag(app.page, await middleOf(text), {by: {y: -45}, speed: 1500})
+  // Sooner than the card would leave by itself.
   await expect(card(app)).toBeHidden({timeout: 2500})
 
   await push(app, {...PUSH, id: '9'})
   await expect(card(app).getByText(PUSH.message)).toBeInViewport()
-  await expect(card(app)).toBeHidden({timeout: 15_000})
+  await expect(card(app)).toBeHidden()
   expect(await route(app)).toBe(BOARD_ROUTE)
 })
 

@@ -7,7 +7,7 @@ import type {App} from './App'
 import {expect, test} from './test'
 import {pressAgain, requests, sent} from './writes'
 
-// Forms that are closed while their save is under way, and opened again.
+// Saves that are late, lost or refused after their form was closed, and loads that fail after a save.
 
 const retry = (page: Page) =>
   page

@@ -123,7 +123,7 @@ test('no number, code or token of a login reaches the logs', async ({app, stand,
   await app.phone((phone, code) => phone.sms(code), PIN)
   await app.expectRoute(BOARD)
 
-  await expect.poll(logs, {timeout: 15_000}).toContain(BOARD)
+  await expect.poll(logs).toContain(BOARD)
   expect(logs()).toContain('не подходит к номеру')
   const {token} = JSON.parse((await login.storedToken()) ?? '')
   const loginKey = login.requests(LOGIN_ADDRESS)[0]?.query?.key
@@ -161,9 +161,7 @@ test('a log-out leaves nothing of the specialist for the next one', async ({
   const stored = await page.evaluate(() => JSON.stringify({...localStorage}))
   for (const trace of [token, 'Марина', marina.phone]) expect(stored).not.toContain(trace)
   expect(await app.stored(PROFILE_KEY)).toBeNull()
-  await expect
-    .poll(async () => sentEvents(stand, /^Logout$/)[0], {timeout: 15_000})
-    .toMatchObject({prep_id: marina.id})
+  await expect.poll(() => sentEvents(stand, /^Logout$/)[0]).toMatchObject({prep_id: marina.id})
 
   stand.journal.clear()
   await login.signIn('09')
@@ -238,6 +236,6 @@ test('a link opens the passport check over the profile', async ({app}) => {
   await app.open({as: 'andrey', with: {link: 'kedesk-app://&sub1=verification'}})
   await app.expectRoute('profileScreen')
   await expect
-    .poll(() => app.phone(phone => phone.calls('identityVerification')), {timeout: 15_000})
+    .poll(() => app.phone(phone => phone.calls('identityVerification')))
     .toEqual([{operation: 'launch', args: [{locale: 'ru', isTestEnv: true}]}])
 })

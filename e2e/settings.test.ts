@@ -2,7 +2,7 @@ import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
 import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import {createToggles} from '~/stand/domains/settings/createToggles'
-import type {App} from './App'
+import {type App, text} from './App'
 import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -11,7 +11,6 @@ import {doubleTap, pressAgain, sent} from './writes'
 const SAVING_ERROR = 'Что-то пошло не так. Нам не удалось сохранить последние изменения.'
 const OFFERS = 'Предложения от клиентов'
 
-const text = (page: Page, words: string) => page.getByText(words, {exact: true}).last()
 const row = (page: Page, code: string) => page.getByTestId(`settings_item_${code}`)
 const switchOf = (page: Page, title: string) =>
   page.getByTestId('switch_item').filter({hasText: title}).getByRole('switch')
@@ -261,7 +260,11 @@ test.describe('a pause', () => {
     expect(sent(stand, 'setPrepWants')).toEqual([])
   })
 
-  test('on an iPhone is saved by a button; a refusal keeps the screen', async ({app, page, stand}) => {
+  test('on an iPhone gets its last day by a button; a refusal keeps the screen', async ({
+    app,
+    page,
+    stand,
+  }) => {
     await openSettings(app, ['wants'], 'marina', 'ios')
     await takesOrders(page).click()
     await dateField(page).fill('2099-01-15')

@@ -110,7 +110,10 @@ for (const [name, {open, last}] of Object.entries(LOW_SHEETS)) {
   })
 }
 
-test('a code can be asked for and a lost phone told of above the keyboard', async ({app, page}) => {
+test('what stands under the field for a code scrolls above the keyboard, down to the way out for a lost phone', async ({
+  app,
+  page,
+}) => {
   await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/profile_info'}})
   await app.expectRoute('profileInfoScreen')
   await app.phone(phone => phone.app.navigation.goTo('ProfileSuspendAndDeleteFlowScreen'))

@@ -175,7 +175,7 @@ test('lists pile up: taps inside a row do not open it, and only the top list loa
     {required_specialties_ids: ['101', '103']},
   ])
   await expect
-    .poll(() => sentEvents(stand, /ExpandService/).at(-1), {timeout: 15000})
+    .poll(() => sentEvents(stand, /ExpandService/).at(-1))
     .toMatchObject({pservice__id: '103', pservice__nesting_degree: '1', search__term: 'физи'})
 })
 
@@ -336,6 +336,6 @@ test.describe('in a tree of 2,000 services', () => {
 
   test('a searched service far down is scrolled to', async ({app, page}) => {
     await openByLink(app, {screen_id: '101', specialty_id: '5250'})
-    await expect(row(page, '5250')).toBeInViewport({timeout: 20000})
+    await expect(row(page, '5250')).toBeInViewport()
   })
 })

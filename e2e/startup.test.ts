@@ -3,6 +3,7 @@ import {createProfiles} from '~/stand/domains/profile/createProfiles'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {expect, test} from './test'
+import {requests} from './writes'
 
 const PROFILE_KEY = 'PROFILE_KEY'
 const BOARD = 'OrdersBoard'
@@ -11,8 +12,7 @@ const LOGIN = 'onboarding'
 const DEVICE_UPDATE = 'rkeDeviceUpdate'
 const DEVICE_LOGIN = 'PpnsDeviceLogin'
 
-const count = (stand: Stand, name: string) =>
-  stand.journal.entries.filter(entry => entry.name === name).length
+const count = (stand: Stand, name: string) => requests(stand, name).length
 
 const attributedEvents = (app: App) =>
   app.phone(phone =>
@@ -79,7 +79,7 @@ test('a signed-in specialist without network gets the tabs, is told why there ar
   await app.expectRoute(BOARD)
 })
 
-test('a start waits for no slow gateway: neither a newcomer, nor a specialist, who is told apart later', async ({
+test('a start waits for no slow gateway, neither without a session nor with one, whose data are loaded later', async ({
   app,
   stand,
 }) => {
@@ -170,7 +170,7 @@ test('after a log-out, leaving and returning ask for nothing that needs a sessio
   await app.expectRoute(LOGIN)
   const before = count(stand, DEVICE_UPDATE)
 
-  // What the first return asks for has arrived when a later one is heard of: while it is, the next say nothing new.
+  // The second update comes after all that the first return asks for. A return during an update sends no other.
   await expect(async () => {
     await app.leaveAndReturn()
     await expect.poll(() => count(stand, DEVICE_UPDATE), {timeout: 1000}).toBeGreaterThan(before + 1)

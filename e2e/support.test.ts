@@ -50,21 +50,17 @@ test('a support chat that cannot be opened says so, and opens on a retry', async
   await expect(page.getByText('С чем вам помочь?')).toBeVisible()
 })
 
-test('without a network the support chat repeats its load, then says so, and opens on a retry', async ({
-  app,
-  page,
-  stand,
-}) => {
+test('without a network the support chat says so, and opens on a retry', async ({app, page, stand}) => {
   await app.open({as: 'marina'})
   await page.getByTestId('help_tab').tap()
   await expect(page.getByText('Чат с поддержкой')).toBeVisible()
   await page.context().setOffline(true)
   stand.dropSockets()
   await app.phone(phone => phone.app.navigation.goTo('supportChat', {}))
-  await expect(page.getByRole('alertdialog')).toBeVisible({timeout: 20_000})
+  await expect(page.getByRole('alertdialog')).toBeVisible()
   await page.context().setOffline(false)
   await page.getByText('Ещё раз', {exact: true}).tap()
-  await expect(page.getByText('С чем вам помочь?')).toBeVisible({timeout: 20_000})
+  await expect(page.getByText('С чем вам помочь?')).toBeVisible()
 })
 
 test('a session refused on the socket leads to the login, with no retry left over it', async ({

@@ -7,6 +7,7 @@ test('a blocking toast slides in, covers the app, and is pushed away by a finger
   const toast = page.getByTestId('Toast')
   await expect.poll(async () => (await toast.boundingBox())?.y).toBe(0)
 
+  // The gallery's button that lies there would show another toast.
   await page.touchscreen.tap(206, 200)
   await expect(toast).toHaveText('Нет соединения')
 

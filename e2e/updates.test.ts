@@ -7,8 +7,6 @@ import {requests} from './writes'
 const CHECK = 'checkUpdates'
 const MANDATORY = {id: 'next-script', isMandatory: true, releaseId: '7'}
 const OPTIONAL = {...MANDATORY, isMandatory: false}
-/** Events and the result of an update leave ten seconds late. */
-const SENT = {timeout: 20_000}
 
 const answeredChecks = (stand: Stand) => requests(stand, CHECK).filter(({status}) => status).length
 const alert = ({page}: App) => page.getByRole('alertdialog')
@@ -87,7 +85,7 @@ test('a mandatory update reloads the app, and is then reported as running', asyn
   await app.page.waitForEvent('load')
   await expectUsable(app)
   await expect
-    .poll(() => requests(stand, '/codepush/telemetry'), SENT)
+    .poll(() => requests(stand, '/codepush/telemetry'))
     .toMatchObject([{status: 200, data: {releaseId: 7, status: 'success'}}])
 })
 
@@ -116,7 +114,7 @@ test('after a failed reload the app goes on with the running script', async ({ap
 
 test('a download that takes long can be skipped', async ({app}) => {
   await startWith(app, {available: MANDATORY, downloadTime: 600_000})
-  await expect(overlay(app)).toHaveText(/^Это дольше,\s+чем мы думали35%В следующий раз$/, SENT)
+  await expect(overlay(app)).toHaveText(/^Это дольше,\s+чем мы думали35%В следующий раз$/)
   await app.page.getByText('В следующий раз').tap()
   await expectUsable(app)
 })
@@ -145,7 +143,7 @@ test('an optional update waits under the help tab, and its closed notice stays a
   await expect(notice).toBeHidden()
   await expect(helpTab(app)).toHaveText('Поддержка')
   await expect
-    .poll(() => sentEvents(stand, /^WidgetInteracted$/), SENT)
+    .poll(() => sentEvents(stand, /^WidgetInteracted$/))
     .toMatchObject([{widget_name: 'CodepushDowloadedAlert', screen_name: 'Help', interaction_type: 'close'}])
 
   await startWith(app, {available: {...OPTIONAL, id: 'later-script'}})

@@ -7,7 +7,7 @@ import {useRetryTimeout} from './useRetryTimeout'
 interface Props {
   title?: string
   description?: string
-  /** How many retries have failed. After the first, the button is locked for a while. */
+  /** How many retries there have been, successful ones too. After the first, the button is locked for a while. */
   retryCount?: number
   onRetryPress(): void
   onNavigateToSupportPress?(): void

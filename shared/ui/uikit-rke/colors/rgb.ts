@@ -13,6 +13,7 @@ export function parseRGB(color: string): Rgb | null {
   return {r: value >> 16, g: (value >> 8) & 255, b: value & 255}
 }
 
+/** No screen reaches this. */
 export function hexColorToRGB(color: string): [number, number, number] | null {
   const rgb = parseRGB(color)
   return rgb && [rgb.r, rgb.g, rgb.b]

@@ -7,5 +7,5 @@ export function toneFill(tone?: string | null) {
   return tone === ValueType.NEGATIVE ? COLORS.error500 : undefined
 }
 
-/** White also where the server names no tone. */
+/** White also where the server names no tone: dark words are asked for by "DEFAULT". */
 export const toneText = (tone?: string | null) => tone !== ValueType.DEFAULT && {color: COLORS.g100}

@@ -9,6 +9,7 @@ const INTENSITY = 100
 
 interface Props {
   style?: StyleProp<ViewStyle>
+  /** Any other looks like "xlight". */
   blurType?: keyof typeof TINTS
 }
 

@@ -30,6 +30,7 @@ const SIZES = {
 const SQUARE_BORDER_RADIUS = 6
 
 interface Props {
+  /** Any other looks like "medium". */
   size?: keyof typeof BADGE_SIZE_ENUM
   badgeValue?: string | number
   /** Drawn in place of the disc and the value. */

@@ -8,6 +8,7 @@ import {TextInfo, type TextInfoProps} from './frame/TextInfo'
 
 interface Props extends TextInfoProps {
   showImage?: boolean
+  /** Without a `uri` a placeholder is drawn, in the row's padding for a picture. */
   imageSource?: ImageURISource
   invisibleToUsers?: boolean
   isOnReview?: boolean

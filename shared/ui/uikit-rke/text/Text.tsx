@@ -44,7 +44,7 @@ export interface TextProps extends Flags, Pick<PlainTextProps, HandedOn> {
   textColor?: string
 }
 
-/** Keeps its size whatever the phone's font size is, unless `allowFontScaling` is set. */
+/** Doesn't grow with the phone's font size, unless `allowFontScaling` is set. */
 export function Text(props: TextProps) {
   const {textColor, numberOfLines = MAX_TEXT_LINES, allowFontScaling} = props
   const looks = LOOKS.map(([flag, look]) => props[flag] && look)
