@@ -23,7 +23,7 @@ export interface InputProps extends InputTextProps, Pick<TextInputProps, HandedO
   /** A multi-line field has the button in any case. */
   showClearButton?: boolean
   disabled?: boolean
-  /** Any colour at all turns the placeholder red. */
+  /** Given only for a field in error: any colour at all turns the placeholder red. */
   placeholderTextColor?: string
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
