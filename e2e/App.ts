@@ -30,8 +30,8 @@ export class App {
     await this.page.goto('about:blank')
   }
 
-  /** Starts the app by a link to one of its screens, such as "balance". */
-  openLink(path: string, as: SampleAccount = 'marina') {
+  /** Starts the app on the screen of a link, such as "balance". */
+  openAt(path: string, as: SampleAccount = 'marina') {
     return this.open({as, with: {link: `kedesk-react-app://zelko.example/${path}`}})
   }
 

@@ -214,7 +214,7 @@ test('photos that reached the server appear in the gallery when the editor is le
 })
 
 test('photos from a review are taken over with the services of the order', async ({app, page, stand}) => {
-  await app.openLink('order_review?order_id=77')
+  await app.openAt('order_review?order_id=77')
   await expect(page.getByTestId('review_photos').getByTestId('PhotoGridCell')).toHaveCount(2)
   await page.getByTestId('review_photos').getByText('Сохранить').click()
   await expect(page.getByTestId('upload_tile')).toHaveCount(2)

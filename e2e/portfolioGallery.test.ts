@@ -218,7 +218,7 @@ test("the profile's block leaves rejected photos out, and leads to albums and th
   page,
   stand,
 }) => {
-  await app.openLink('profile')
+  await app.openAt('profile')
   const block = page.getByTestId('PortfolioBlock')
   await expect(block).toContainText('Альбомы 5')
   await block.getByText('Геометрия').click()
@@ -245,7 +245,7 @@ test('without photos an album begins in the gallery, which says it is empty only
   stand,
 }) => {
   stand.rules.add({name: 'getPfiles', hold: true})
-  await app.openLink('profile', 'polina')
+  await app.openAt('profile', 'polina')
   await page.getByTestId('PortfolioBlock_album').click()
   await expect(spinner(page)).toBeVisible()
   await expect(text(page, 'Фотографий пока нет')).toBeHidden()

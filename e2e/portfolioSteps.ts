@@ -11,6 +11,6 @@ export const tile = (page: Page, screen: string, index: number) =>
 export const stored = (stand: Stand) => stand.use(createPortfolios).of(SAMPLE_ACCOUNTS.marina.id)
 
 export async function openGallery(app: App) {
-  await app.openLink('portfolio?section=photos')
+  await app.openAt('portfolio?section=photos')
   await tile(app.page, 'PortfolioGallery', 0).click({trial: true})
 }

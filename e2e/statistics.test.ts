@@ -63,7 +63,7 @@ test('a newcomer has neither marks nor a level yet, a lost answer is asked for a
 }) => {
   stand.rules.add({name: 'keProfileStatsBidEfficiencySummary', status: 500})
   stand.rules.add({name: 'KeProfileStatsResponses', drop: 'after', times: 1})
-  await app.openLink('profile_stats', 'irina')
+  await app.openAt('profile_stats', 'irina')
   // It comes last, after a pause: the other cards are there by then, or will not be.
   await expect(card(page, 'responses')).toContainText('-ответов на предложения')
   await expect(card(page, 'bid_efficiency')).toBeHidden()
@@ -80,13 +80,13 @@ test('an overview that got no answer at all says so, and can be loaded again', a
     'KeProfileStatsResponses',
   ]
   for (const name of operations) stand.rules.add({name, errors: [{message: 'Broken'}], times: 1})
-  await app.openLink('profile_stats')
+  await app.openAt('profile_stats')
   await text(page, 'Обновить').tap()
   await expect(card(page, 'tml_summary')).toBeVisible()
 })
 
 test('a commission that is due leads to the chat of its order', async ({app, page}) => {
-  await app.openLink('profile_stats_tml')
+  await app.openAt('profile_stats_tml')
   await text(page, 'Посмотреть заказы').tap()
   const rows = page.getByText(/^Оплатите до/)
   await expect(rows).toHaveCount(2)
@@ -107,7 +107,7 @@ test('offers are turned on after a failed try, and the overview drops its warnin
 }) => {
   stand.use(createToggles).set(SAMPLE_ACCOUNTS.marina.id, 'viz', false)
   stand.rules.add({name: 'setToggleChecked', status: 500, times: 1})
-  await app.openLink('profile_stats_responses')
+  await app.openAt('profile_stats_responses')
   const toggle = page.getByRole('switch').last()
   const warnings = page.getByText(/^Вы отключили новые предложения/)
   await text(page, 'Включить').tap()

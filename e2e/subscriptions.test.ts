@@ -104,7 +104,7 @@ async function payByNewCard(page: Page, offer: Offer) {
 
 for (const [name, offer] of Object.entries<Offer>(OFFERS)) {
   test(`${name}: a double tap buys once from the balance`, async ({app, page, stand}) => {
-    await app.openLink(offer.link)
+    await app.openAt(offer.link)
     await offer.choose(page)
     await payButton(page).click()
     await doubleTap(await offer.confirm(page))
@@ -114,7 +114,7 @@ for (const [name, offer] of Object.entries<Offer>(OFFERS)) {
   })
 
   test(`${name}: bought through the bank's page`, async ({app, page, stand}) => {
-    await app.openLink(offer.link)
+    await app.openAt(offer.link)
     const bank = await payByNewCard(page, offer)
     await bank.getByText('Оплатить').click()
     await expect(text(page, offer.bought)).toBeVisible()
@@ -148,7 +148,7 @@ for (const [name, method] of [
   }) => {
     const offer: Offer = OFFERS[name]
     const endOldPrice = await showOldPrice(page, offer)
-    await app.openLink(offer.link)
+    await app.openAt(offer.link)
     await offer.choose(page)
     await chooseMethod(page, method)
     await payButton(page).click()
@@ -174,7 +174,7 @@ test('comfort: money that came from the bank for an old price is on the balance,
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.comfort.link)
+  await app.openAt(OFFERS.comfort.link)
   const bank = await payByNewCard(page, OFFERS.comfort)
   const {id} = SAMPLE_ACCOUNTS.marina
   const state = stand.use(createComfortStates).of(id)
@@ -189,7 +189,7 @@ test("comfort: a bank's page closed by hand buys nothing, and the screen says so
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.comfort.link)
+  await app.openAt(OFFERS.comfort.link)
   await payByNewCard(page, OFFERS.comfort)
   await app.phone(phone => phone.back())
   await expect(text(page, 'Оплата не поступила')).toBeVisible()
@@ -202,7 +202,7 @@ test("a bank's money that comes late buys nothing by itself, and pays at the nex
   stand,
 }) => {
   stand.use(createPayments).settings.bankDelay = 12_000
-  await app.openLink(OFFERS.autoSelection.link)
+  await app.openAt(OFFERS.autoSelection.link)
   const bank = await payByNewCard(page, OFFERS.autoSelection)
   await bank.getByText('Оплатить').click()
   await text(page, 'Хорошо').click()
@@ -221,7 +221,7 @@ test("what was paid on a bank's page is bought although a link has opened anothe
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.autoSelection.link)
+  await app.openAt(OFFERS.autoSelection.link)
   await payByNewCard(page, OFFERS.autoSelection)
   const payments = stand.use(createPayments)
   for (const payment of payments.of(SAMPLE_ACCOUNTS.marina.id)) payments.payOnPage(payment)
@@ -237,7 +237,7 @@ for (const name of ['comfort', 'package'] as const) {
   }) => {
     const offer = OFFERS[name]
     stand.rules.add({name: 'BuyPremiumSubscription', hold: true})
-    await app.openLink(OFFERS.premium.link)
+    await app.openAt(OFFERS.premium.link)
     const bank = await payByNewCard(page, OFFERS.premium)
     await bank.getByText('Оплатить').click()
     await expect.poll(() => sent(stand, 'BuyPremiumSubscription')).toHaveLength(1)
@@ -263,7 +263,7 @@ test('a purchase whose answer is lost is not repeated, and the screen shows what
   stand,
 }) => {
   stand.rules.add({name: 'BuyAutoSelectionSubscription', drop: 'after'})
-  await app.openLink(OFFERS.autoSelection.link)
+  await app.openAt(OFFERS.autoSelection.link)
   await OFFERS.autoSelection.choose(page)
   await payButton(page).click()
   await (await OFFERS.autoSelection.confirm(page)).click()
@@ -280,7 +280,7 @@ test("what was paid on a bank's page is bought although the purchase after it wa
   stand,
 }) => {
   stand.rules.add({name: 'BuyAutoSelectionSubscription', drop: 'before', times: 1})
-  await app.openLink(OFFERS.autoSelection.link)
+  await app.openAt(OFFERS.autoSelection.link)
   const bank = await payByNewCard(page, OFFERS.autoSelection)
   await bank.getByText('Оплатить').click()
   await expect(text(page, OFFERS.autoSelection.bought)).toBeVisible({timeout: 30_000})
@@ -290,7 +290,7 @@ test("what was paid on a bank's page is bought although the purchase after it wa
 
 test('a saved card whose answer is lost does not pay again on "Ещё раз"', async ({app, page, stand}) => {
   stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
-  await app.openLink(OFFERS.package.link)
+  await app.openAt(OFFERS.package.link)
   await OFFERS.package.choose(page)
   await chooseMethod(page, 'VISA *4242')
   await payButton(page).click()
@@ -312,7 +312,7 @@ for (const [name, given, title, words] of [
   }) => {
     const offer: Offer = OFFERS[name]
     stand.rules.add({name: 'createPayment', data: {success: false, title}})
-    await app.openLink(offer.link)
+    await app.openAt(offer.link)
     await offer.choose(page)
     await chooseMethod(page, 'VISA *4242')
     await payButton(page).click()
@@ -323,7 +323,7 @@ for (const [name, given, title, words] of [
 }
 
 test('premium: a new choice cannot be paid at the price of the old one', async ({app, page, stand}) => {
-  await app.openLink(OFFERS.premium.link)
+  await app.openAt(OFFERS.premium.link)
   await passPremiumIntro(page)
   await expect(page.getByTestId('payment_amount')).toContainText('990')
   stand.rules.add({name: 'PremiumSubscriptionPrice', hold: true, times: 1})
@@ -344,7 +344,7 @@ test('packages: a bought one is told of and not sold again, although the page ca
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.package.link)
+  await app.openAt(OFFERS.package.link)
   await OFFERS.package.choose(page)
   await payButton(page).click()
   stand.rules.add({name: 'getPrepZubsV2', status: 500})
@@ -362,7 +362,7 @@ test('packages: a free one is taken on an account in debt, also when the answer 
   stand,
 }) => {
   stand.rules.add({name: 'prepBuyZubsV2', drop: 'after'})
-  await app.openLink(OFFERS.package.link, 'andrey')
+  await app.openAt(OFFERS.package.link, 'andrey')
   await payButton(page).click()
   await expect(text(page, 'Абонемент подключён')).toBeVisible()
   await expect(text(page, 'Осталось 5 откликов')).toBeVisible()
@@ -374,7 +374,7 @@ test('packages: a changed service unselects the package, and a failed change is 
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.package.link)
+  await app.openAt(OFFERS.package.link)
   await OFFERS.package.choose(page)
   stand.rules.add({name: 'getPrepZubsV2', hold: true, status: 500, times: 1})
   const remote = page.getByRole('switch')
@@ -394,7 +394,7 @@ test('packages: a changed service unselects the package, and a failed change is 
 })
 
 test('packages: services are added from a group and by a search', async ({app, page, stand}) => {
-  await app.openLink(OFFERS.package.link)
+  await app.openAt(OFFERS.package.link)
   await text(page, 'Добавить').click()
   await text(page, 'естественные науки').click()
   await text(page, 'химия').click()
@@ -411,7 +411,7 @@ test('packages: services are added from a group and by a search', async ({app, p
 })
 
 test('packages: the conditions open under the title of the screen', async ({app, page}) => {
-  await app.openLink(OFFERS.package.link)
+  await app.openAt(OFFERS.package.link)
   await page.getByTestId('header_info_button').click()
   await expect(page.getByRole('heading', {name: 'Абонементы'})).toBeVisible()
 })
@@ -421,7 +421,7 @@ test('comfort: a free tariff needs its consent, and then the screen is the activ
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.comfort.link)
+  await app.openAt(OFFERS.comfort.link)
   await page.getByTestId('comfort_tariff_free').click()
   await text(page, 'Выбрать период').click()
   await text(page, 'Подключить').click()
@@ -446,7 +446,7 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   stand,
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   stand.rules.add({name: 'ProlongateKePrepComfortSubscription', delay: 500})
   await text(page, 'Оплатить').dblclick()
   await expect(text(page, 'Не получилось продлить подписку')).toBeHidden()
@@ -470,7 +470,7 @@ test('comfort: an overdue renewal is paid once, also when it is pressed again on
   stand,
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await expect(text(page, 'Оплатить')).toBeVisible()
   stand.rules.add({name: 'ProlongateKePrepComfortSubscription', drop: 'after'})
   // So the screen goes on showing the debt.
@@ -497,7 +497,7 @@ test('comfort: a renewal is paid at the price that its notice names, or not at a
 }) => {
   const {id} = SAMPLE_ACCOUNTS.maxim
   stand.use(createLedger).setBalance(id, 10_000)
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await expect(page.getByText('Оплатите 1 990 ₽ с баланса')).toBeVisible()
   // On another phone.
   const {subscription} = stand.use(createComfortStates).of(id)
@@ -518,7 +518,7 @@ test('comfort: while a new tariff is being paid for, the overdue renewal of the 
   stand,
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await pressStandardBanner(page)
   await chooseMethod(page, 'Новая карта')
   await payButton(page).click()
@@ -537,7 +537,7 @@ test("comfort: a new card pays the renewals although the specialist had left bef
   page,
   stand,
 }) => {
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await page.getByTestId('renewal_method').click()
   await text(page, 'Новая карта').click()
   await text(page, 'Сохранить').tap()
@@ -562,7 +562,7 @@ test('comfort: a late answer to a change of the tariff is told without taking th
 }) => {
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
   stand.rules.add({name: 'ChangeKePrepComfortSubscriptionTariff', hold: true})
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await pressStandardBanner(page)
   await payButton(page).click()
   await page.getByTestId('consent_terms').click()
@@ -587,7 +587,7 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
     name: 'SetPrepPromotionListingToggle',
     ...refusal('setPrepPromotionListingToggle', 'Пока нельзя'),
   })
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
 
   await text(page, 'Продвижение анкеты').click()
   await text(page, 'Отключить').click()
@@ -613,7 +613,7 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
 })
 
 test('comfort: a policy is downloaded and opened', async ({app, page}) => {
-  await app.openLink(OFFERS.comfort.link, 'maxim')
+  await app.openAt(OFFERS.comfort.link, 'maxim')
   await page.getByTestId('ZELKO_COMFORT_OPEN_DOWNLOAD_MODAL').click()
   await page.evaluate(() => {
     window.open = address => {
