@@ -48,8 +48,7 @@ export function followAppState(isStartReported: () => boolean) {
   return appState.subscribe(handleAppStateChange)
 }
 
-// Without a session nothing that needs one is asked: its refusal would reset the login screens while the specialist
-// is off reading the code.
+// Without a session nothing that needs one is asked: the servers would only refuse it.
 async function notifyAppOpen() {
   const {dispatch} = await getAppStore()
   reportDevice()

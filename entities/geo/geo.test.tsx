@@ -1,4 +1,5 @@
-import {createManageablePromise} from '@vandro/utils'
+import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {createManageablePromise, noop} from '@vandro/utils'
 import {location} from '~/platform/location'
 import {os} from '~/platform/os'
 import {permissions} from '~/platform/permissions'
@@ -84,6 +85,17 @@ describe('reports', () => {
     stopGeoTracking()
     await pass(60_000)
     expect(send).not.toHaveBeenCalled()
+  })
+
+  test.each([
+    ['the app was put away', noop, 1],
+    ['a log-out', forgetAccount, 0],
+  ])('whose position comes after %s', async (_what, logOut, sent) => {
+    await tryToStartGeoTracking()
+    stopGeoTracking()
+    logOut()
+    await pass(60_000)
+    expect(send).toHaveBeenCalledTimes(sent)
   })
 
   test('do not double when they are stopped and started during a send', async () => {

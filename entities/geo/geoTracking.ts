@@ -1,3 +1,4 @@
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {isTestEnv, MILLISECONDS_IN_MINUTE} from '@vandro/utils'
 import {os} from '~/platform/os'
@@ -21,7 +22,7 @@ interface Loop {
 /** There from the request to start, so that a second request or a stop during the permission check meets it. */
 let currentLoop: Loop | undefined
 
-/** Reports the position once a minute, on iOS; on Android the native part does. Never fails and never asks. */
+/** Reports the position once a minute, on iOS alone. Never fails and never asks. */
 export async function tryToStartGeoTracking() {
   if (isTestEnv) return debug('Geo tracking start request ignored: disabled for test env')
   if (os.name === 'android') return
@@ -58,7 +59,10 @@ async function mayTrack() {
 
 /** Without a position the reports end until the loop is stopped and started, as it is when the app leaves and returns. */
 function trackGeoLocationRecursive(loop: Loop) {
+  const account = watchAccount()
   getCurrentGeoLocation(async ({coords}) => {
+    // One that comes after a mere stop is still sent: the specialist was there with the app open.
+    if (!account.isCurrent()) return
     await setCoordinates(coords).catch(warnOf(' Не удалось отправить геопозицию пользователя в фоне'))
     if (currentLoop === loop) loop.timer = setTimeout(() => trackGeoLocationRecursive(loop), REPORT_PERIOD)
   }, warnOf('Не удалось получить геопозицию пользователя для трекинга'))

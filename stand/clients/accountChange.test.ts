@@ -4,6 +4,7 @@ import {fetchGQL} from '@vandro/network/gql/fetchGQL'
 import {fetchKeApiV2} from '@vandro/network/mobileApi/fetchKeApiV2'
 import {retry, retryOnNetworkErrorDefaultConfig} from '@vandro/network/retry'
 import {removeTokens} from '@vandro/network/session/AuthTokenService'
+import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {LIST_TAGS, useOrderRefuseMutation} from '~/entities/ke-orders-entity'
 import {requestRefuse} from '~/modules/orders/snippet/refusal/refuseRequests'
 import {appOnStand, until} from './appOnStand'
@@ -56,6 +57,17 @@ test.each([
 
   expect(await failure).toMatchObject({name: 'LoggedOutError'})
   expect(timesAsked(name)).toBe(0)
+})
+
+test.each([
+  ['the gateway', refuse],
+  ['the gateway through fetchGQL', refuseByFetchGQL],
+  ['the mobile API', getProfile],
+])('what is asked of %s when nobody is signed in disturbs no login', async (_what, send) => {
+  await expect(send()).rejects.toMatchObject({name: 'LoggedOutError'})
+  expect(logOut).not.toHaveBeenCalled()
+  expect(onRefusedSession).not.toHaveBeenCalled()
+  expect(isSessionEnding()).toBe(false)
 })
 
 test('a retry that was waiting ends with its account', async () => {

@@ -1,7 +1,7 @@
 import {tryToStartGeoTracking} from '~/entities/geo'
 import {nativeConfigurator} from '~/platform/nativeConfigurator'
 
-/** The script reports the position on iOS, the native part on Android. */
+/** On iOS the script reports the position. On Android a native part would, and there is none yet. */
 export function startPositionTracking() {
   void tryToStartGeoTracking()
   nativeConfigurator.setBackgroundLocationEnabled(true)

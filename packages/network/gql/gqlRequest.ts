@@ -1,6 +1,7 @@
 import type {FilePart} from '~/platform/http/contract'
 import type {HeaderMap} from '../headers/commonHeaders'
 import {LoggedOutError} from '../networkErrors'
+import {getToken} from '../session/tokenStorage'
 import {noteSessionRefused, watchSession} from '../session/watchSession'
 import {gqlClient} from './gqlClient'
 import {isAccessDeniedGqlError} from './gqlErrors'
@@ -32,8 +33,11 @@ async function dataOf<Data>(answer: Promise<{data: Data}>): Promise<Data> {
   try {
     return (await answer).data
   } catch (error) {
-    if (!session.isCurrent()) throw new LoggedOutError()
-    if (isAccessDeniedGqlError(error)) {
+    const isDenied = isAccessDeniedGqlError(error)
+    // Without a session there is none to end: a log-out would only disturb whoever is signing in by now.
+    const isOrphan = isDenied && !(await getToken())
+    if (isOrphan || !session.isCurrent()) throw new LoggedOutError()
+    if (isDenied) {
       noteSessionRefused()
       onAccessDenied?.()
     }

@@ -1,6 +1,7 @@
 import {TYPE_JWT} from '@vandro/utils'
 import type {HttpFetch} from '~/platform/http/contract'
 import {withHeaders} from '../headers/commonHeaders'
+import {LoggedOutError} from '../networkErrors'
 import {AuthenticationFetchError} from './AuthenticationFetchError'
 import {fetchWithAppId, type GetAuthFetchOptions} from './authFetchOptions'
 import {isTokenCheckUrl, isTokenRefused, tokenCheckUrl, tokenRefusal} from './tokenCheck'
@@ -43,7 +44,10 @@ function wrap(fetch: HttpFetch, getOptions: GetAuthFetchOptions): HttpFetch {
     const response = await send(url, init, token)
     if (response.status !== UNAUTHORIZED || isTokenCheckUrl(url, await authEndpoint())) return response
 
-    if (token === (await getToken())) {
+    const present = await getToken()
+    // Sent by what a log-out has left behind. To end a session for it would throw out whoever is signing in by now.
+    if (!token && !present) throw new LoggedOutError()
+    if (token === present) {
       const checked = await sharedCheck(token)
       // Somebody may have signed in meanwhile, and the old token's refusal must not sign them out.
       if (checked.isRefused && checked.token === (await getToken())) throw tokenRefusal()
