@@ -86,6 +86,7 @@ export const runChatAction =
 async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
   // Its button stands beside "Мы договорились", and nothing brings the order back.
   if (!(await host.confirm('Отказаться от заказа?'))) return
+  const takeOffBoard = () => getDefaultStore().set(refuseOrderOnScreenAtom, chat.relValue)
   try {
     const answer = await useOrderRefuseMutation.fetcher({
       orderId: chat.relValue,
@@ -94,17 +95,18 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
     })()
     const result = answer?.orderRefuse
     if (result?.success !== true) throw new Error(result?.message ?? 'The refusal was not confirmed')
-    getDefaultStore().set(refuseOrderOnScreenAtom, chat.relValue)
+    takeOffBoard()
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Не удалось отказаться от заказа')
     const title = 'Что-то пошло не так. Пожалуйста, попробуйте отказаться от заказа позже.'
-    await tellIfStillOffered(error, actionId, title, host)
+    if (await wasDoneAllTheSame(error, actionId, title, host)) takeOffBoard()
   }
 }
 
 async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDispatch, host: Host) {
   const {chatId, relType, relValue} = chat
+  const reloadOrder = () => relType === MESSENGER_REL_TYPE.ORDER && void dispatch(loadOrder(relValue))
   try {
     const answer = await sendChatAction(chatId, actionId)
     const renewed = answer?.callChatAction?.chat
@@ -113,20 +115,24 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
       throw new Error('There is no chat data')
     }
     applyNews(() => dispatch(renewChatData(relType, relValue, renewed)))
-    if (relType === MESSENGER_REL_TYPE.ORDER) void dispatch(loadOrder(relValue))
+    reloadOrder()
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
     // Whoever has pressed "Мы договорились" would believe that the order is theirs.
-    await tellIfStillOffered(error, actionId, 'Что-то пошло не так. Попробуйте ещё раз.', host)
+    const title = 'Что-то пошло не так. Попробуйте ещё раз.'
+    if (await wasDoneAllTheSame(error, actionId, title, host)) reloadOrder()
   }
 }
 
-/** Perhaps only the answer was lost: an action that has been done is no longer offered. */
-async function tellIfStillOffered(error: unknown, actionId: string, title: string, host: Host) {
-  if (isEndOfSession(error)) return
+/** Perhaps only the answer was lost: an action that has been done is no longer offered. Of any other failure it tells. */
+async function wasDoneAllTheSame(error: unknown, actionId: string, title: string, host: Host) {
+  if (isEndOfSession(error)) return false
   // A log-out makes the reload give the actions from before.
   const account = watchAccount()
   const actions = await host.reloadActions()
-  if (account.isCurrent() && actions?.some(({_id}) => _id === actionId)) alert.show({title})
+  if (!account.isCurrent() || !actions) return false
+  const isStillOffered = actions.some(({_id}) => _id === actionId)
+  if (isStillOffered) alert.show({title})
+  return !isStillOffered
 }
