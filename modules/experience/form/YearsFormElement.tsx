@@ -19,9 +19,10 @@ export function YearsFormElement({field, years, onFocus}: Props) {
   const {value, errors, change} = useField(field)
   const isRange = years.type === YearsType.RANGE
   const hasEnd = isRange && !value.toggle
-  const message = errors?.start || errors?.end
-  // The red placeholders of the two inputs say it already.
-  const isMessageNeedless = hasEnd && message === ErrorMessages.required
+  // With two inputs, a red placeholder says by itself that a year is missing.
+  const message = [errors?.start, errors?.end].find(
+    text => text && !(hasEnd && text === ErrorMessages.required),
+  )
 
   return (
     <View>
@@ -44,7 +45,7 @@ export function YearsFormElement({field, years, onFocus}: Props) {
           />
         )}
       </View>
-      {!!message && !isMessageNeedless && (
+      {!!message && (
         <Text small13 textColor={COLORS.error500} style={styles.message}>
           {message}
         </Text>
