@@ -10,7 +10,8 @@ test.each([
 })
 
 test.each([
-  [[990], undefined],
+  [[], undefined],
+  [[990], 990],
   [[990, 1490], 1490],
   [[990, 1490, 1990, 2990, 4990], 1990],
 ])('of the packages %j, %s is chosen at first', (prices, chosen) => {

@@ -58,10 +58,10 @@ export const slidesOf = (answer: Answer) => ({
 
 export type Slides = Partial<ReturnType<typeof slidesOf>>
 
-/** That of the middle package, where there are several. */
+/** That of the middle package. */
 export function preselectedPrice({mainScreenData}: Slides) {
   const packages = mainScreenData?.discounts ?? []
-  return packages.length > 1 ? (packages[Math.floor(packages.length / 2)]?.price ?? undefined) : undefined
+  return packages[Math.floor(packages.length / 2)]?.price ?? undefined
 }
 
 /** Unlike `prettyNumber` it also parts the thousands of four digits. No package costs a million. */
