@@ -5,8 +5,11 @@ export const SUB2 = 'sub2'
 /** The chat's id, or on a link to an order the mark of an invitation. */
 export const SUB3 = 'sub3'
 
+/** The mark of an invitation, in `SUB3`. */
 export const PREP_INVITES_LABEL = 'pinv'
+/** With "true", a link to an order also opens the form for a review of its client. */
 export const WITH_REVIEW = 'with_review'
+/** Where the link stood, such as "push". No prefix, but a whole key. */
 export const DEEPLINK_ORIGIN_LABEL_PREFIX = 'fromSection'
 
 /** The "screen_id" of the root of the specialties. */

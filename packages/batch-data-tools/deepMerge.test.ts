@@ -19,3 +19,8 @@ test.each([
   expect(deepMerge(earlier, later)).toEqual(merged)
   expect(JSON.stringify([earlier, later])).toBe(before)
 })
+
+test('a field "__proto__" of a parsed text is left out', () => {
+  const merged = deepMerge(JSON.parse('{"__proto__": {"level": "error"}, "id": 1}'))
+  expect([merged.id, merged.level]).toEqual([1, undefined])
+})

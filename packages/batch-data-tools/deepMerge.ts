@@ -13,6 +13,7 @@ function mergeFields(earlier: Fields, later: object): Fields {
   const merged = {...earlier}
   for (const key in later) {
     const value = (later as Fields)[key]
+    // A parsed text may hold such a field. To assign it would change what the merged object descends from.
     if (value !== undefined && key !== '__proto__') merged[key] = mergeValues(merged[key], value)
   }
   return merged

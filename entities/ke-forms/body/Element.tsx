@@ -64,7 +64,8 @@ const RENDERERS: Partial<Record<string, Renderer>> = {
   TimePicker,
   Toggle,
   Wrapper,
-  // Their groups draw the first two, the address map the third, and nothing the last.
+  // Their groups draw the first two, the address map the third, and nothing the last. One that comes here by itself is
+  // the server's mistake, and is logged like an unknown kind.
   CheckItem: null,
   CheckImageItem: null,
   HiddenInput: null,

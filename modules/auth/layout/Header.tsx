@@ -1,5 +1,5 @@
 import {A11LABEL_BACK} from '@vandro/rke-navigation'
-import {Pressable, View} from 'react-native'
+import {Pressable} from 'react-native'
 import {asBackArrow} from '~/platform/secondTap'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {Icon24ArrowLeft} from '~/shared/ui/uikit/icons'
@@ -8,21 +8,18 @@ export function Header({onBackPress}: {onBackPress(): void}) {
   const {colors} = useTheme()
   const styles = useStyleSheet(styleSheet)
   return (
-    <View style={styles.header}>
-      <Pressable
-        ref={asBackArrow}
-        role="button"
-        aria-label={A11LABEL_BACK}
-        style={styles.back}
-        onPress={() => onBackPress()}
-      >
-        <Icon24ArrowLeft color={colors.g500} />
-      </Pressable>
-    </View>
+    <Pressable
+      ref={asBackArrow}
+      role="button"
+      aria-label={A11LABEL_BACK}
+      style={styles.back}
+      onPress={() => onBackPress()}
+    >
+      <Icon24ArrowLeft color={colors.g500} />
+    </Pressable>
   )
 }
 
 const styleSheet = createStyleSheet(({theme: {grids, spaces}}) => ({
-  header: {flexDirection: 'row', alignItems: 'center', minHeight: 24},
   back: {paddingHorizontal: grids.containerHorizontalContent, paddingVertical: spaces[3]},
 }))

@@ -88,6 +88,6 @@ test.each([
   [1.15, 1, '1,15 руб.'],
   [-500, 1, '-500 руб.'],
   [-480, 0.01, '-480,00 руб.'],
-])('a balance of %d with a unit of %d reads %s', (balance, unit, text) => {
-  expect(balanceText(balance, unit, 'руб.').replace(/\s/g, ' ')).toBe(text)
+])('a balance of %d in steps of %d reads %s', (balance, smallestStep, text) => {
+  expect(balanceText(balance, smallestStep, 'руб.').replace(/\s/g, ' ')).toBe(text)
 })

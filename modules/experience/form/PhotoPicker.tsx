@@ -8,7 +8,7 @@ import {
 import {Icon24Camera, Icon24Upload} from '~/shared/ui/uikit/icons'
 import {DEFAULT_ANIMATION_OUT_TIMING} from '~/shared/ui/uikit-rke'
 
-/** The system doesn't show its picker over a window that is still closing. */
+/** For the eye alone, which sees the menu go before the picker comes. An iPhone's windows wait for each other anyway. */
 const MENU_CLOSING_MS = DEFAULT_ANIMATION_OUT_TIMING + 100
 
 interface Props {

@@ -67,11 +67,9 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
   const isDeleted = useRef(false)
   const [deleteRecord, isDeleting] = useWriteOnce(async (): Promise<void> => {
     const {id} = record
-    if (!id || isDeleted.current) return
+    if (!id || !subject || isDeleted.current) return
     try {
-      await savesOf(`experience-${id}`).add(() => ProfileOioService.deleteOioRecord(id), {
-        reload: reloadRecords,
-      })
+      await savesOf(subject).add(() => ProfileOioService.deleteOioRecord(id), {reload: reloadRecords})
       isDeleted.current = true
       changeShownRecord(id, () => undefined)
       finish(report?.deleted)

@@ -81,11 +81,7 @@ export const itemsOf = (block: GeoBlock | undefined) => block?.details?.items ??
 /** No way of working is set up. The own address doesn't count as one. */
 export const isShownGeneralNotification = (
   record: Pick<GeoSettingsScreenData, 'details'> | null | undefined,
-) =>
-  (record?.details ?? []).every(
-    block =>
-      isIdle(block) || (block.isEnabled === undefined && block.code === PrepGeoSettingsCode.PREP_ADDRESS),
-  )
+) => (record?.details ?? []).every(block => isIdle(block) || block.code === PrepGeoSettingsCode.PREP_ADDRESS)
 
 /** Switched off or, where there is no switch, empty. */
 export const isIdle = (block: GeoBlock) =>

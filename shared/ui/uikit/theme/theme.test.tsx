@@ -44,7 +44,7 @@ test('highlight mode repaints and underlines the theme, and leaves the tokens al
   expect(theme.colors.textPrimary).toBe('rgba(0,33,112, 1)')
   expect(theme.oldFonts.BodyM).toMatchObject({fontSize: 15, textDecorationStyle: 'double'})
   expect(theme.INTERNAL_highlightStyle).toBeDefined()
-  expect(TOKENS.oldFonts.m.BodyM).not.toHaveProperty('textDecorationStyle')
+  expect(TOKENS.oldFonts.s.BodyM).not.toHaveProperty('textDecorationStyle')
   expect(themeWith({}).INTERNAL_highlightStyle).toBeUndefined()
 })
 

@@ -6,7 +6,7 @@ import {currentScreenBreakpoint} from './screenBreakpoint'
 import {shadows} from './shadows'
 import {breakpoints, grids, opacity, radius, spaces} from './sizes'
 
-/** Every visual constant of the kit, for code outside a component. Components read the theme. */
+/** Every visual constant of the kit. Unlike the theme it knows no insets, and `ThemeProvider` can't replace anything in it. */
 export const TOKENS = {
   colors,
   opacity,

@@ -29,6 +29,7 @@ export function calcHeadingSize(
   maxSize: HeadingSize,
   keepsWordsWhole = false,
 ): {numberOfLines: number; size: HeadingSize} {
+  // An unknown size would else silently become the smallest.
   if (!LARGEST_FIRST.includes(maxSize)) throw new Error('Invalid maxSize')
 
   const words = text.split(' ')
@@ -68,5 +69,6 @@ export function calcMaxLines(words: string[], lineCapacity: number, keepsWordsWh
   return {maxOfLines: lines, hasBrokenWord}
 }
 
+/** For the count alone: `calcHeadingSize` takes no size that breaks a word. */
 const breakWord = (word: string, capacity: number) =>
   word.length <= capacity ? [word] : chunk(word.split(''), capacity).map(letters => letters.join(''))
