@@ -3,7 +3,7 @@ import {handleButtonAction} from '@vandro/ke-common/store/handleButtonAction'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION} from '@vandro/rke-navigation'
 import {tryOpenLink} from '@vandro/utils-rn'
-import {useEffect, useState} from 'react'
+import {useEffect} from 'react'
 import {type StyleProp, View, type ViewStyle} from 'react-native'
 import {
   type DisabledBid,
@@ -47,13 +47,9 @@ export function DisabledBidInfoBlock({
   const styles = useStyleSheet(styleSheet)
   const {colors, radii} = useTheme()
   const dispatch = useAppDispatch()
-  const [height, setHeight] = useState(0)
 
-  const report = usePersistCallback((value: number) => getHeight?.(value))
-  useEffect(() => {
-    report(height)
-    return () => report(0)
-  }, [height, report])
+  const report = usePersistCallback((height: number) => getHeight?.(height))
+  useEffect(() => () => report(0), [report])
 
   function reload() {
     if (!orderId) return
@@ -73,8 +69,7 @@ export function DisabledBidInfoBlock({
       outOfFlow
       useDivider={false}
       style={[styles.panel, {backgroundColor: colors[BACKGROUNDS[background.toLowerCase()] ?? 'g100']}]}
-      // The first layout counts: what the panel says doesn't change while it is shown.
-      onLayout={({nativeEvent: {layout}}) => setHeight(measured => measured || layout.height - radii.xxl)}
+      onLayout={({nativeEvent: {layout}}) => report(layout.height - radii.xxl)}
     >
       <Parts parts={title} font="HeadingM" style={styles.title} />
       <Parts parts={extraText} font="BodyL" style={styles.body} />
