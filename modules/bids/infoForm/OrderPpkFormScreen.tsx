@@ -82,8 +82,7 @@ function useHeader(title: string | undefined, slide?: InfoSlide) {
         backgroundColor: COLORS.g100,
         backTheme: NAVIGATION_BAR_THEME.LIGHT_GREY,
         infoIcon: R.images.questionInCircle,
-        // The sign also stands there for a slide without a link, and then leads nowhere.
-        onInfoPress: () => void (infoLink && openUrl(infoLink, form_title || DEFAULT_TITLE, true)),
+        onInfoPress: infoLink ? () => void openUrl(infoLink, form_title || DEFAULT_TITLE, true) : undefined,
       }),
     )
   }, [navigation, title, infoLink, form_title])
