@@ -29,11 +29,17 @@ export function CheckImageItemView({
   onPress,
 }: ElementProps<'CheckImageItem'> & {showCheckbox?: boolean}) {
   return (
-    <Pressable role="button" aria-label={label ?? undefined} style={styles.tile} onPress={onPress}>
+    <Pressable
+      role={showCheckbox === undefined ? 'button' : 'checkbox'}
+      aria-checked={showCheckbox}
+      aria-label={label ?? undefined}
+      style={styles.tile}
+      onPress={onPress}
+    >
       <View style={[styles.box, {backgroundColor: backgroundColor || TOKENS.colors.success100}]}>
         <Image source={{uri: icon ?? undefined}} style={styles.box} />
         {showCheckbox && (
-          <View style={styles.mark}>
+          <View aria-hidden style={styles.mark}>
             <Checkbox variant="primary" checked />
           </View>
         )}
