@@ -13,10 +13,18 @@ const LOOKS: Record<string, {background: string; accent: string; message?: strin
 
 interface Props {
   message?: string
+  /** @unreached */
   text?: CompoundTextPart[]
   /** "info", "warning" or "error"; the server may send others, which have no colours. */
   type?: string
-  link?: {label: string; url?: string; deeplink?: string; onClickHandler?(): void}
+  link?: {
+    label: string
+    /** @unreached */
+    url?: string
+    /** @unreached */
+    deeplink?: string
+    onClickHandler?(): void
+  }
   linkTestID?: string
   hideIcon?: boolean
   style?: StyleProp<ViewStyle>

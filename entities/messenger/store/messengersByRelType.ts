@@ -100,8 +100,7 @@ export const messengersByRelType = createReducer<MessengersByRelType>({}, on =>
     })
     .addCase(actions.removeMessengers, (state, {payload: {relType, messengers}}) => {
       const data = dataOf(state, relType)
-      if (messengers.length > 0)
-        data.messengersList = data.messengersList.filter(key => !messengers.includes(key))
+      data.messengersList = data.messengersList.filter(key => !messengers.includes(key))
     })
     .addCase(actions.renewMessengersList, (state, {payload: {relType, newMessengersList}}) => {
       dataOf(state, relType).messengersList = [...newMessengersList]

@@ -5,6 +5,7 @@ import {fetchSumSubAccessToken} from './verificationRequests'
 
 /** Doesn't wait for the SDK: its verdict reaches the app only with the profile. */
 export function launchSumSub({accessToken, locale, isTestEnv, apiUrl}: SumSubData) {
+  // A driver may also throw at once, while it sets the SDK up: then the specialist is offered another try.
   try {
     identityVerification
       .launch({accessToken, onTokenExpired, locale, isTestEnv, apiUrl: apiUrl || undefined})

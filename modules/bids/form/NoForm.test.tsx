@@ -19,6 +19,7 @@ test.each<[string, {arepl?: {title: string}}, number]>([
   ['stays to say why there can be no other', {arepl: {title: 'Клиент уже выбрал'}}, 0],
 ])('the form of an order that has a bid %s', async (_what, view, closings) => {
   jest.spyOn(orderApi, 'getOrdersStatusesByIds').mockReturnValue(createManageablePromise<never>().promise)
+  // The order's bid went through while the form was open.
   const evidence = {note: async () => undefined, isShown: async () => true}
   await sendPayment(
     {subject: 'order 7', evidence, onPaid() {}},

@@ -23,11 +23,11 @@ interface Props {
   analyticsData: {orderId: string; from_page: PageSource}
 }
 
-/** A sideways strip of other orders. Under another heading it starts afresh, and its rows are reported again. */
+/** A sideways strip of other orders. A bid moves it to another place on the card, and its rows are reported again. */
 export function CrossSell(props: Props) {
   const refusedIds = useAtomValue(hiddenRefusedIdsAtom)
   const orders = props.orders.filter(({id}) => !refusedIds.has(id))
-  return orders.length > 0 ? <Strip key={props.analyticsData.from_page} {...props} orders={orders} /> : null
+  return orders.length > 0 ? <Strip {...props} orders={orders} /> : null
 }
 
 function Strip({orders, navigateToOrder, analyticsData: {orderId, from_page}}: Props) {

@@ -8,8 +8,6 @@ export function useApiConfig() {
     queryKey,
     queryFn: getApiConfig,
     staleTime: Number.POSITIVE_INFINITY,
-    retry: false,
-    notifyOnChangeProps: ['data', 'isFetched'],
   })
 }
 

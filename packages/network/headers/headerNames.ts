@@ -4,7 +4,7 @@ export const UI_TYPE_HEADER_NAME = 'x-warp-ui-type'
 export const UI_APP_HEADER_NAME = 'x-warp-ui-app'
 export const UI_VER_HEADER_NAME = 'x-warp-ui-ver'
 export const APP_ID_HEADER_NAME = 'x-warp-app-id'
-/** The servers spell it so. */
+/** "GITY" is the servers' word for a city with its region. */
 const LOCATION_HEADER = 'x-warp-gity'
 const UID_HEADER_NAME = 'x-warp-uid'
 const AB_HEADER_NAME = 'x-ab-force-variants'

@@ -5,7 +5,7 @@ interface SessionService {
 
 let sessionService: SessionService | undefined
 
-/** From now on a refused session ends in a log-out, so the service must have its log-out hook by then. */
+/** Always `AuthTokenService`. Until it is given, a refused call of the mobile API logs nobody out. */
 export function initKeApi(service: SessionService) {
   sessionService = service
 }

@@ -1,6 +1,6 @@
 import {atom, useAtomValue} from 'jotai'
 import {useMemo} from 'react'
-import {StyleSheet, View} from 'react-native'
+import {View} from 'react-native'
 import {isBidTypeUtochn} from '~/entities/order'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS, PaymentForm} from '~/modules/payment'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
@@ -97,18 +97,7 @@ function useIsInvalid({state, bidSlide, bidType, maxBidTextLength}: BidForm) {
   return useAtomValue(faultAtom)
 }
 
-const LineThroughText = () => <View style={lineStyles.line} />
-
-const lineStyles = StyleSheet.create({
-  line: {
-    position: 'absolute',
-    top: '50%',
-    width: '100%',
-    height: 2,
-    borderRadius: 1,
-    backgroundColor: COLORS.g100,
-  },
-})
+const LineThroughText = () => <View style={useStyleSheet(styleSheet).strike} />
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   paymentForm: {paddingBottom: spaces[3]},
@@ -126,4 +115,12 @@ const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   actionBarDescription: {marginBottom: 12, marginHorizontal: spaces[4], textAlign: 'center'},
   bar: {marginTop: 0},
   labels: {flexDirection: 'row', justifyContent: 'center', gap: spaces[2]},
+  strike: {
+    position: 'absolute',
+    top: '50%',
+    width: '100%',
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: COLORS.g100,
+  },
 }))

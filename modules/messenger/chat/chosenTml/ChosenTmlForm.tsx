@@ -87,9 +87,10 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
   const {maxBidTextLength} = useBidTextLimits(orderId)
   const [texts, setTexts] = useAtom(textsAtom)
   const text = texts[orderId] ?? ''
-  // The form stays, with its text, until the order has been loaded again. Another press would be another bid.
+  // The form stays, with its text, until the order has been loaded again. Another press would report the bid twice.
   const [isSent, setIsSent] = useState(false)
   const isLocked = isBidding || isSent
+  // By the marketplace's rule most emoji count as two here, and as one in the bid form.
   const isTooLong = maxBidTextLength ? text.length > maxBidTextLength : false
 
   const [send] = useWriteOnce(() => {

@@ -51,6 +51,7 @@ const ENVELOPES = 'M3 9h14v10H3zM3 9l7 5.5L17 9M7 6h14v10'
 const WIDGET = {screen_name: 'Чаты', widget_name: 'Рекомендации клиентам'}
 
 function AutoSelectionEntryPointChats({hide, ...texts}: MessengerBanner) {
+  // Besides the list's own report, which counts both banners as premium.
   useEffect(() => void CommonAnalytics.Shown({...WIDGET, widget_state: 'Промо'}), [])
 
   function open() {

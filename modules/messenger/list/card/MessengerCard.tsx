@@ -7,6 +7,7 @@ import {NativeTouchable} from '~/shared/ui/uikit-rke'
 import {ChatAvatar} from '../../ChatAvatar'
 import type {MessengerCardItem} from './cardItems'
 
+/** By theme, or by the colour that comes in its place. */
 const STATUS_COLORS = new Map<unknown, ColorName>([
   ['SUCCESS', 'success500'],
   ['WARNING', 'warning500'],
@@ -30,7 +31,7 @@ interface Props {
 export const MessengerCard = memo(function MessengerCard({item, onPressItem}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {orderId, subjects, location, unreadStatus, updateDate} = item
-  // The dot also stands where no place follows it.
+  // By the marketplace's rule the dot also stands where no place follows it.
   const subjectLine = subjects ? `${upperFirst(subjects)} • ${location}` : location
 
   return (
