@@ -332,16 +332,17 @@ test('an avatar that is refused or lost on its way is told of', async ({form, pa
   }
 })
 
-test('a slow submit ignores the stepper, and its failure leaves what was entered', async ({
+test('nothing can be changed during a slow submit, and its failure leaves what was entered', async ({
   form,
   page,
   stand,
 }) => {
   const notice = element('Notice', {variant: 'AUTO', text: 'Имя увидят клиенты'})
+  const trips = copyGroup('trips', 'Ещё', ['Раз'], [input('place', 'Куда')])
   await form.start(
     [
       {id: 'first', cluster: 'Начало', elements: []},
-      {id: 'second', cluster: 'Конец', elements: [input('name', 'Имя'), notice]},
+      {id: 'second', cluster: 'Конец', elements: [input('name', 'Имя'), trips, notice]},
     ],
     {asPage: true},
   )
@@ -349,6 +350,7 @@ test('a slow submit ignores the stepper, and its failure leaves what was entered
   await form.input('Имя').fill('Анна')
   stand.rules.add({name: 'updateKEForm', times: 1, hold: true, status: 500})
   await form.submit()
+  await form.button('Ещё').tap({force: true})
   await page.getByTestId('header_menu_button').tap()
   await page.getByTestId('cluster_first').tap()
   await expect(page.getByTestId('keform_loader')).toBeVisible()

@@ -69,7 +69,12 @@ function Step({elements}: {elements: KEFormBaseElement[]}) {
       <View
         ref={listRef}
         collapsable={false}
-        style={[styles.atLeastFull, isPage ? PAGE_PADDINGS : MODAL_PADDINGS]}
+        style={[
+          styles.atLeastFull,
+          isPage ? PAGE_PADDINGS : MODAL_PADDINGS,
+          // What is changed after the step has left would be lost when the answer comes.
+          isSubmitting && styles.untouchable,
+        ]}
       >
         <ElementList elements={elements} isPageVariant={isPage} />
       </View>
@@ -83,6 +88,7 @@ function Step({elements}: {elements: KEFormBaseElement[]}) {
 const styles = StyleSheet.create({
   fill: {flex: 1},
   atLeastFull: {flexGrow: 1},
+  untouchable: {pointerEvents: 'none'},
   paper: {
     flex: 1,
     overflow: 'hidden',

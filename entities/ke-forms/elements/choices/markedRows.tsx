@@ -108,7 +108,6 @@ function RadioCheckItem({element: {label, elements}, isChosen, disabled, select}
   )
 }
 
-/** While the step is being sent only the switch itself is blocked, not the texts beside it. */
 export function Toggle({element, conditionForHiding}: ElementProps<'Toggle'>) {
   const {step, isSubmitting} = useKeForm()
   const {node, setValue} = useField(element)

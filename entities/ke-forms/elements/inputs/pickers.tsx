@@ -15,7 +15,6 @@ function parseDay(day: string | null | undefined, zone: 'UTC' | 'local') {
   return isValidDate(date) ? date : undefined
 }
 
-/** Unlike the other fields it can be changed while the step is being sent. */
 export function DatePicker({element}: ElementProps<'DatePicker'>) {
   const {text, setText} = useSyncedText(element)
   const chosen = parseDay(text, 'UTC')
