@@ -262,9 +262,18 @@ test('without a first area from the server, or from a broken link, the map opens
   expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(9)
 })
 
-test('a list that is opened before the map has found its place stays open', async ({app, page, stand}) => {
-  stand.rules.add({name: 'KeSearchMapBBoxCoordinates', hold: true})
+test('a list that is opened before the map has found its place stays open, at each opening', async ({
+  app,
+  page,
+  stand,
+}) => {
   await openMap(app)
+  await expect(markers(page).first()).toBeVisible()
+  await app.phone(phone => phone.back())
+  await expect(list(page)).not.toBeAttached()
+
+  stand.rules.add({name: 'KeSearchMapBBoxCoordinates', hold: true})
+  await app.phone(phone => phone.app.navigation.goTo('ordersMapScreen', {}))
   await countButton(page).tap()
   stand.rules.release()
   await expect(markers(page).first()).toBeVisible()
@@ -321,10 +330,15 @@ test('zoom, position and cluster are reported, and the position button finds the
   await page.getByTestId('user_location_button').tap()
   await expect.poll(() => lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(13)
 
+  await app.phone(phone => phone.location(new Error('No satellites')))
+  await page.getByTestId('user_location_button').tap()
+  await expect(page.getByText('Не удалось определить местоположение')).toBeVisible()
+  expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(13)
+
   await app.phone(phone => phone.app.logging.sendNow())
   await expect
     .poll(() => sentEvents(stand, /^Map/))
-    .toMatchObject([{action: 'MapZoomIn'}, {action: 'MapMyPositionClick'}])
+    .toMatchObject([{action: 'MapZoomIn'}, {action: 'MapMyPositionClick'}, {action: 'MapMyPositionClick'}])
   expect(sentEvents(stand, /^BoardOpen$/).filter(event => event.map_filter)).toMatchObject([
     {board_type: 'map', map_filter: 'cluster'},
   ])

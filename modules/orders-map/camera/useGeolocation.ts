@@ -5,7 +5,7 @@ import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import type {ParamsOf} from '@vandro/rke-navigation'
 import {atom, getDefaultStore} from 'jotai'
 import {type RefObject, useEffect, useRef, useState} from 'react'
-import {getCurrentGeoLocation, type MapHandle} from '~/entities/geo'
+import {getCurrentGeoLocation, type MapHandle, tellOfLostPosition} from '~/entities/geo'
 import {
   INITIAL_MAP_POSITION,
   MAP_TAGS,
@@ -21,7 +21,7 @@ import {parseArea} from './parseArea'
 /** A few streets around a point. */
 export const NEARBY_ZOOM = 13
 
-/** The app has placed the camera since it started. Until then the map's own movements load nothing. */
+/** The app has placed the camera of the open map. Until then the map's own movements load nothing. */
 export const isMapPositionedAtom = atom(false)
 
 const cameraFor = (area?: MapBounds) =>
@@ -38,11 +38,14 @@ export function useGeolocation(
   const isMounted = useIsMounted()
 
   const placeCamera = usePersistCallback((camera: MapPoint) => {
+    if (!isMounted()) return
     pendingArea.current = undefined
     isPlaced.current = true
     getDefaultStore().set(isMapPositionedAtom, true)
     mapRef.current?.setCenter(camera)
   })
+
+  useEffect(() => () => getDefaultStore().set(isMapPositionedAtom, false), [])
 
   useEffect(() => {
     pendingArea.current = parseArea(coordinates)
@@ -59,7 +62,7 @@ export function useGeolocation(
         containerHeight: CONSTRAINTS.WINDOW_HEIGHT,
         zoomToDoubleR,
       })
-      placeCamera(cameraFor(answer.coordinates))
+      placeCamera(cameraFor(pendingArea.current ?? answer.coordinates))
     } catch (error) {
       chooseErrorLogLevel({error, tags: MAP_TAGS}, "Couldn't get the default position of the map")
       if (!isNetworkConnectionError(error)) placeCamera(INITIAL_MAP_POSITION)
@@ -68,10 +71,14 @@ export function useGeolocation(
   }
 
   const getCurrentLocation = () =>
-    getCurrentGeoLocation(({coords: {latitude: lat, longitude: lon}}) => {
-      setUserPosition({lat, lon})
-      placeCamera(pendingArea.current ? cameraFor(pendingArea.current) : {lat, lon, zoom: NEARBY_ZOOM})
-    }, initDefaultMapPosition)
+    getCurrentGeoLocation(
+      ({coords: {latitude: lat, longitude: lon}}) => {
+        setUserPosition({lat, lon})
+        placeCamera(pendingArea.current ? cameraFor(pendingArea.current) : {lat, lon, zoom: NEARBY_ZOOM})
+      },
+      // Only a map that is opening needs another place to show.
+      () => (isPlaced.current ? tellOfLostPosition() : void initDefaultMapPosition()),
+    )
 
   return {userPosition, initDefaultMapPosition, getCurrentLocation}
 }

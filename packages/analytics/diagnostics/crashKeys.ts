@@ -11,7 +11,8 @@ type Keys = Record<string, string>
 
 export function errorKeys({error, msgData}: LogData): Keys {
   const found = [fieldsOf(msgData).error, error].find(candidate => candidate instanceof Error)
-  return found ? {name: found.name, stackTrace: String(found.stack)} : {}
+  // The reporter keeps its keys: left out, they would be those of an earlier error.
+  return {name: found?.name ?? '', stackTrace: found ? String(found.stack) : ''}
 }
 
 export function updateKeys(): Keys {
@@ -47,5 +48,5 @@ export async function networkKeys(): Promise<Keys> {
 
 export async function screenKeys(): Promise<Keys> {
   const currentScreen = await currentRouteName().catch(() => undefined)
-  return currentScreen ? {currentScreen} : {}
+  return {currentScreen: currentScreen ?? 'unknown'}
 }
