@@ -79,21 +79,23 @@ export async function middleOf(element: Locator): Promise<Point> {
 
 /** The element moves through heights in between while something happens. In slow motion no busy machine misses them. */
 export async function expectGlide(element: Locator, happens: () => Promise<unknown>) {
-  const devTools = await element.page().context().newCDPSession(element.page())
-  await devTools.send('Animation.enable')
-  await devTools.send('Animation.setPlaybackRate', {playbackRate: 0.1})
-  const tops = await element.evaluateHandle(element => {
-    const seen = new Set<number>()
+  const glide = await element.evaluateHandle(element => {
+    const {animate} = Element.prototype
+    Element.prototype.animate = function (...args) {
+      const animation = animate.apply(this, args)
+      animation.playbackRate = 0.05
+      return animation
+    }
+    const tops = new Set<number>()
     const look = () => {
-      seen.add(element.getBoundingClientRect().top)
+      tops.add(element.getBoundingClientRect().top)
       requestAnimationFrame(look)
     }
     look()
-    return seen
+    return {tops, endSlowMotion: () => Object.assign(Element.prototype, {animate})}
   })
   await happens()
   // More than where it was and where it is now.
-  await expect.poll(() => tops.evaluate(seen => seen.size)).toBeGreaterThan(2)
-  await devTools.send('Animation.setPlaybackRate', {playbackRate: 1})
-  await devTools.detach()
+  await expect.poll(() => glide.evaluate(({tops}) => tops.size)).toBeGreaterThan(2)
+  await glide.evaluate(({endSlowMotion}) => void endSlowMotion())
 }

@@ -91,6 +91,7 @@ test.each([
     [{offerModalParams, openStandardPriceTableOnMount: true}],
   ],
   ['nk_chat?sub2=7&sub3=6', {name: Chat, params: {orderId: 7, chatId: '6'}}, []],
+  ['admin_chat?sub2=7&sub3=5', {name: NAVIGATION.OrderSupportChat, params: {orderId: '7'}}, []],
   [
     'client_chat?sub2=7&zelko_standard_order_widget=1',
     {name: Chat, params: {orderId: 7}},

@@ -16,9 +16,8 @@ export async function getCurrentScreen() {
 }
 
 /**
- * Opens a screen on a subject. When it shows that subject already, it is only given the wishes. Subjects are compared as
- * the routes hold them: an order's id held as a text counts as another one, and so does a chat that was opened without
- * its id, as by a button.
+ * Opens a screen on a subject. When it shows that subject already, it is only given the wishes. Buttons open a chat
+ * without its id, and some write an order's id as a text.
  */
 export async function openOrAskFor<Name extends ScreenWithSubject>(
   name: Name,
@@ -27,7 +26,11 @@ export async function openOrAskFor<Name extends ScreenWithSubject>(
 ) {
   const current = await getCurrentScreen()
   const isShown =
-    current?.name === name && Object.entries(subject).every(([key, value]) => current.params[key] === value)
+    current?.name === name &&
+    Object.entries(subject).every(([key, value]) => {
+      const shown = current.params[key]
+      return shown === undefined ? key === 'chatId' : String(shown) === String(value)
+    })
   if (isShown) current.askFor(wishes)
   else rkeNavigation.goTo<ScreenWithSubject>(name, {...subject, ...wishes})
 }
