@@ -18,8 +18,10 @@ export function getCurrentGeoLocation(onSuccess: Request['onSuccess'], onError: 
   if (!isRunning) void run()
 }
 
+export const LOST_POSITION_TEXT = 'Не удалось определить местоположение'
+
 /** For whoever has pressed a button to see where they are. */
-export const tellOfLostPosition = () => showToast('Не удалось определить местоположение', {design: 'danger'})
+export const tellOfLostPosition = () => showToast(LOST_POSITION_TEXT, {design: 'danger'})
 
 async function run() {
   isRunning = true

@@ -9,7 +9,7 @@ export {
 export {GeoService, MOSCOW_CENTER_COORDS} from './GeoService'
 export {checkGeoPermission, requestGeoPermission} from './geoPermission'
 export {stopGeoTracking, tryToStartGeoTracking} from './geoTracking'
-export {getCurrentGeoLocation, tellOfLostPosition} from './getCurrentGeoLocation'
+export {getCurrentGeoLocation, LOST_POSITION_TEXT, tellOfLostPosition} from './getCurrentGeoLocation'
 export {Map, type MapHandle, PureMap} from './map/Map'
 export {CheckPermissionsBehaviour, MapPermissions, type MapPermissionsHandle} from './map/MapPermissions'
 export {SquareButton, UserPositionButton, ZoomBlock, ZoomButtons} from './map/mapButtons'

@@ -111,7 +111,11 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   })
 
   function onCameraMove(isByPerson: boolean) {
-    if (isByPerson) isMovedForMarker.current = false
+    if (isByPerson) {
+      isMovedForMarker.current = false
+      // Whoever moves the map himself needn't wait until the app has found a place for it.
+      atoms.set(isMapPositionedAtom, true)
+    }
     onBoundsChange()
   }
 

@@ -1,5 +1,6 @@
 import type {UnknownAction} from '@reduxjs/toolkit'
 import {MyOrdersAnalytics} from '@vandro/analytics/features/MyOrdersAnalytics'
+import {clearErrorState, MESSENGERS_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
 import {getCurrentScreen} from '@vandro/ke-common/store/appSlice'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
@@ -18,8 +19,13 @@ function matchesFilter({order}: WithOrder, state: RootState) {
 }
 
 /** The counts come by a message of their own, which may be newer than the event. */
-const listKeepingCounts = (edges: MessengerEdge[]) =>
-  actions.gotMessengers(ORDER, edges, {updateNotShownIfNotExists: true})
+const listKeepingCounts =
+  (edges: MessengerEdge[]): AppThunk =>
+  dispatch => {
+    dispatch(actions.gotMessengers(ORDER, edges, {updateNotShownIfNotExists: true}))
+    // An earlier load may have failed. With a chat to show, its failure must not stand in the way.
+    if (edges.length > 0) clearErrorState(MESSENGERS_SCREEN_ID)
+  }
 
 export const onJoin =
   (messengers: ServerMessenger[]): AppThunk =>

@@ -1,16 +1,18 @@
+import {useIsMounted} from '@vandro/hooks'
 import {type RefObject, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {
   CheckPermissionsBehaviour,
   checkGeoPermission,
   getCurrentGeoLocation,
+  LOST_POSITION_TEXT,
   type MapHandle,
   MapPermissions,
   type MapPermissionsHandle,
   requestGeoPermission,
   SquareButton,
-  tellOfLostPosition,
 } from '~/entities/geo'
+import {alert} from '~/platform/alert'
 import type {MapPoint} from '~/platform/map/contract'
 import {TOKENS} from '~/shared/ui/uikit'
 import {Icon16LocationSolid, Icon24Minus, Icon24PinMapSolid, Icon24Plus} from '~/shared/ui/uikit/icons'
@@ -34,13 +36,15 @@ interface Props {
 /** The zoom buttons, and the one that leads to the phone's position. */
 export function ZoomBlock({mapRef, onLocated}: Props) {
   const permissions = useRef<MapPermissionsHandle>(null)
+  const isMounted = useIsMounted()
   const zoomBy = (step: number) =>
     mapRef.current?.getCameraPosition(({zoom}) => mapRef.current?.setZoom(zoom + step, ZOOM_MS))
   // Where the phone can't tell, the map stays as it is.
   const locate = () =>
     getCurrentGeoLocation(
       ({coords}) => onLocated({lat: coords.latitude, lon: coords.longitude}),
-      tellOfLostPosition,
+      // A toast would lie beneath the sheet.
+      () => isMounted() && alert.show({title: LOST_POSITION_TEXT, buttons: [{text: 'Понятно'}]}),
     )
 
   return (

@@ -77,7 +77,10 @@ export function useGeolocation(
         placeCamera(pendingArea.current ? cameraFor(pendingArea.current) : {lat, lon, zoom: NEARBY_ZOOM})
       },
       // Only a map that is opening needs another place to show.
-      () => (isPlaced.current ? tellOfLostPosition() : void initDefaultMapPosition()),
+      () => {
+        if (!isPlaced.current) void initDefaultMapPosition()
+        else if (isMounted()) tellOfLostPosition()
+      },
     )
 
   return {userPosition, initDefaultMapPosition, getCurrentLocation}

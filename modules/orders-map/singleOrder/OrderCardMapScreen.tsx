@@ -1,4 +1,4 @@
-import {useMount} from '@vandro/hooks'
+import {useIsMounted, useMount} from '@vandro/hooks'
 import {A11LABEL_BACK, NAVIGATION, useGoBackIfCurrent, useRkeRoute} from '@vandro/rke-navigation'
 import {located, noop} from '@vandro/utils'
 import {useEffect, useRef, useState} from 'react'
@@ -49,9 +49,13 @@ export function OrderCardMapScreen() {
     }, onLost)
   useMount(() => locate())
 
+  const isMounted = useIsMounted()
   async function showUserPosition() {
     if (await obtainGeoPermission(NAVIGATION.OrderCardMapScreen))
-      locate(point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}), tellOfLostPosition)
+      locate(
+        point => map.current?.setCenter({...point, zoom: NEARBY_ZOOM}),
+        () => isMounted() && tellOfLostPosition(),
+      )
   }
 
   return (

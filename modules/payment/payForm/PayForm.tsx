@@ -119,7 +119,10 @@ export function PayForm(props: Props) {
         },
         buy: props.processBuy,
         onResult: handleResult,
-        onPaidAtOnce: answer => (answer.title || answer.success === false ? handleResult(answer) : reload()),
+        onPaidAtOnce: answer =>
+          answer.title || answer.success === false
+            ? handleResult({...answer, success: answer.success !== false})
+            : reload(),
         reload,
       }),
     )

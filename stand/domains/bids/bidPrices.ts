@@ -4,6 +4,7 @@ import type {World} from '../../world'
 import type {Order} from '../board/order'
 import {createComfortStates} from '../comfortSubscription/createComfortStates'
 import {kindOf} from '../orderCard/orderKinds'
+import {createPayments} from '../payments/createPayments'
 
 export const CONTACT_PRICE = 90
 
@@ -32,10 +33,13 @@ export function usualBidPriceOf(order: Order, ownPrice?: number | null): BidPric
 }
 
 /** What it costs this specialist, whose subscription may make it cheaper. */
-export function bidPriceOf(world: World, {id}: Account, order: Order, ownPrice?: number | null): BidPrice {
-  const {base, price} = usualBidPriceOf(order, ownPrice)
-  const discount = world.use(createComfortStates).bidDiscountOf(id)
-  return {base, price: discount ? Math.round((price * (100 - discount)) / 100) : price}
+export function bidPriceOf(world: World, account: Account, order: Order, ownPrice?: number | null): BidPrice {
+  const usual = usualBidPriceOf(order, ownPrice)
+  const discount = world.use(createComfortStates).bidDiscountOf(account.id)
+  const price = discount ? Math.round((usual.price * (100 - discount)) / 100) : usual.price
+  // The pay panel takes the bonuses off the price that it strikes out.
+  const {bonus} = world.use(createPayments).splitBidPrice(account, price)
+  return {base: price > 0 && bonus > 0 ? price : usual.base, price}
 }
 
 /** Names the offer that a form was drawn from. */

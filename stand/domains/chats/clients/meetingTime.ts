@@ -67,7 +67,7 @@ function timesIn(text: string) {
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|сколько (?:раз|занятий|уроков)|какого числа|как часто|договорились на(?! \d)|договаривались(?! на \d))/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|сколько (?:раз|(?:занятий|уроков) в)|какого числа|как часто|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
@@ -98,10 +98,11 @@ export function chooseDay(order: Order, text: string) {
 }
 
 /** What the order says of it. */
-export function timeOf({schedule}: Order) {
+export function timeOf({schedule, description}: Order) {
   const text = scheduleText(schedule, Date.now() / 1000)
-  if (!text) return 'Всё, что знаю о времени, есть в заказе.'
-  return isToBeDiscussed(text)
+  const isInDescription = weekdaysOf(description).length > 0 || /утр|вечер|ноч|обед/i.test(description)
+  if (!text && isInDescription) return 'Всё, что знаю о времени, есть в заказе.'
+  return !text || isToBeDiscussed(text)
     ? 'Подстроюсь под вас. Предложите день и время.'
     : `По времени как в заказе: ${text}.`
 }

@@ -9,7 +9,7 @@ export const bottomBarSpacing = ({spaces}: Theme) => ({
   paddingBottom: IS_IOS ? 0 : spaces[4],
 })
 
-/** The divider is counted, though it lies over the bar's edge and takes no room. @unreached */
+/** The divider is counted, though it lies over the bar's edge and takes no room. */
 export function useEmptyBottomBarHeight(withDivider = true) {
   const theme = useTheme()
   const {paddingTop, paddingBottom} = bottomBarSpacing(theme)

@@ -18,7 +18,7 @@ export function ActionToastWithButton({
   children,
 }: ActionToastWithButtonProps) {
   function handlePress() {
-    // First, or it would hide a toast that the action shows.
+    // First, or it would hide a toast that the action shows. On a phone the end of the touch comes later, and still does.
     hideToast()
     onPress()
   }

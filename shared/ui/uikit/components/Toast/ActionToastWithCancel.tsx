@@ -25,7 +25,7 @@ export function ActionToastWithCancel({
 
   function handleCancel() {
     onGone.current = undefined
-    // First, or it would hide a toast that the action shows.
+    // First, or it would hide a toast that the action shows. On a phone the end of the touch comes later, and still does.
     hideToast()
     cancel?.()
   }
