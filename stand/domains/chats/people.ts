@@ -24,7 +24,7 @@ export const specialistOf = ({id, name}: Account): Person => ({
   isOnline: true,
 })
 
-/** Whoever has left an order was here then or later, in the last twenty hours if the order is older. */
+/** Whoever waits for answers to an order has looked in within the last half an hour. */
 export function newClient(
   {id, ...client}: Pick<Person, 'id' | 'name' | 'gender' | 'isOnline'>,
   {updatedAt, now}: {updatedAt: number; now: number},
@@ -36,6 +36,6 @@ export function newClient(
     extUserId: `7${id}`,
     type: 'CLIENT',
     avatar: number % 4 === 0 ? undefined : `/avatars/${client.gender}-${(number % 97) + 1}.png`,
-    lastOnlineTs: Math.max(updatedAt, now - ((number * 37) % (20 * 60)) * MINUTE) * 1000,
+    lastOnlineTs: Math.max(updatedAt, now - ((number * 37) % 30) * MINUTE) * 1000,
   }
 }
