@@ -1,7 +1,9 @@
 import {QueryClient, QueryClientProvider} from '@tanstack/react-query'
 import {act, renderHook, waitFor} from '@testing-library/react'
+import {noop} from '@vandro/utils'
 import type {PropsWithChildren} from 'react'
 import {httpFetch} from '~/platform/http'
+import {setNativeTokenService} from '../session/tokenStorage'
 import {gqlQuery} from './gqlDocuments'
 import {setOnAccessDenied} from './gqlRequest'
 
@@ -52,6 +54,7 @@ test('a page parameter wins over the variables', async () => {
 })
 
 test('an answer with errors fails although data came with it, and a denied one tells the app', async () => {
+  setNativeTokenService({getNativeToken: () => 'refused', setNativeToken: noop, deleteNativeToken: noop})
   const onAccessDenied = jest.fn()
   setOnAccessDenied(onAccessDenied)
   answers({data: {page: {next: null}}, errors: [{message: 'Access denied'}]})
