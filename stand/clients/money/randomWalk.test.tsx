@@ -147,7 +147,8 @@ async function walk(seed: number) {
       for (const intent of failed) pressed.add(intent)
       button?.onPress?.()
       await sleep(60_000)
-      for (const intent of failed) pressed.delete(intent)
+      // Who has pressed for it again still waits for an answer.
+      for (const intent of failed) if (!answersDue.get(intent)) pressed.delete(intent)
     }
     void answer()
   })
