@@ -21,7 +21,7 @@ export function useTextWithSuggestion() {
 
 /**
  * The text of a new message. It starts from the stored draft, and is stored at unmount and whenever `useLeave` says so.
- * What is to be added to it waits for `isReady`, or it would take the draft's place.
+ * What is to be added to it waits until the draft is read, or it would take the draft's place.
  */
 export function useSenderState(chat: ChatProps, useLeave: (save: () => void) => void) {
   const {data: draft, isFetchedAfterMount, isSuccess} = useWidgetSenderState(chat)

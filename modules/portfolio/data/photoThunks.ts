@@ -82,7 +82,7 @@ export const loadProfileGalleryPhotos =
     await end.promise
   }
 
-/** The end of the load that a change has just asked for. */
+/** Waits for the load that a change has just asked for. Never fails, and ends at once when none is under way. */
 export const galleryReload = (): AppThunk<Promise<void>> => async dispatch => {
   // The load asks the same before it begins.
   if (await hasSession(dispatch)) await getDefaultStore().get(overlapAtom)?.end.promise
@@ -137,6 +137,7 @@ export const savePhoto =
 
 type PhotoCallback = (photo: PortfolioPhotoItem) => void
 
+/** No screen reaches it: the editor sends its photos by `usePhotoUploads`. */
 export const uploadProfileGalleryPhoto = (photo: PortfolioPhotoItem, onDone?: PhotoCallback) =>
   retriedChange(
     'Не удалось загрузить фото',

@@ -82,6 +82,15 @@ test('card, list, chat, board and profile tell the same of a deal, from the bid 
   expect(page.body).toContain(order.title)
 })
 
+test('an order whose time was to be discussed says that it has been', async () => {
+  const {order, bid, write, press} = beginDeal()
+  order.schedule = {text: 'время обсудим'}
+  bid({})
+  await write('Могу завтра в 10:00')
+  await press('Мы договорились')
+  expect(order.schedule).toEqual({text: 'как договорились в чате'})
+})
+
 test('the client accepts the terms that were sent, and the money is there once the work is done', async () => {
   const {world, order, seen, bid, press} = beginDeal()
   bid({})

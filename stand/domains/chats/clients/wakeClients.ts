@@ -2,6 +2,7 @@ import type {World} from '../../../world'
 import {createBids} from '../../bids/createBids'
 import {createOrderHistory, stageOf} from '../../board/createOrderHistory'
 import {createOrders} from '../../board/createOrders'
+import {isToBeDiscussed} from '../../board/orders/schedules'
 import {ownPriceOf} from '../../orderCard/pricesOf'
 import {acceptOffer, acceptWork, offerToAnswer} from '../../orderOffers/dealings'
 import {createProfiles} from '../../profile/createProfiles'
@@ -66,6 +67,10 @@ export function wakeClients(world: World) {
     const confirmation = order && `Отлично, договорились! ${doorOf({order, isHired: true})}`
     if (confirmation && stage === 'inWork' && !chat.messages.some(({text}) => text === confirmation))
       chats.clientWrites(chat, confirmation)
+
+    const isTimeOpen = isToBeDiscussed(order?.schedule?.text ?? '')
+    if (order && isTimeOpen && stage === 'inWork' && agreements.get(chat)?.time)
+      order.schedule = {text: 'как договорились в чате'}
 
     const {reviews} = world.use(createProfiles).of(account)
     const isReviewed = reviews.some(({orderId}) => orderId === relValue)

@@ -27,6 +27,7 @@ export function generateTimeSlots(range: SlotRange): string[] {
   if (length === 0) {
     for (let hour = minTime; hour <= maxTime; hour += 1) slots.push(hourText(hour))
   } else {
+    // The last one keeps its full length, also past the end of the range.
     for (let hour = minTime; hour < maxTime; hour += length) {
       slots.push(`${hourText(hour)}-${hourText(hour + length)}`)
     }
