@@ -5,6 +5,7 @@ import {createStyleSheet, TOKENS, Typography, useStyleSheet} from '~/shared/ui/u
 import {Icon16BonusSolid, Icon24BonusSolid} from '~/shared/ui/uikit/icons'
 import {Accordion} from '~/shared/ui/uikit-rke'
 import {cardStyles} from '../BalanceCard'
+import {countText} from './amounts'
 
 /** The specialist's bonuses; opened, it tells when each portion burns. */
 export function BonusInfo({style}: {style?: StyleProp<ViewStyle>}) {
@@ -19,7 +20,7 @@ export function BonusInfo({style}: {style?: StyleProp<ViewStyle>}) {
         Ваши бонусы
       </Typography>
       <View style={styles.count}>
-        <Typography font="HeadingS">{bonus.value}</Typography>
+        <Typography font="HeadingS">{countText(bonus.value)}</Typography>
         <Icon24BonusSolid color={TOKENS.colors.success} />
       </View>
     </View>
@@ -31,7 +32,7 @@ export function BonusInfo({style}: {style?: StyleProp<ViewStyle>}) {
         {bonus.details?.map(({count, burnDay, isDanger}, index) => (
           <View key={burnDay + count} style={[styles.row, index > 0 && styles.divided]}>
             <View style={styles.count}>
-              <Typography font="BodyL">{count}</Typography>
+              <Typography font="BodyL">{countText(count)}</Typography>
               <Icon16BonusSolid color={TOKENS.colors.success} />
             </View>
             <Typography font="BodyM" color={isDanger ? 'errorText' : 'textSecondary'}>

@@ -73,8 +73,10 @@ export function getMultiplierBonusSum(
   return roundMoney(Math.max(Math.min(amount, maxSum) - minAffectedSum, 0) * multiplier)
 }
 
+export const countText = (bonus: number) => String(bonus).replace('.', ',')
+
 /** After a fraction the noun stands in the genitive singular, whatever the last digit. */
 export const bonusText = (bonus: number) =>
   Number.isInteger(bonus)
     ? `${bonus} ${plural(bonus, 'бонус', 'бонуса', 'бонусов')}`
-    : `${String(bonus).replace('.', ',')} бонуса`
+    : `${countText(bonus)} бонуса`
