@@ -48,6 +48,20 @@ export class App {
     return expect.poll(() => this.route()).toMatchObject({name, ...(params && {params})})
   }
 
+  /**
+   * Waits for a toast that was shown after the last one that was waited for.
+   * A toast that follows another has only what is left of its three seconds, too little for a busy machine to see it.
+   */
+  expectToast(words: string) {
+    const takeToasts = () =>
+      this.page.evaluate(words => {
+        const {toasts} = globalThis as unknown as {toasts: string[]}
+        const count = toasts.findIndex(toast => toast.includes(words)) + 1
+        return (count ? toasts.splice(0, count) : toasts).join('\n')
+      }, words)
+    return expect.poll(takeToasts).toContain(words)
+  }
+
   /** Hands an action to the app's store. */
   dispatch(action: {type: string; payload?: unknown}) {
     return this.phone(async ({app}, sent) => void (await app.getStore()).dispatch(sent), action)

@@ -331,7 +331,7 @@ test('saved methods are removed only when the server says so, and leave the pay 
     await page.getByTestId('saved_payment_methods').tap()
     await page.getByTestId('delete_method').first().tap()
     await page.getByTestId('confirm_delete_method').getByText('Удалить', {exact: true}).tap()
-    await expect(page.getByText(toast)).toBeVisible()
+    await app.expectToast(toast)
     await expect(page.getByTestId('confirm_delete_method')).toBeHidden()
   }
   await openBalance(app, 'marina')

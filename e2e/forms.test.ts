@@ -317,7 +317,7 @@ test('an address that was only typed is not sent before one is chosen from the l
   expect(form.sent()).toEqual([expect.objectContaining({home: expect.stringContaining('Тверская')})])
 })
 
-test('an avatar that is refused or lost on its way is told of', async ({form, page, stand}) => {
+test('an avatar that is refused or lost on its way is told of', async ({app, form, page, stand}) => {
   await form.start([{id: 'first', elements: [element('RegistrationAvatar')]}], {asPage: true})
   for (const [answer, toast] of [
     [{data: {errors: [{message: 'На фото нет лица'}]}}, 'На фото нет лица'],
@@ -327,7 +327,7 @@ test('an avatar that is refused or lost on its way is told of', async ({form, pa
     await form.button('Прикрепить фото').tap()
     await form.holdPhotos('/avatars/woman-3.png')
     await form.button('Выбрать из галереи').tap()
-    await expect(page.getByTestId('Toast')).toHaveText(toast)
+    await app.expectToast(toast)
     await expect(page.getByRole('dialog')).toHaveCount(0)
   }
 })

@@ -312,7 +312,7 @@ test.describe('personal data', () => {
     await expect(input(page)).toHaveValue('12.03.1990')
     await input(page).fill('31042020')
     await saveButton(page).click()
-    await expect(text(page, 'Введите корректную дату в формате дд.мм.гггг')).toBeVisible()
+    await app.expectToast('Введите корректную дату в формате дд.мм.гггг')
     await input(page).fill('29022000')
     await saveButton(page).click()
 

@@ -30,7 +30,7 @@ test('the work schedule is checked, saved, and shown again on the board', async 
   await schedule.tapText('Настроить время по дням')
   await schedule.tapText('Сб')
   await schedule.tapText('Готово')
-  await expect(page.getByText('Заполните время работы')).toBeVisible()
+  await app.expectToast('Заполните время работы')
 
   await schedule.getByTestId('hours_SATURDAY').getByText('Начало').click()
   const hours = sheetOf(page, 'hours_sheet')

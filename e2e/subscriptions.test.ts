@@ -485,7 +485,7 @@ test('comfort: an overdue renewal is paid once, also when it is pressed again on
 
   stand.rules.clear()
   stand.rules.release()
-  await expect(text(page, 'Премиум продлён')).toBeVisible()
+  await app.expectToast('Премиум продлён')
   await expect(text(page, 'Оплатить')).toBeHidden()
   expect(charges(stand, 'maxim')).toEqual([1990])
 })
@@ -504,11 +504,11 @@ test('comfort: a renewal is paid at the price that its notice names, or not at a
   if (subscription) subscription.variant = STANDARD_MONTH
 
   await text(page, 'Оплатить').click()
-  await expect(text(page, 'Не удалось оплатить')).toBeVisible()
+  await app.expectToast('Не удалось оплатить')
   await expect(page.getByText('Оплатите 2 990 ₽ с баланса')).toBeVisible()
   expect(charges(stand, 'maxim')).toEqual([])
   await text(page, 'Оплатить').click()
-  await expect(text(page, 'Премиум продлён')).toBeVisible()
+  await app.expectToast('Премиум продлён')
   expect(charges(stand, 'maxim')).toEqual([2990])
 })
 
@@ -591,7 +591,7 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
 
   await text(page, 'Продвижение анкеты').click()
   await text(page, 'Отключить').click()
-  await expect(text(page, 'Пока нельзя')).toBeVisible()
+  await app.expectToast('Пока нельзя')
   await text(page, 'Оставить').tap()
   await expect(page.getByTestId('uiSwitcherPointChecked')).toBeAttached()
 
@@ -602,12 +602,12 @@ test('comfort: what the server refuses is not shown as done', async ({app, page,
     await confirm.click()
   }
   await turnAutobillOff()
-  await expect(text(page, 'Идёт списание')).toBeVisible()
+  await app.expectToast('Идёт списание')
 
   // It is off by then, and the specialist is asked to try again.
   stand.rules.add({name: 'SetKePrepComfortSubscriptionAutobill', drop: 'after', times: 1})
   await turnAutobillOff()
-  await expect(text(page, 'Что-то пошло не так, повторите позже')).toBeVisible()
+  await app.expectToast('Что-то пошло не так, повторите позже')
   await turnAutobillOff()
   await expect(page.getByTestId('autobill_off_sheet')).toContainText('Автопродление отключено')
 })

@@ -25,6 +25,18 @@ function holdAPhone() {
   sessionStorage.setItem(insets, JSON.stringify({top: 24, bottom: 48, left: 0, right: 0}))
 }
 
+/** What each toast has said so far, for `expectToast`. */
+function noteToasts() {
+  const toasts: string[] = []
+  Object.assign(globalThis, {toasts})
+  new MutationObserver(changes => {
+    const toast = document.querySelector('[data-testid="Toast"]')
+    const isNew = ({target, addedNodes}: MutationRecord) =>
+      addedNodes.length && (toast?.contains(target) || [...addedNodes].some(node => node.contains(toast)))
+    if (toast?.textContent && changes.some(isNew)) toasts.push(toast.textContent)
+  }).observe(document, {childList: true, subtree: true})
+}
+
 export const test = base.extend<Fixtures>({
   launchOptions: [
     async ({launchOptions}, use) => use({...launchOptions, executablePath: await findBrowser()}),
@@ -52,6 +64,7 @@ export const test = base.extend<Fixtures>({
     }
     await tapAtAFingersPace(page)
     await page.addInitScript(holdAPhone)
+    await page.addInitScript(noteToasts)
     await use(new App(page, stand))
   },
 })
