@@ -57,6 +57,9 @@ test("after a refresh a tap is reported once, and the story's link leads into th
   await expect
     .poll(() => sentEvents(stand, /^StoryBlockClick$/))
     .toMatchObject([{board_item_index: 1, story_cnt: 5}])
+
+  await board.open()
+  await expect(row(page).getByTestId('story_unseen_dot')).toHaveCount(4)
 })
 
 test('a link opens its story once, and again when it is followed again', async ({app, page, stand}) => {

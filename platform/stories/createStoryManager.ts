@@ -5,18 +5,19 @@ import {type PlaceholderStory, placeholderStories} from './placeholderStories'
 import {reader} from './reader'
 
 /** What the list and the reader do to a manager. The app's contract doesn't have it. */
-const insides = new WeakMap<StoryManager, {tellOfClick(): void; onLink?: StoryLinkHandler}>()
+const insides = new WeakMap<StoryManager, {userId: string; tellOfClick(): void; onLink?: StoryLinkHandler}>()
 
 export function createStoryManager({apiKey: _, ...options}: StoryManagerOptions): StoryManager {
   recordCall('stories', 'createManager', options)
   const clicks = createListeners<void>()
+  const inside = {userId: options.userId, tellOfClick: clicks.tellAll}
   const manager: StoryManager = {
     placeholders: options.placeholders,
     setSoundOn: isOn => recordCall('stories', 'setSoundOn', isOn),
     onStoryClick: clicks.add,
     setLinkHandler(onLink) {
       recordCall('stories', 'setLinkHandler')
-      insides.set(manager, {tellOfClick: clicks.tellAll, onLink})
+      insides.set(manager, {...inside, onLink})
     },
     async showStory(id) {
       const story = await answerAsTold(
@@ -33,7 +34,7 @@ export function createStoryManager({apiKey: _, ...options}: StoryManagerOptions)
       reader.tellAll(null)
     },
   }
-  insides.set(manager, {tellOfClick: clicks.tellAll})
+  insides.set(manager, inside)
   return manager
 }
 
@@ -44,3 +45,5 @@ export function clickStory(manager: StoryManager, story: PlaceholderStory) {
 }
 
 export const clickLink = (manager: StoryManager, url: string) => insides.get(manager)?.onLink?.({data: {url}})
+
+export const userOf = (manager: StoryManager) => insides.get(manager)?.userId

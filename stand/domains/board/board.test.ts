@@ -159,17 +159,26 @@ test('a search that finds nothing gives one empty state', async () => {
 
 test('an empty board says what has emptied it', async () => {
   const board = openBoard()
-  const reasonFor = async (filter: object) => {
+  const reasonFor = async (filter: object, search = {}) => {
     const {items} = await board.ask<{items: {view: {description: string}}[]}>(
       'andrey',
-      `query ($filter: KeSearchFrontFiltersInput!) {answer: keSearchBoardItems(filter: $filter, useSavedFilter: false, pageSize: 10) {
-        items {... on KeSearchEmptyState {view {description}}}
-      }}`,
-      {filter},
+      `query ($filter: KeSearchFrontFiltersInput!, $searchQuery: String, $coordinates: KeSearchAreaInput) {
+        answer: keSearchBoardItems(
+          filter: $filter, searchQuery: $searchQuery, coordinates: $coordinates, useSavedFilter: false, pageSize: 10
+        ) {items {... on KeSearchEmptyState {view {description}}}}
+      }`,
+      {filter, ...search},
     )
     return items.map(({view}) => view.description)
   }
   expect(await reasonFor({price: {from: 9_000_000}})).toEqual([expect.stringContaining('фильтры')])
+  const sea = {lat: 0, lon: 0}
+  const coordinates = {zoom: 12, searchArea: {northEast: sea, southWest: sea}}
+  for (const [searchQuery, advice] of [
+    ['ремонт', 'Передвиньте карту'],
+    ['кварцевый бегемот', 'другие слова'],
+  ])
+    expect(await reasonFor({}, {coordinates, searchQuery})).toEqual([expect.stringContaining(advice)])
   board.use(createWorkplaces).of(SAMPLE_ACCOUNTS.andrey.id).departure = [placeNamed('Истра')]
   for (const order of board.offered('andrey')) order.places = ['specialist']
   expect(await reasonFor({})).toEqual([expect.stringContaining('районы')])

@@ -29,8 +29,10 @@ const NOTHING_NEAR: KeSearchEmptyStateView = {
 }
 
 function viewFor(world: World, accountId: string, search: BoardSearch) {
+  const {coordinates, clusterId, ...elsewhere} = search
+  if (coordinates && (!isTextSearch(search) || findOrders(world, accountId, elsewhere).length))
+    return NOTHING_IN_AREA
   if (isTextSearch(search)) return NO_SUCH_WORDS
-  if (search.coordinates) return NOTHING_IN_AREA
   return findOrders(world, accountId, {filter: {}}).length ? FILTERED : NOTHING_NEAR
 }
 

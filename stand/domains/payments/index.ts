@@ -36,7 +36,14 @@ export const domain: CreateDomain = world => {
           paymentMethods: offered.map(method => ({...method.record, mainVariant: method === main})),
           balance: ledger.balance(caller.account.id),
           bonus: bonus
-            ? {value: bonus, badge: {title: `−${bonus} ₽ бонусами`, color: '#FFFFFF', background: '#1BB577'}}
+            ? {
+                value: bonus,
+                badge: {
+                  title: `−${String(bonus).replace('.', ',')} ₽ бонусами`,
+                  color: '#FFFFFF',
+                  background: '#1BB577',
+                },
+              }
             : undefined,
         }
       },

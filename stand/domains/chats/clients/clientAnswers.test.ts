@@ -77,6 +77,7 @@ test.each([
   ['Проводка алюминий или медь', /^Главное есть в заказе/],
   ['Всё готово, проверяйте', 'Всё хорошо, спасибо!'],
   ['Буду через 15 минут', 'Хорошо, жду вас.'],
+  ['Сколько раз в неделю хотите заниматься?', 'Для начала раз в неделю, а там посмотрим.'],
 ])('a client answers what was asked, and no more: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
 })

@@ -25,7 +25,14 @@ export type Topic = [words: RegExp, answer: (talk: Talk) => string | undefined]
 
 export const CALL = /телефон|созвон|позвон/i
 
+function howOften({order: {schedule, description}}: Talk) {
+  const [often] =
+    /(?:(?:\d|один|два|три|четыре|пять) )?раза? в неделю/i.exec(`${schedule?.text}. ${description}`) ?? []
+  return often ? `Как в заказе: ${often.toLowerCase()}.` : 'Для начала раз в неделю, а там посмотрим.'
+}
+
 export const QUESTIONS: Topic[] = [
+  [/сколько (?:раз|(?:занятий|уроков) в)|как часто/i, howOften],
   [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
   [/актуал|ещё ищете|в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [
