@@ -11,6 +11,7 @@ const order = {
   price: {prefix: 'от', amount: 1500, unit: '₽'},
   schedule: {text: 'время обсудим'},
   client: {name: 'Вера'},
+  badges: [] as string[],
 } as Order
 
 /** Gives the client's answers to a specialist, each after the text that it quotes. */
@@ -77,6 +78,8 @@ test.each([
   ['Проводка алюминий или медь', /^Главное есть в заказе/],
   ['Всё готово, проверяйте', 'Всё хорошо, спасибо!'],
   ['Буду через 15 минут', 'Хорошо, жду вас.'],
+  ['Оплату можно перевести?', 'Как вам удобнее: наличными или переводом.'],
+  ['Довольны? Напишите тогда отзыв!', 'Конечно, напишу.'],
   ['Сколько раз в неделю хотите заниматься?', 'Для начала раз в неделю, а там посмотрим.'],
 ])('a client answers what was asked, and no more: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
