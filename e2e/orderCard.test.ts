@@ -178,6 +178,30 @@ test("the tariff bar's refusal shows on the card and takes the row off the board
   await app.expectRoute('chat', {orderId: orderIdOf('plain'), fromPage: 'order_card'})
 })
 
+test('an open card learns unseen that its client has chosen the specialist: at the return to the app, and from a link to it', async ({
+  app,
+  stand,
+}) => {
+  const card = new OrderCard(app, stand)
+  const {stages} = stand.use(createOrderHistory).of(MARINA)
+  await card.start('plain')
+  await expect(card.screen.getByText('Написать клиенту')).toBeVisible()
+
+  stages.set(orderIdOf('plain'), 'awaited')
+  stand.rules.add({name: 'getOrder', hold: true})
+  await app.leaveAndReturn()
+  await expect.poll(() => card.requests('getOrder')).toHaveLength(2)
+  await expect(card.title).toBeVisible()
+  stand.rules.clear()
+  stand.rules.release()
+  await expect(card.screen.getByText('Ответить клиенту')).toBeVisible()
+
+  stages.delete(orderIdOf('plain'))
+  await app.follow(`kedesk-app://&sub1=order&sub2=${orderIdOf('plain')}`)
+  await expect(card.screen.getByText('Написать клиенту')).toBeVisible()
+  expect(card.requests('getOrder')).toHaveLength(3)
+})
+
 test('a button that asks for a top-up leads to the form of the reloaded order once the money has come', async ({
   app,
   stand,

@@ -11,6 +11,8 @@ jest.mock('@vandro/rke-navigation/rkeNavigation', () => ({
   rkeNavigation: {goTo: jest.fn(), back: jest.fn(), setParams: jest.fn(), getCurrentRoute: jest.fn()},
 }))
 
+jest.mock('~/entities/order', () => ({reloadUnlessLoading: () => () => {}}))
+
 const {OrderDetails, OrdersList, Chat, Profile, SpecialtiesView} = NAVIGATION
 const navigation = jest.mocked(rkeNavigation)
 

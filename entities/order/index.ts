@@ -44,7 +44,13 @@ export type {
   ReviewTag,
 } from './client/ClientCardData'
 export {loadClientCardData} from './client/loadClientCardData'
-export {getOrder, loadOrder, OrderGetterSourceScreen, reloadOrderView} from './details/getOrder'
+export {
+  getOrder,
+  loadOrder,
+  OrderGetterSourceScreen,
+  reloadOrderView,
+  reloadUnlessLoading,
+} from './details/getOrder'
 export {
   ORDER_BUSY_ERROR_ID,
   type OrderId,

@@ -3,6 +3,7 @@ import {PROFILE_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
 import {DeepLinkKind, NAVIGATION, OrderNavigationSource, rkeNavigation} from '@vandro/rke-navigation'
 import {getChatType, isChatTypeOrderSupportChat} from '~/entities/messenger'
+import {reloadUnlessLoading} from '~/entities/order'
 import type {OfferRequest} from '../DeepLinkType'
 import type {PageHandler} from './DeepLinkHandlingStrategy'
 import {getCurrentScreen, openOrAskFor} from './openScreens'
@@ -24,8 +25,9 @@ export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}
   const isAfterPayment = link.fromWhichScreen === OrderNavigationSource.FROM_BALANCE_DEEPLINK
   if (isAfterPayment && current?.name === NAVIGATION.WebView) return rkeNavigation.back()
 
-  // A card that is open already doesn't get the review's form.
+  // A card that is open already doesn't get the review's form. The link may tell of something that is new on it.
   if (current?.name === NAVIGATION.OrderDetails && String(current.params.orderId) === orderId) {
+    dispatch(reloadUnlessLoading({orderId}))
     return current.askFor({
       ...offerModalOf(link),
       ...(link.openZelkoStandardPriceTableModal && {openStandardPriceTableOnMount: true}),

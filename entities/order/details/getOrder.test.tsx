@@ -4,7 +4,7 @@ import {shuttersReducers} from '@vandro/ke-common/store/shutters'
 import type {AppStore} from '@vandro/ke-common/store/types'
 import {alert} from '~/platform/alert'
 import {orderApi} from '../bid/orderApi'
-import {loadOrder} from './getOrder'
+import {getOrder, loadOrder} from './getOrder'
 import {orderIsClosed} from './orderDetailsActions'
 import {orderDetailsMap} from './orderDetailsMap'
 
@@ -24,6 +24,7 @@ test('a failed load is told to whoever waits for the order on its card, and to n
   store.dispatch(orderIsOpened('8', ''))
   expect(await told(loadOrder('8', true))).toBe(1)
   expect(await told(loadOrder('8'))).toBe(1)
+  expect(await told(getOrder({orderId: '8', isUnasked: true}))).toBe(0)
   store.dispatch(orderIsClosed('8'))
   expect(await told(loadOrder('8'))).toBe(0)
 })

@@ -25,6 +25,8 @@ interface OrderLoad {
   showLoadingState?: boolean
   /** Reports that the order was viewed. */
   sendStat?: boolean
+  /** Nobody has asked for it, so nobody is told of its failure. */
+  isUnasked?: boolean
   sourceScreen?: (typeof OrderGetterSourceScreen)[keyof typeof OrderGetterSourceScreen]
 }
 
@@ -42,7 +44,7 @@ export const getOrder =
 
     const entry = () => createOrderDetailSelector(key)(getState())
     // A load without a card leaves an entry too.
-    const isAwaited = showLoadingState || Boolean(entry()?.orderCounter)
+    const isAwaited = !load.isUnasked && (showLoadingState || Boolean(entry()?.orderCounter))
 
     $$_startPerf(keys.CompleteLoad)
     dispatch(showLoadingState ? orderIsLoading(orderId, true) : orderIsLoadingSilently(orderId, true))
@@ -76,6 +78,14 @@ export const getOrder =
 
 export const loadOrder = (orderId: OrderId, showLoadingState = false, sendStat = false) =>
   getOrder({orderId, showLoadingState, sendStat})
+
+/** Brings the order of an open card up to date, without its skeleton. */
+export const reloadUnlessLoading =
+  (load: OrderLoad): AppThunk =>
+  (dispatch, getState) => {
+    const isLoading = createOrderDetailSelector(load.orderId)(getState())?.orderIsLoadingSilently
+    if (!isLoading) void dispatch(getOrder(load))
+  }
 
 /** Gives the order's row on the board its present status. Never fails. */
 export async function reloadOrderView(orderId: OrderId) {

@@ -1,4 +1,5 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
+import {useUpdateEffect} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {type OfferModalParams, useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
@@ -47,6 +48,9 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
   const entry = useAppSelector(createOrderDetailSelector(orderId))
   const prepId = useAtomValue(profileIdAtom)
   const chosenBid = useChatChosenTmlBidAvailableQuery({prepId, orderId})
+  // Each reload of the order asks this too.
+  const isReloading = Boolean(entry?.orderIsLoadingSilently)
+  useUpdateEffect(() => void (isReloading && chosenBid.refetch({cancelRefetch: false})), [isReloading])
   const analytics = useMemo(() => ({extraData: analyticsExtraData}), [analyticsExtraData])
 
   // An answer that is another order isn't drawn on this card.

@@ -24,10 +24,13 @@ import {
   OrderAnalytics,
   type OrderRecord,
   orderIsClosed,
+  reloadUnlessLoading,
   startLoggingOrderIsOpen,
   tariffAnalyticsDataOf,
   OrderNavigationSourceTracker as tracker,
 } from '~/entities/order'
+import {appState} from '~/platform/appState'
+import type {AppStateName} from '~/platform/appState/contract'
 import {mapOrderNavigationParamsToAnalytics, type OrderScreenParams} from './navigationAnalytics'
 
 export interface CrossSellState {
@@ -48,15 +51,25 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
     let hasLeft = false
     function focus() {
       stopHeartbeat ??= startLoggingOrderIsOpen(orderId)
-      if (hasLeft && loadsOrder) dispatch(reloadUnlessLoading(orderId))
+      if (hasLeft && loadsOrder) dispatch(reloadUnlessLoading({orderId, sendStat: true}))
     }
     function blur() {
       stopHeartbeat?.()
       stopHeartbeat = undefined
       hasLeft = true
     }
+    // The client may have chosen the specialist meanwhile, and the answer that the card offers would be paid needlessly.
+    function followReturn(state: AppStateName) {
+      if (state === 'active' && loadsOrder && navigation.isFocused())
+        dispatch(reloadUnlessLoading({orderId, isUnasked: true}))
+    }
     if (navigation.isFocused()) focus()
-    const stops = [navigation.addListener('focus', focus), navigation.addListener('blur', blur), blur]
+    const stops = [
+      navigation.addListener('focus', focus),
+      navigation.addListener('blur', blur),
+      appState.subscribe(followReturn),
+      blur,
+    ]
     return () => {
       for (const stop of stops) stop()
     }
@@ -103,13 +116,6 @@ const openOrder =
     DefaultAnalytics.orderOpened().catch(noop)
     void dispatch(loadOrder(orderId, true, true))
     void dispatch(loadClientCardData(orderId, false))
-  }
-
-const reloadUnlessLoading =
-  (orderId: string): AppThunk =>
-  (dispatch, getState) => {
-    const isLoading = createOrderDetailSelector(orderId)(getState())?.orderIsLoadingSilently
-    if (!isLoading) void dispatch(loadOrder(orderId, false, true))
   }
 
 /** Other orders stand beside an answered order than beside an open one: a bid asks for them anew. */
