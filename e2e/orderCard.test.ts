@@ -73,6 +73,22 @@ test('the bar takes over the title, a similar order opens over the card, and the
     ])
 })
 
+test('no order waits long for its similar ones: an open one not at all, and an answered one a second', async ({
+  app,
+  stand,
+}) => {
+  const card = new OrderCard(app, stand)
+  stand.rules.add({name: 'KeSearchCrossSellItems', hold: true})
+  await card.start('plain')
+  await expect(card.screen.getByTestId('open_tariff_button')).toBeVisible()
+  await expect(card.screen.getByTestId('cross_sell')).toBeHidden()
+  await card.open('finished')
+
+  stand.rules.clear()
+  stand.rules.release()
+  await expect(card.screen.getByTestId('cross_sell')).toBeVisible()
+})
+
 test('an order that failed to load comes with the retry, also without similar orders and the client', async ({
   app,
   stand,

@@ -1,5 +1,5 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
-import {useUpdateEffect} from '@vandro/hooks'
+import {useDeferredTrue, useUpdateEffect} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {type OfferModalParams, useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
@@ -20,6 +20,9 @@ import {OrderCardAnalyticsContext} from './OrderCardAnalyticsContext'
 import {OrderCardSkeleton} from './OrderCardSkeleton'
 
 const SCROLL_EVENT_MS = 10
+
+/** Nobody waits longer for other orders once his own has come. */
+const SIMILAR_LIMIT_MS = 1000
 
 export interface TitleListeners {
   onHeaderAppeared(): void
@@ -55,7 +58,11 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
 
   // An answer that is another order isn't drawn on this card.
   const order = entry?.order?.id === orderId ? entry.order : undefined
-  const isLoading = Boolean(entry?.orderIsLoading) || props.isCrossSellLoading
+  // Beside an answered order the similar ones stand above it, and would push it down when they come.
+  const awaitsSimilar = props.isCrossSellLoading && props.isOrderWithBid
+  const areSimilarLate = useDeferredTrue(awaitsSimilar, {ms: SIMILAR_LIMIT_MS})
+  const isLoading =
+    Boolean(entry?.orderIsLoading) || (order ? awaitsSimilar && !areSimilarLate : props.isCrossSellLoading)
   const tariffsBlock = order?.full_view?.tariffs_block
   const {hasActionBar, acceptConfig, declineConfig} = actionConfigs
 
