@@ -115,6 +115,33 @@ test("a payment cancelled on the bank's page loses nothing of what was typed and
   expect(form.money()).toEqual(['bid -171'])
 })
 
+test('a link that closes a half-written bid loses none of it, and a form that is closed by hand is forgotten', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await form.start('exactPrice')
+  const offered = await form.price.inputValue()
+  await form.price.fill('2000')
+  await form.comment.fill(COMMENT)
+  await expect(form.screen.getByTestId('possible_price')).toContainText('135 ₽')
+  const asked = form.sent('calcPrice').length
+
+  await app.follow('kedesk-react-app://zelko.example/orders')
+  await app.expectRoute('OrdersBoard')
+  await form.card.open('exactPrice')
+  await form.openFromCard()
+  await expect(form.comment).toHaveValue(COMMENT)
+  await expect(form.price).toHaveValue('2000')
+  await expect.poll(() => form.sent('calcPrice').slice(asked)).toMatchObject([{nk_stoim: 2000}])
+
+  await form.screen.getByTestId('bid_form_back').tap()
+  await expect(form.screen).toBeHidden()
+  await form.openFromCard()
+  await expect(form.comment).toHaveValue('')
+  await expect(form.price).toHaveValue(offered)
+})
+
 test('while a page outside the app waits for its payment, the form takes no second one, and a late payment counts', async ({
   app,
   stand,

@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
-import {useEffect, useRef, useState} from 'react'
+import {type RefObject, useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {
   BidType,
@@ -26,8 +26,8 @@ import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
-import {reportFormOpen} from './bidFormAnalytics'
-import {createBidFormState, unconfirmedForm} from './createBidFormState'
+import {reportFormLeft, reportFormOpen} from './bidFormAnalytics'
+import {createBidFormState, unfinishedForm} from './createBidFormState'
 import {Content} from './frame/Content'
 import {Header} from './frame/Header'
 import {SubmitArea} from './frame/SubmitArea'
@@ -73,8 +73,8 @@ function OrderBidForm({
   const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
   const {isReloading, reloadOnReturn} = useOrderReload(orderId, isFromChat)
   const bidType = params.bidType ?? BidType.ZAYAVKA
-  const [state] = useState(
-    () => unconfirmedForm(orderId, bidType).get() ?? createBidFormState(Number(orderId) || 0),
+  const [state] = useState(() =>
+    createBidFormState(Number(orderId) || 0, unfinishedForm(orderId, bidType).entered()),
   )
   const [isClientShutterVisible, setIsClientShutterVisible] = useState(false)
   const scroll = useFormScroll()
@@ -93,12 +93,13 @@ function OrderBidForm({
     state,
     scroll,
   }
-  const {submit, isSubmitting, isSent} = useSubmitBid(form, {
+  const {submit, isSubmitting, isSent, wasSubmitted} = useSubmitBid(form, {
     ...params,
     isFromChat,
     isLoading: isReloading || isBidding,
   })
   const isLoading = isReloading || isBidding || isSent
+  useWayOut(form, wasSubmitted)
 
   useMount(() => {
     // The reports leave out a form that was opened without a kind of bid.
@@ -192,6 +193,30 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
       isDue.current = true
     },
   }
+}
+
+const WAYS_BACK = ['GO_BACK', 'POP']
+
+/** What a push or a link takes away half-written goes on in the next form; one that the specialist closes is forgotten. */
+function useWayOut(form: BidForm, wasSubmitted: RefObject<boolean>) {
+  const navigation = useRkeNavigation()
+  const latestForm = usePersistCallback(() => form)
+
+  useMount(() => {
+    // Taken now: after a log-out it would be the next account's.
+    const unfinished = unfinishedForm(form.orderId, form.bidType)
+    let isClosedByHand = false
+    const unsubscribe = navigation.addListener('beforeRemove', ({data}) => {
+      isClosedByHand = WAYS_BACK.includes(data.action.type)
+    })
+    return () => {
+      unsubscribe()
+      if (wasSubmitted.current) return
+      reportFormLeft(latestForm())
+      if (isClosedByHand) unfinished.forget()
+      else unfinished.keep(form.state)
+    }
+  })
 }
 
 const styleSheet = createStyleSheet(({theme: {colors}}) => ({

@@ -7,17 +7,27 @@ import type {Edits, Price} from './bidDraft'
 
 export type BidFormState = ReturnType<typeof createBidFormState>
 
-const unconfirmedFormsAtom = lazyAccountAtom(() => new Map<string, BidFormState>())
+interface Entered extends Edits {
+  templateId?: TemplateId
+}
+
+const unfinishedFormsAtom = lazyAccountAtom(() => new Map<string, BidFormState>())
 
 /**
- * A submitted form is kept until its bid is placed. The return from a bank's page closes the form even where nothing
- * was paid, and the next form of that order goes on with what was typed.
+ * A form that the specialist hasn't closed himself is kept until its bid is placed, and the next form of that order goes
+ * on with what was entered. A push or a link may close it, and so does the return from a bank's page, even where
+ * nothing was paid.
  */
-export function unconfirmedForm(orderId: string, bidType: BidType) {
-  const forms = getDefaultStore().get(unconfirmedFormsAtom)
+export function unfinishedForm(orderId: string, bidType: BidType) {
+  const store = getDefaultStore()
+  const forms = store.get(unfinishedFormsAtom)
   const key = `${orderId} ${bidType}`
   return {
-    get: () => forms.get(key),
+    /** Without the cost that it has shown: that may have changed. */
+    entered(): Entered | undefined {
+      const state = forms.get(key)
+      return state && {...store.get(state.editsAtom), templateId: store.get(state.appliedTemplateIdAtom)}
+    },
     keep: (state: BidFormState) => void forms.set(key, state),
     forget: () => void forms.delete(key),
   }
@@ -27,12 +37,12 @@ export function unconfirmedForm(orderId: string, bidType: BidType) {
  * What the specialist has entered into one bid form. It outlives the placeholders of a reload, and each element reads
  * only its own atoms, so that a typed letter redraws its field.
  */
-export function createBidFormState(order_id: number) {
+export function createBidFormState(order_id: number, entered?: Entered) {
   const store = getDefaultStore()
-  const commentAtom = atom<string>()
-  const priceAtom = atom<Partial<Price>>({})
-  const sendsContactsAtom = atom<boolean>()
-  const isPromotedAtom = atom(false)
+  const commentAtom = atom(entered?.comment)
+  const priceAtom = atom<Partial<Price>>(entered?.price ?? {})
+  const sendsContactsAtom = atom(entered?.sendsContacts)
+  const isPromotedAtom = atom(entered?.isPromoted ?? false)
   const hintAtom = atom<{answer?: PriceHint; isLoading: boolean; asked?: PriceHintRequest}>({
     isLoading: false,
   })
@@ -49,7 +59,7 @@ export function createBidFormState(order_id: number) {
     hasCommentErrorAtom: atom(false),
     /** The server's text for it. It is not shown, but a price without one isn't marked either. */
     priceErrorAtom: atom<string>(),
-    appliedTemplateIdAtom: atom<TemplateId>(),
+    appliedTemplateIdAtom: atom(entered?.templateId),
     editsAtom: atom(
       (get): Edits => ({
         comment: get(commentAtom),

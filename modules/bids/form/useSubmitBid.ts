@@ -1,4 +1,4 @@
-import {useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {type FromHere, NAVIGATION, type ParamsOf} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
@@ -18,8 +18,8 @@ import {type PaymentMethodRecord, PaymentMethodTypes} from '~/entities/payment'
 import {setUsedOrderBidTemplate} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
-import {reportBidSent, reportContactBidSent, reportFormLeft} from './bidFormAnalytics'
-import {unconfirmedForm} from './createBidFormState'
+import {reportBidSent, reportContactBidSent} from './bidFormAnalytics'
+import {unfinishedForm} from './createBidFormState'
 import {hasSeenCost} from './price/hasSeenCost'
 
 export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
@@ -42,13 +42,9 @@ export function useSubmitBid(
   const [isSent, setIsSent] = useState(false)
   const latestForm = usePersistCallback(() => form)
 
-  useMount(() => () => {
-    if (!wasSubmitted.current) reportFormLeft(latestForm())
-  })
-
   function markSent() {
     setIsSent(true)
-    unconfirmedForm(orderId, bidType).forget()
+    unfinishedForm(orderId, bidType).forget()
   }
 
   function goToChat(fromForm: FromHere, needOpenModalInChat?: boolean) {
@@ -98,14 +94,14 @@ export function useSubmitBid(
       requestParams,
     }
     wasSubmitted.current = true
-    unconfirmedForm(orderId, bidType).keep(state)
+    unfinishedForm(orderId, bidType).keep(state)
     const sending = dispatch((isBidTypePpkLike(bidType) ? perContact : ordinary)(bid, draft, method))
     const templateId = getDefaultStore().get(state.appliedTemplateIdAtom)
     if (templateId) void dispatch(setUsedOrderBidTemplate(templateId))
     await sending
   })
 
-  return {submit, isSubmitting, isSent}
+  return {submit, isSubmitting, isSent, wasSubmitted}
 }
 
 /** The draft if it may be sent; otherwise the field at fault shows that. */
