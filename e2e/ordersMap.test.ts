@@ -304,6 +304,17 @@ test("the position button of an order's map tells of a lost position, and leads 
     .toContain('openSettings')
 })
 
+test('the map has the orders that have come during a long absence', async ({app, page, stand}) => {
+  await openMap(app)
+  await expect(markers(page).first()).toBeVisible()
+  const loads = requests(stand, PLACEMARKS).length
+  await app.leaveAndReturn()
+  await app.phone(phone => phone.state('background'))
+  await app.letTimePass(31 * 60_000)
+  await app.phone(phone => phone.state('active'))
+  await expect.poll(() => requests(stand, PLACEMARKS)).toHaveLength(loads + 1)
+})
+
 test('a failed list shows the error, whose retry brings the map back', async ({app, page, stand}) => {
   await openMap(app)
   await expect(rows(page).first()).toBeVisible()

@@ -63,6 +63,7 @@ export {
   isSavingQuickFiltersAtom,
 } from './board/screenAtoms'
 export {setReduxOrdersSearch} from './board/setReduxOrdersSearch'
+export {useOnReturn} from './board/useOnReturn'
 export {useKeSearchCrossSellItemsQuery} from './crossSell/crossSell.generated'
 export {crossSellPositionListAtom, setCrossSellDataAtom} from './crossSell/crossSellAtoms'
 export {applyFilters, applyQuickFilters} from './filters/applyFilters'

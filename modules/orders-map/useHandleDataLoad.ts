@@ -23,6 +23,7 @@ import {
   searchVariablesAtom,
   setActivePlacemarkAtom,
   setViewedPlacemarkAtom,
+  useOnReturn,
 } from '~/entities/ke-orders-entity'
 import {raiseAboveSheet} from './camera/raiseAboveSheet'
 import {isMapPositionedAtom} from './camera/useGeolocation'
@@ -130,6 +131,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   const filters = useAtomValue(ordersFilterParamsSafeAtom)
   const search = useAtomValue(searchKeyAtom)
   useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, search])
+
+  useOnReturn(isAfterLongAbsence => void (isAfterLongAbsence && loadArea({useSavedFilter: true})))
 
   const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading
   useUpdateEffect(() => void (needsNewOrders && loadArea({useSavedFilter: true})), [needsNewOrders])
