@@ -85,7 +85,7 @@ test('scrolling asks for new orders once in five minutes, and none are not annou
 
 test.each([
   ['a new first page', () => atoms.set(setOrdersBoardAtom, {...PAGE, serverTs: PAGE.serverTs + 1}), 1],
-  ['the start of a load', () => atoms.set(isLoadingOrdersAtom, true), 1],
+  ['the start of a load, which may bring nothing', () => atoms.set(isLoadingOrdersAtom, true), 2],
   ['a new filter list, which leaves the clock alone', () => atoms.set(ordersFilterParamsAtom, []), 2],
 ])('the announcement ends with %s', async (_name, event, checks) => {
   const board = mountBoard()
@@ -120,6 +120,22 @@ test('a short absence only counts new orders; a long one starts over without the
   expect(board.isAnnounced()).toBe(false)
   expect(getOrders.mock.calls).toMatchObject([[{searchQuery: '', sort: 'DEFAULT'}]])
   expect(events.paramsOf('BoardRefresh')).toMatchObject([{initiated_by: 'auto', board_search_query: 'кран'}])
+})
+
+test('a scroll looks for new orders soon after a refresh that has failed, and again after a lost answer', async () => {
+  const board = mountBoard()
+  getOrders.mockRejectedValue(new Error('Network request failed'))
+  getCount.mockRejectedValueOnce(new Error('Network request failed'))
+  await board.leaveFor(31 * MINUTE)
+  await board.scrollAfter(MINUTE / 6 - 1)
+  expect(getCount).toHaveBeenCalledTimes(0)
+
+  await board.scrollAfter(1)
+  expect(getCount).toHaveBeenCalledTimes(1)
+  await board.scrollAfter(MINUTE / 6)
+  expect(board.isAnnounced()).toBe(true)
+  await board.scrollAfter(4 * MINUTE)
+  expect(getCount).toHaveBeenCalledTimes(2)
 })
 
 test.each([

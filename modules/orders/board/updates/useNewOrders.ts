@@ -15,6 +15,9 @@ import {
 import {launchArguments} from '~/platform/launchArguments'
 import {newOrdersInterval} from './timing'
 
+/** An answer that doesn't come is given up for lost, and a scroll may ask again. */
+const LOST_AFTER_MS = 10_000
+
 /** The app counts new orders while the specialist is on other screens. */
 const countToAnnounceAtom = atom(get => (get(isBoardFocusedAtom) ? get(freshOrdersCountAtom) : 0))
 
@@ -23,7 +26,9 @@ export type NewOrders = ReturnType<typeof useNewOrders>
 /** Whether the board announces new orders, and when it asks for them. */
 export function useNewOrders() {
   const [areAnnounced, setAnnounced] = useState(false)
-  const lastAskedAt = useRef(Date.now())
+  const lastAskedAt = useRef(0)
+  /** A first page tells of all new orders, and so does their count. */
+  const lastToldAt = useRef(Date.now())
   const isStandard = useAppSelector(getIsZelkoStandardActive)
   const interval = useMemo(
     () => newOrdersInterval(isStandard, launchArguments.number('updateBoardButtonTimeout')),
@@ -32,9 +37,16 @@ export function useNewOrders() {
 
   /** Cheap enough for every scroll event: it asks the server once in an interval. */
   const check = usePersistCallback(() => {
-    if (Date.now() - lastAskedAt.current < interval) return
-    lastAskedAt.current = Date.now()
-    checkNewOrders(() => setAnnounced(true))
+    const now = Date.now()
+    if (now - lastToldAt.current < interval || now - lastAskedAt.current < LOST_AFTER_MS) return
+    lastAskedAt.current = now
+    const noteAnswer = () => {
+      lastToldAt.current = now
+    }
+    checkNewOrders(() => {
+      noteAnswer()
+      setAnnounced(true)
+    }, noteAnswer)
   })
 
   /** For whoever loads the board anew. */
@@ -57,6 +69,7 @@ export function useNewOrders() {
   useEffect(() => {
     if (!firstPageLoadTs) return
     reset()
+    lastToldAt.current = Date.now()
     getDefaultStore().set(setFreshOrdersCountWithStorageAtom, 0)
   }, [firstPageLoadTs, reset])
 
