@@ -6,6 +6,7 @@ import {isOwnLink, ownLinks} from './ownLinks'
 const takesLink = (url: string) => Linking.canOpenURL(url).catch(() => false)
 
 export const links: Links = {
+  // Android would give an old link again after a start from the recent apps: `withLinksOpenedOnce` takes it away before.
   launchUrl: () => Linking.getInitialURL(),
   subscribe(listener) {
     const subscription = Linking.addEventListener('url', ({url}) => listener(url))
