@@ -65,6 +65,22 @@ test('a phone without a push service waits a minute to log in, and not at all to
   expect(sent()).toEqual(['PpnsDeviceLogin 0000', 'PpnsDeviceLogout 0000'])
 })
 
+test.each([
+  ['', false, ['PpnsDeviceLogin 0000', 'PpnsDeviceLogin token-1']],
+  [', but not after a log-out', true, ['PpnsDeviceLogin 0000', 'PpnsDeviceLogout 0000']],
+])(
+  'a token that comes after the login had to do without is bound at once%s',
+  async (_, logsOut, requests) => {
+    const token = createManageablePromise<string>()
+    handleDeviceLogin(token.promise)
+    await pass(60_000)
+    if (logsOut) await handleDeviceLogout(token.promise)
+    token.res('token-1')
+    await pass()
+    expect(sent()).toEqual(requests)
+  },
+)
+
 test("a log-out that is still on its way doesn't take the phone off the next account's pushes", async () => {
   await logInDevice()
   const answer = createManageablePromise<{data: object}>()

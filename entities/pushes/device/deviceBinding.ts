@@ -37,6 +37,7 @@ export function handleDeviceLogin(comingToken: Promise<string>) {
 
 async function logIn(comingToken: Promise<string>, login: Attempt) {
   const token = await getDeviceToken(comingToken)
+  if (token === NO_DEVICE_TOKEN) void comingToken.then(late => bindLate(late, login), noop)
   logger.info({msgData: {hasToken: token !== NO_DEVICE_TOKEN}, tags: PUSH_LOG_TAGS}, 'Get push device token')
   await loggingOut
   if (await isLatelyBound(token)) return
@@ -51,6 +52,14 @@ async function logIn(comingToken: Promise<string>, login: Attempt) {
     JsonStorage.saveItem(STORAGE_DEVICE_TOKEN, token),
     JsonStorage.saveItem(LAST_LOGIN_TIME_KEY, Date.now()),
   ])
+}
+
+/** On a bad network the phone may get its token only after a login had to do without. */
+function bindLate(token: string, login: Attempt) {
+  if (token === NO_DEVICE_TOKEN || !login.isCurrent()) return
+  // It may still be on its way.
+  logins.end()
+  handleDeviceLogin(Promise.resolve(token))
 }
 
 async function isLatelyBound(token: string) {
