@@ -121,10 +121,19 @@ test('a suspended profile opens on its own screen, also when the phone holds an 
   await expect(app.page.getByTestId('new_orders_tab')).not.toBeAttached()
 })
 
-test('an unfinished registration goes on with its form', async ({app}) => {
+test('an unfinished registration goes on with its form, also when the gateway does not answer', async ({
+  app,
+  stand,
+}) => {
   await app.open({as: 'registering'})
   await app.expectRoute('keForms', {type: 'registration'})
   await expect(app.page.getByTestId('splash')).not.toBeAttached()
+
+  await expect.poll(() => app.stored(PROFILE_KEY)).not.toBeNull()
+  await app.end()
+  stand.rules.add({name: 'KeProfileMe', status: 502})
+  await app.open()
+  await app.expectRoute('keForms', {type: 'registration'})
 })
 
 test("without its profile a registration can't go on, and the app opens on the login", async ({

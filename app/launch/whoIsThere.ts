@@ -23,9 +23,7 @@ export async function whoIsThere(profileRestored: Promise<unknown>) {
   const asked = (await hasSession()) ? AuthService.getProfileMeWithIgnoreError() : Promise.resolve(null)
   await profileRestored
   const profile = getDefaultStore().get(profileAtom)
-  // Whoever is still registering needs the answer: it leads back to the form.
-  const canOpen = profile && !profile.regState?.isRegProcess
-  const limit = ANSWER_LIMIT_MS[canOpen ? 'remembered' : 'unknown']
+  const limit = ANSWER_LIMIT_MS[profile ? 'remembered' : 'unknown']
   const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
   return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
 }
@@ -34,6 +32,7 @@ async function visitorOf(answer: ProfileMe): Promise<Visitor> {
   if (AuthService.isProfileInRegistrationState(answer)) return 'registering'
   if (AuthService.isSignedIn(answer)) return 'signedIn'
   // The way through the login screens would end the session of someone who only has no network.
-  const isRemembered = answer === undefined && getDefaultStore().get(profileAtom) && (await hasSession())
-  return isRemembered ? 'unconfirmed' : 'nobody'
+  const remembered = answer === undefined && (await hasSession()) && getDefaultStore().get(profileAtom)
+  if (!remembered) return 'nobody'
+  return remembered.regState?.isRegProcess ? 'registering' : 'unconfirmed'
 }
