@@ -6,6 +6,7 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BidForm} from './BidForm'
+import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {expectAfterChecks, sent} from './writes'
@@ -168,20 +169,26 @@ test('a top-up whose answer was lost is still in doubt after a restart, and only
   expect(topUps(stand, marina)).toEqual([500])
 })
 
-test('a top-up that went through while the app was closed is told of at the next start', async ({
-  app,
-  page,
-  stand,
-}) => {
-  await openBalance(app, 'marina')
-  await typeAmount(page, '500')
-  stand.rules.add({name: 'createPayment', hold: true, times: 1})
-  await payButton(page).tap()
-  await expect.poll(() => topUps(stand, marina)).toEqual([500])
+for (const leaving of ['restart', 'log-out']) {
+  test(`a top-up whose answer was cut off by a ${leaving} is told of when its specialist is back`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openBalance(app, 'marina')
+    await typeAmount(page, '500')
+    stand.rules.add({name: 'createPayment', hold: true, times: 1})
+    await payButton(page).tap()
+    await expect.poll(() => topUps(stand, marina)).toEqual([500])
 
-  await openBalance(app, 'marina')
-  await expect(page.getByText('Прошлый платёж на 500 ₽ прошёл')).toBeVisible()
-})
+    if (leaving === 'restart') await app.open()
+    else {
+      await app.logOut()
+      await new Login(app, stand).signIn('00')
+    }
+    await app.expectToast('Прошлый платёж на 500 ₽ прошёл')
+  })
+}
 
 for (const [road, method] of [
   ['sheet', 'СБП'],

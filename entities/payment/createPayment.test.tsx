@@ -222,15 +222,25 @@ describe('a payment whose answer is lost', () => {
     expect(server).toHaveBeenCalledTimes(requests)
   })
 
-  test('is still in doubt after a restart of the app', async () => {
+  test.each([
+    ['is still in doubt when its specialist is back', '1', true],
+    ["is none of the next specialist's business", '2', false],
+  ])('%s after a restart or a log-out', async (_, id, isInDoubt) => {
+    const signIn = (id: string) => getDefaultStore().set(profileAtom, {id, updatedFromBackend: true})
     const {pay, alerts, server} = setUp(LOST)
+    signIn('1')
     await pay()
-    // The next atoms are those of a new start: only a real log-out empties the storage.
     forgetAccount()
+    // A screen that is still there.
+    lastPayment('balance')
+    signIn(id)
+    await resumePayments()
+    expect(Boolean(localStorage.getItem('openPayments'))).toBe(isInDoubt)
+
     void pay()
     await jest.advanceTimersByTimeAsync(0)
-    expect(alerts.shown().at(-1)?.message).toMatch(MAY_BE_TAKEN_TWICE)
-    expect(server).toHaveBeenCalledTimes(1)
+    expect(MAY_BE_TAKEN_TWICE.test(alerts.shown().at(-1)?.message ?? '')).toBe(isInDoubt)
+    expect(server).toHaveBeenCalledTimes(isInDoubt ? 1 : 2)
   })
 
   test('is told of at the next start, when the history shows it', async () => {

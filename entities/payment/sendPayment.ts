@@ -8,7 +8,8 @@ import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import {profileAtom} from '~/entities/ke-profile-entity'
+import once from 'lodash/once'
+import {profileAtom, profileIdAtom} from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
 import {appState} from '~/platform/appState'
 import {askAnew} from '~/platform/http/underWay'
@@ -80,13 +81,15 @@ const PAUSES = Array<number>(PAYMENT_RETRY_LIMIT + 1).fill(PAYMENT_TIMEOUT)
 
 /** Not a screen's own: screens come and go. */
 const paymentsAtom = lazyAccountAtom(() => {
-  const payments = {
+  const last = new Map<string, Payment>()
+  return {
     /** The last for each thing. */
-    last: new Map<string, Payment>(),
+    last,
     /** What the specialist has pressed for, until it is answered. */
     pressed: new Set<string>(),
+    /** Waits for the first call: screens look here also after a log-out, when nobody knows who will sign in. */
+    restore: once(() => restoreInto(last)),
   }
-  return {...payments, restored: restore(payments.last)}
 })
 
 const paymentsNow = () => getDefaultStore().get(paymentsAtom)
@@ -104,11 +107,11 @@ export async function sendPayment<Answer>(
 ): Promise<Answer | undefined> {
   const {subject, evidence, sum, choice} = trace
   const account = watchAccount()
-  const {last, pressed, restored} = paymentsNow()
+  const {last, pressed, restore} = paymentsNow()
   if (pressed.has(subject)) return
   pressed.add(subject)
   try {
-    await restored
+    await restore()
     const earlier = last.get(subject)
     const press = earlier ? PRESS[earlier.state] : 'pay'
     if (press === 'nothing' || (earlier && press === 'lookAndAsk' && !(await mayPayAgain(earlier, trace))))
@@ -267,32 +270,40 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-type StoredPayment = Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'>
+interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'> {
+  owner: string
+}
 
-/** Kept from the press until its end is known: the app may not live to hear the answer. */
+/** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
 function store() {
+  const owner = getDefaultStore().get(profileIdAtom)
   const open = [...paymentsNow().last.values()].filter(isOpen)
-  const stored = open.map(({subject, note, sum, choice}): StoredPayment => ({subject, note, sum, choice}))
+  const stored = open.map(
+    ({subject, note, sum, choice}): StoredPayment => ({owner, subject, note, sum, choice}),
+  )
   JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
     chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to store the payments under way.`),
   )
 }
 
-async function restore(last: Map<string, Payment>) {
+/** A log-out leaves them on the phone, for whoever signs in again. Somebody else's are removed. */
+async function restoreInto(last: Map<string, Payment>) {
+  const userId = getDefaultStore().get(profileIdAtom)
   const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
-  for (const payment of stored) {
-    const {note} = payment
+  if (stored.some(({owner}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
+  for (const {subject, note, sum, choice} of stored) {
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
-    enter(last, {...payment, state: 'doubt', trace})
+    enter(last, {subject, note, sum, choice, state: 'doubt', trace})
   }
 }
 
 const tellOfEarlier = ({sum}: Payment) =>
   showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
 
-/** What was being paid for when the app ended may have gone through. */
+/** What was being paid for when the app or the session ended may have gone through. */
 export async function resumePayments() {
-  const {last, restored} = paymentsNow()
-  await restored
+  if (!getDefaultStore().get(profileIdAtom)) return
+  const {last, restore} = paymentsNow()
+  await restore()
   for (const payment of last.values()) if (payment.state === 'doubt') void look(payment, [0])
 }

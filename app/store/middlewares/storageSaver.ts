@@ -1,7 +1,6 @@
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {
   BIDS_COUNT_KEY,
-  OPEN_PAYMENTS_KEY,
   PROFILE_KEY,
   REVIEW_BANNER_KEY,
   STORAGE_AUTH,
@@ -38,7 +37,6 @@ const ACCOUNT_KEYS = [
   PROFILE_KEY,
   STORAGE_REGISTERED_VIA_RKE,
   STORAGE_DEVICE_TOKEN,
-  OPEN_PAYMENTS_KEY,
 ]
 
 /** Writes to the storage what an action has changed. Nothing waits for it. */

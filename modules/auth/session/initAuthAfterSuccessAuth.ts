@@ -30,6 +30,7 @@ export const initAuthAfterSuccessAuth =
     takeOverProfile(profile)
     dispatch(startRtp())
     if (!isTestEnv) void dispatch(connectToNotifications())
+    void import('~/entities/payment').then(({resumePayments}) => resumePayments())
 
     if (getIsProfileSuspended(profile)) return rkeNavigation.goTo(NAVIGATION.SuspendedProfileStack)
     if (profile.regState?.isRegProcess) return dispatch(startRegistration())
