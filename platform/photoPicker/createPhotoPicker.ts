@@ -11,6 +11,7 @@ import {readStored} from '../keyValueStore/readStored'
 import {permissions} from '../permissions'
 import {overApp} from '../window'
 import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
+import {tellOfMissingPhotos} from './tellingOfFailures'
 
 const JPEG = 'image/jpeg'
 const PURPOSE_KEY = 'photoPurpose'
@@ -72,10 +73,19 @@ function pickerOptions({isCropped = false, quality = 1}: PhotoOptions) {
   return {mediaTypes: ['images' as const], allowsEditing: isCropped, quality}
 }
 
-/** One by one: ten large photos at once can take more memory than a phone has. */
+/** One by one: ten large photos at once can take more memory than a phone has. One that fails takes no other away. */
 async function allToJpeg(assets: ImagePickerAsset[], options: PhotoOptions, readSize: ReadSize) {
   const photos: PickedPhoto[] = []
-  for (const asset of assets) photos.push(await toJpeg(asset, options, readSize))
+  const failures: unknown[] = []
+  for (const asset of assets)
+    await toJpeg(asset, options, readSize).then(
+      photo => photos.push(photo),
+      error => failures.push(error),
+    )
+  if (failures.length > 0) {
+    if (photos.length === 0) throw failures[0]
+    tellOfMissingPhotos('Некоторые фото не удалось получить')
+  }
   return photos
 }
 

@@ -1,7 +1,8 @@
 import type {Phone} from '../phone/contract'
 import {answerAsTold} from '../recorder'
-import type {PhotoPicker, PickedPhoto} from './contract'
+import type {PickedPhoto} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
+import {tellingOfFailures} from './tellingOfFailures'
 
 const picker = createPhotoPicker(
   async uri => (await (await fetch(uri)).blob()).size,
@@ -18,7 +19,7 @@ function takeNext() {
   return taken
 }
 
-export const photoPicker: PhotoPicker = {
+export const photoPicker = tellingOfFailures({
   async takePhoto(options) {
     const photos = takeNext()
     return photos ? photos[0] : picker.takePhoto(options)
@@ -28,7 +29,7 @@ export const photoPicker: PhotoPicker = {
   },
   /** A browser stays open behind its window of files: `phone.tell('photoPicker', 'lostPhotos', [photo])`. */
   lostPhotos: ({purpose}) => answerAsTold('photoPicker', 'lostPhotos', [purpose], []),
-}
+})
 
 function asPhoto(asset: unknown): PickedPhoto {
   if (typeof asset !== 'object' || asset === null || !('uri' in asset) || typeof asset.uri !== 'string') {

@@ -1,10 +1,12 @@
 import {waitFor} from '@testing-library/react'
 import {manipulateAsync} from 'expo-image-manipulator'
 import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
+import {alert} from '../alert'
 import {keyValueStore} from '../keyValueStore'
 import {permissionsHand} from '../permissions/index.web'
 import type {PhotoPicker} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
+import {tellingOfFailures} from './tellingOfFailures'
 
 jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
@@ -36,10 +38,15 @@ jest.mock('expo-file-system', () => {
   return {Directory, File, Paths: {}}
 })
 
-const picker = createPhotoPicker(
-  async () => 5,
-  async () => undefined,
+const picker = tellingOfFailures(
+  createPhotoPicker(
+    async () => 5,
+    async () => undefined,
+  ),
 )
+
+const tell = jest.spyOn(alert, 'show').mockReturnValue()
+afterEach(() => tell.mockClear())
 
 function choose(...assets: object[]) {
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({canceled: false, assets} as never)
@@ -73,10 +80,35 @@ test('other kinds of pictures become JPEG, and large ones small enough for both 
   ])
 })
 
+test('a photo that cannot be converted takes no other away, and the specialist is told', async () => {
+  const png = {...photo, mimeType: 'image/png'}
+  const failure = new Error('No space left on device')
+  choose(png, photo)
+  jest.mocked(manipulateAsync).mockRejectedValueOnce(failure)
+  await expect(picker.choosePhotos({limit: 2})).resolves.toMatchObject([{uri: 'a.jpg'}])
+  expect(tell).toHaveBeenCalledTimes(1)
+
+  choose(png)
+  jest.mocked(manipulateAsync).mockRejectedValueOnce(failure)
+  await expect(picker.choosePhotos()).rejects.toBe(failure)
+  expect(tell).toHaveBeenCalledTimes(2)
+})
+
+test('a phone that cannot read the chosen photos says so, and a cancel is met with silence', async () => {
+  jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('No connection to iCloud'))
+  await expect(picker.choosePhotos()).rejects.toThrow()
+  expect(tell).toHaveBeenCalledTimes(1)
+
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({canceled: true, assets: null})
+  await expect(picker.choosePhotos()).resolves.toEqual([])
+  expect(tell).toHaveBeenCalledTimes(1)
+})
+
 test('a camera that the app may not use stays closed, and the failure says why', async () => {
   permissionsHand.permission('camera', 'blocked')
   await expect(picker.takePhoto()).rejects.toMatchObject({code: 'camera_permission'})
   expect(launchCameraAsync).not.toHaveBeenCalled()
+  expect(tell).not.toHaveBeenCalled()
 })
 
 test('a photo is taken though its purpose can be neither noted nor forgotten', async () => {

@@ -13,6 +13,7 @@ import {
 const MOST_BYTES = 115_343_360
 const SNACKBAR = 'snackbar: Фото слишком тяжёлое'
 const ALERT = 'alert: Разрешите доступ к камере'
+const NO_PHOTO = 'alert: Не удалось получить фото'
 
 /** All that the specialist, the caller and the log get, in its order. */
 const mockSeen: unknown[] = []
@@ -63,7 +64,7 @@ test('of several photos, those within the limits arrive before the one snackbar'
 
 test.each<[Picker, object[] | Error, unknown[]]>([
   [launchCamera, [], [ALERT]],
-  [launchCamera, failure(), [ALERT, 'log: ImagePicking. Failed launchCamera request']],
+  [launchCamera, failure(), [NO_PHOTO, ALERT, 'log: ImagePicking. Failed launchCamera request']],
   [imagePickerLaunchCamera, [], []],
   [imagePickerLaunchCamera, failure('camera_permission'), [ALERT]],
   [launchImageLibrary, failure('E_NO_PERMISSION'), []],
@@ -71,7 +72,7 @@ test.each<[Picker, object[] | Error, unknown[]]>([
   [
     takeMultipleImagesFromLibrary,
     failure('others'),
-    ['log: ImagePicking. Failed launchGallery request in multiple images taker'],
+    [NO_PHOTO, 'log: ImagePicking. Failed launchGallery request in multiple images taker'],
   ],
 ])('with the camera blocked, %p after %p', async (picker, answer, seen) => {
   expect(await outcome(picker, answer, 'blocked')).toEqual(seen)
