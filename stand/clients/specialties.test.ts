@@ -133,6 +133,22 @@ test.each<[string, boolean, (() => unknown)[]]>([
   expect(state().projects.length > 0).toBe(reuses)
 })
 
+test('a save from a list that stayed open keeps what has been added on the site meanwhile', async () => {
+  const {marina} = SAMPLE_ACCOUNTS
+  const UNTICKED_EARLIER = '10304'
+  for (const id of [ARITHMETIC, UNTICKED_EARLIER]) onServer().of(marina.id).refused.add(id)
+  await openMaths()
+  await getRootSpecialty(PHYSICS)
+  waitAnHour()
+  onServer().addSpecialties(marina.id, [ARITHMETIC, UNTICKED_EARLIER])
+  await validatePrice(TRIAL_LESSON, {price_from: 900})
+  uncheckSpecialty(EXAM, false)
+
+  expect(await save()).toBe('ok')
+  expect(offered()).toEqual(expect.arrayContaining([ARITHMETIC, UNTICKED_EARLIER, TRIAL_LESSON]))
+  expect(offered()).not.toContain(EXAM)
+})
+
 test.each([
   ['fails', () => failNext('savePrepServices'), undefined],
   ['is refused', () => answerNext('savePrepServices', {status: 'error'}), 'error'],

@@ -19,14 +19,12 @@ const treeExpiresAtAtom = accountAtom(0)
 /** For when the services may change on the server without the editor seeing it. */
 export const expireTree = () => getDefaultStore().set(treeExpiresAtAtom, 0)
 
-/**
- * Called before the editor's first list opens. A save names every service that the held tree shows as not chosen,
- * so an old tree would remove those that have been added since, on the site or on another phone.
- */
+export const isTreeExpired = () => Date.now() >= getDefaultStore().get(treeExpiresAtAtom)
+
+/** Called before the editor's first list opens, which then shows what was changed on the site or on another phone. */
 export function dropExpiredTree() {
   const isInUse = SpecialtiesStack.nestingDegree() > 0 || hasPendingChanges(editorState.read())
-  if (isInUse || Date.now() < getDefaultStore().get(treeExpiresAtAtom)) return
-  editorState.setProjects([])
+  if (!isInUse && isTreeExpired()) editorState.setProjects([])
 }
 
 /** What it gives ends the spinner, unless that turns for a later load by then. */

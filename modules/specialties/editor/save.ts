@@ -1,6 +1,7 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {
   editorState,
+  findNode,
   type Project,
   type SaveRequest,
   SelectionType,
@@ -10,16 +11,16 @@ import {
 } from '~/entities/specialties'
 import {logEditFailure} from '../logging'
 import {resetSpecialties} from './choice'
-import {expireTree, getRootSpecialties} from './loading'
+import {expireTree, getRootSpecialties, isTreeExpired} from './loading'
 import {SpecialtiesStack} from './openLists'
 
 export const isSaved = (status?: ValidationStatus) =>
   status === ValidationStatus.VALIDATION_STATUS_OK || status === ValidationStatus.VALIDATION_STATUS_WARNING
 
-function pendingChanges(): SaveRequest {
+function pendingChanges(addedElsewhere?: Set<string>): SaveRequest {
   const {pricesToSave, unselectedItems, forcedAutoselectedUnselectedItems} = editorState.read()
   return {
-    unselected: unselectedItems,
+    unselected: unselectedItems.filter(id => !addedElsewhere?.has(id)),
     selected: Object.entries(pricesToSave).flatMap(([id, price]) => {
       if (!price) return []
       const {is_range, price_from, price_to, comment, edizm_id} = price
@@ -27,6 +28,22 @@ function pendingChanges(): SaveRequest {
     }),
     forcedAutoselectedUnselected: forcedAutoselectedUnselectedItems,
   }
+}
+
+const chosenIn = (projects: Project[]) =>
+  findNode(projects, ({selectionType}) => selectionType !== SelectionType.SELECTION_TYPE_NONE).map(
+    ({id}) => id,
+  )
+
+/** The services that have been added on the site or on another phone since the tree was loaded. */
+async function findAddedElsewhere() {
+  const {projects: held} = editorState.read()
+  const loaded = held.flatMap(({specialties}) => specialties.filter(({children}) => children))
+  const {projects} = await SpecialtiesService.fetchRootSpecialties({
+    required_specialties_ids: loaded.map(({id}) => id),
+  })
+  const chosenBefore = new Set(chosenIn(held))
+  return new Set(chosenIn(projects).filter(id => !chosenBefore.has(id)))
 }
 
 /** The tree as the server has it after this save. The next price sheet and the next "Отмена" start from it. */
@@ -56,9 +73,10 @@ function withSaved(projects: Project[], {selected, unselected}: SaveRequest): Pr
 /** Sends all changes, which stay pending unless they are saved. Gives the answer's status, or nothing without one. */
 export async function save(): Promise<ValidationStatus | undefined> {
   const account = watchAccount()
-  const changes = pendingChanges()
   editorState.setIsSaving(true)
   try {
+    // The server removes every service that a save names as not chosen, and a list may have been open for days.
+    const changes = pendingChanges(isTreeExpired() ? await findAddedElsewhere() : undefined)
     const {status} = await SpecialtiesService.saveSpecialties(changes)
     if (!isSaved(status)) {
       logEditFailure('Failed to save new specialties.', {status})
