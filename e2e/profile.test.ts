@@ -85,6 +85,23 @@ test('a block whose load has failed is there at the next visit', async ({app, st
   await expect(block).toBeAttached()
 })
 
+test("the app's return to the tab shows what was changed on the site, and fails in silence", async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  await openProfile(app, 'marina')
+  stand.rules.add({name: 'getProfileScreen', status: 500})
+  await app.leaveAndReturn()
+  await expect.poll(() => stand.journal.entries.some(({status}) => status === 500)).toBe(true)
+  stand.rules.clear()
+
+  stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).about = 'Готовлю к олимпиадам'
+  await app.leaveAndReturn()
+  await expect(page.getByTestId('profile_scrollview')).toContainText('Готовлю к олимпиадам')
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('a restored profile gets pushes at once, even when it cannot be reloaded', async ({app, stand}) => {
   stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).activ = -3
   // The first start doesn't know the profile yet and opens the board. It must not leave the phone bound to pushes.
@@ -148,6 +165,8 @@ test("the passport's name counts as saved only on a clean answer", async ({app, 
   await expect(fix).toBeHidden()
   // The retouched photo is left.
   await expect(page.getByTestId('profile_tab')).toHaveText(/^1/)
+  await page.getByLabel('Изменить имя').tap()
+  await expect(page.getByTestId('profile_info_input')).toHaveValue('Котов Андрей Петрович')
   expect(sent(stand, 'savePrepText')).toEqual(Array(3).fill({id: 'name', text: 'Котов Андрей Петрович'}))
   await expect
     .poll(() => sentEvents(stand, /^ProfileVerificationShow$/))

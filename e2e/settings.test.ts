@@ -325,6 +325,24 @@ test.describe('personal data', () => {
     expect(sent(stand, 'setModerationViewed')).toEqual([{profileItemCode: 'email'}])
   })
 
+  test('a link to a section shows what the moderators have said since the last visit', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const moderComment = 'Письма на этот адрес не доходят'
+    await openSettings(app, ['contacts'])
+    await expect(row(page, 'email')).toBeVisible()
+    await back(app)
+    await app.letTimePass(60_000)
+
+    const status = {text: 'Не прошло проверку', moderStatus: 60, moderComment}
+    const email = {code: 'email', title: 'Почта', text: 'marina@example.ru', status}
+    stand.rules.add({name: 'getProfileContactsScreen', data: {items: [email]}})
+    await app.phone(({app}) => app.navigation.goTo('profileInfoScreen', {preopenedSectionCode: 'email'}))
+    await expect(page.getByText(moderComment)).toBeVisible()
+  })
+
   test('a rejected name can be sent as it is; its late answer closes no other screen', async ({
     app,
     page,

@@ -47,6 +47,7 @@ export {
 export * from './profileCodes'
 export {
   changeShownItem,
+  ProfileContacts,
   reloadProfileItems,
   useProfileGeneralInfo,
   useProfileInfo,

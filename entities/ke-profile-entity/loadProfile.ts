@@ -14,9 +14,12 @@ import {takeOverProfile} from './storedProfile'
 /** The number of the last load that began, and of the loads whose answers the atoms hold. */
 const loads = {begun: 0, inRecord: 0, inScreen: 0}
 
-/** Loads the profile with its head and, unless told otherwise, with what the profile tab draws. Never fails. */
+/**
+ * Loads the profile with its head and, unless told otherwise, with what the profile tab draws. Never fails. A silent one,
+ * for which the specialist has done nothing, doesn't ask for another try either.
+ */
 export const loadProfile =
-  ({withScreen = true} = {}): AppThunk<Promise<void>> =>
+  ({withScreen = true, isSilent = false} = {}): AppThunk<Promise<void>> =>
   async dispatch => {
     $$_startPerf(PerfKeysProfile.CompleteLoad)
     try {
@@ -24,7 +27,7 @@ export const loadProfile =
       else dispatch(needAuth())
     } catch (error) {
       chooseErrorLogLevel({error, tags: [DomainEnum.KE_PROFILE]}, 'Не удалось загрузить профиль')
-      dispatch(showReloadAlert(error, () => void dispatch(loadProfile())))
+      if (!isSilent) dispatch(showReloadAlert(error, () => void dispatch(loadProfile())))
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }

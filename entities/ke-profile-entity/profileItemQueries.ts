@@ -6,7 +6,7 @@ import type {ProfileItemRecord, ProfileItemsScreen} from './ProfileRecord'
 import {ProfileService} from './ProfileService'
 import {profileScreenAtom} from './profileAtoms'
 
-const Contacts = queryOptions({
+export const ProfileContacts = queryOptions({
   queryKey: ['getProfileContactsScreen'],
   queryFn: ProfileService.fetchProfileContacts,
 })
@@ -17,7 +17,7 @@ const About = queryOptions({
 })
 
 /** After a save of an item. */
-export const reloadProfileItems = () => Promise.all([reloadShown(Contacts), reloadShown(About)])
+export const reloadProfileItems = () => Promise.all([reloadShown(ProfileContacts), reloadShown(About)])
 
 /** Shows a saved change at once: the load after it may fail. */
 export function changeShownItem(code: string, changes: Partial<ProfileItemRecord>) {
@@ -25,19 +25,20 @@ export function changeShownItem(code: string, changes: Partial<ProfileItemRecord
     ...screen,
     items: screen.items.map(item => (item.code === code ? {...item, ...changes} : item)),
   })
-  queryCache.setQueryData(Contacts.queryKey, screen => screen && change(screen))
+  queryCache.setQueryData(ProfileContacts.queryKey, screen => screen && change(screen))
   queryCache.setQueryData(About.queryKey, screen => screen && change(screen))
   getDefaultStore().set(profileScreenAtom, screen => screen && change(screen))
 }
 
 /** The contacts screen: name, phone, e-mail and the like. */
 export function useProfileInfo() {
-  const {data, error, isLoading, isFetched, refetch} = useQuery(Contacts)
+  const {data, error, isLoading, isFetched, isFetching, refetch} = useQuery(ProfileContacts)
   return {
     profileInfo: data,
     profileInfoError: error,
     isLoadingProfileInfo: isLoading,
-    isFetchedProfileInfo: isFetched,
+    /** Not while an answer of a former visit is being renewed: an editor would begin with what has changed since. */
+    isFetchedProfileInfo: isFetched && !isFetching,
     refetchProfileInfo: refetch,
   }
 }

@@ -3,10 +3,11 @@ import {usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
-import {useRkeRoute} from '@vandro/rke-navigation'
+import {useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {useForegroundEffect} from '@vandro/utils-rn'
 import {useEffect} from 'react'
 import {fetchInterfaceData} from '~/entities/interface-data'
-import {loadProfile, useKeProfileHeadInfoNoticesQuery} from '~/entities/ke-profile-entity'
+import {loadProfile, ProfileContacts, useKeProfileHeadInfoNoticesQuery} from '~/entities/ke-profile-entity'
 import {OioRecords} from '~/modules/experience'
 import {GeoSettingsScreen} from '~/modules/geo'
 import {usePortfolioFacade} from '~/modules/portfolio'
@@ -22,22 +23,24 @@ interface Props {
   onRestored(): Promise<void>
 }
 
-/** The profile tab. What its blocks show is edited on other screens, so each return reloads it. */
+/** The profile tab. What its blocks show is edited on other screens and on the site, so each return reloads it. */
 export function ProfileScreen({onRestored}: Props) {
   const dispatch = useAppDispatch()
   const {params} = useRkeRoute<'profileScreen'>()
+  const navigation = useRkeNavigation()
   const portfolio = usePortfolioFacade()
 
-  useFocusEffect(
-    usePersistCallback(() => {
-      void dispatch(loadProfile())
-      void portfolio.refetchData()
-      void refetchIfStale(OioRecords.queryKey)
-      void refetchIfStale(GeoSettingsScreen.queryKey)
-      void refetchIfStale(useKeProfileHeadInfoNoticesQuery.getKey(undefined))
-      void dispatch(fetchSpecialtiesOverview())
-    }),
-  )
+  const reload = usePersistCallback((isSilent: boolean) => {
+    void dispatch(loadProfile({isSilent}))
+    void portfolio.refetchData()
+    void refetchIfStale(ProfileContacts.queryKey)
+    void refetchIfStale(OioRecords.queryKey)
+    void refetchIfStale(GeoSettingsScreen.queryKey)
+    void refetchIfStale(useKeProfileHeadInfoNoticesQuery.getKey(undefined))
+    void dispatch(fetchSpecialtiesOverview())
+  })
+  useFocusEffect(usePersistCallback(() => reload(false)))
+  useForegroundEffect(usePersistCallback(() => navigation.isFocused() && reload(true)))
 
   const resumeIfRestored = usePersistCallback(async () => {
     if (!params?.shouldRefetchProfileMount) return

@@ -10,6 +10,7 @@ import {
   getAvatarSource,
   loadProfile,
   profileScreenAtom,
+  reloadProfileItems,
   SettingsProfileService,
 } from '~/entities/ke-profile-entity'
 import {alert} from '~/platform/alert'
@@ -31,17 +32,21 @@ export function ModalIncorrectFullName({
   const styles = useStyleSheet(styleSheet)
   const dispatch = useAppDispatch()
   const nameInProfile = useAtomValue(profileScreenAtom)?.name
-  const [save] = useRetriedSave(async () => {
-    const answer = await SettingsProfileService.saveProfileItem(EDIT_NAME_CODE, fullNameInSumsub)
-    if (answer?.error) return alert.show({title: 'Не удалось обновить ФИО', message: answer.error})
-    void dispatch(loadProfile())
-    // The badge of the profile tab counts the name that didn't pass.
-    void dispatch(setPrepViewModeration(EDIT_NAME_CODE))
-  }, EDIT_NAME_CODE)
+  const [save] = useRetriedSave(
+    async (name: string) => {
+      const answer = await SettingsProfileService.saveProfileItem(EDIT_NAME_CODE, name)
+      if (answer?.error) return alert.show({title: 'Не удалось обновить ФИО', message: answer.error})
+      void dispatch(loadProfile())
+      // The badge of the profile tab counts the name that didn't pass.
+      void dispatch(setPrepViewModeration(EDIT_NAME_CODE))
+    },
+    EDIT_NAME_CODE,
+    {reload: reloadProfileItems},
+  )
 
   function submit() {
     sheet.onClose()
-    save()
+    save(fullNameInSumsub)
   }
 
   return (

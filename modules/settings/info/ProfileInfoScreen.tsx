@@ -45,8 +45,9 @@ export function ProfileInfoScreen() {
       dispatch(showReloadAlert(profileInfoError, () => void refetchProfileInfo()))
   }, [dispatch, profileInfo, profileInfoError, refetchProfileInfo])
 
-  // A save in the opened section reloads the record, which must not open that section again.
-  const openedCode = useRef('')
+  // A save in the opened section reloads the record, which must not open that section again; nor one over a section that
+  // the specialist has opened meanwhile.
+  const openedCode = useRef<string>(undefined)
   useEffect(() => {
     if (!isFetchedProfileInfo || !preopenedSectionCode || openedCode.current === preopenedSectionCode) return
     if (!profileInfo) return logMissingProfileInfo()
@@ -60,12 +61,17 @@ export function ProfileInfoScreen() {
     }
   }, [isFetchedProfileInfo, profileInfo, preopenedSectionCode])
 
+  function press(item: ProfileItemRecord) {
+    openedCode.current = preopenedSectionCode
+    openItem(item)
+  }
+
   if (isLoadingProfileInfo) return <CustomActivityIndicator />
   if (!profileInfo) return null
   return (
     <RowList>
       {profileInfo.items.map(item => (
-        <ProfileItem key={item.code + item.title} {...item} collapse onClick={() => openItem(item)} />
+        <ProfileItem key={item.code + item.title} {...item} collapse onClick={() => press(item)} />
       ))}
     </RowList>
   )
