@@ -89,6 +89,7 @@ test('three picked files are described and uploaded once each, although one fail
   const retry = page.getByLabel('Повторить загрузку')
   await expect(page.getByTestId('upload_tile').nth(1).getByLabel('Повторить загрузку')).toBeVisible()
   await expect(page.getByLabel('Убрать фото')).toHaveCount(1)
+  await app.expectToast('Сервер занят')
   await retry.click()
   await expect.poll(() => stored(stand).photos.length).toBe(63)
   await pressAgain(saveButton(page), () => text(page, 'Вы добавили 3 фото в анкету').isVisible())

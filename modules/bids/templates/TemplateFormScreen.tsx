@@ -52,7 +52,7 @@ export function TemplateFormScreen() {
     {
       // A failed load of the templates would ask for another try too.
       reload: isSaved => isSaved && dispatch(getOrderBidTemplates()),
-      textsOf: () => ({title: 'Не удалось сохранить шаблон заявки'}),
+      titleOf: () => 'Не удалось сохранить шаблон заявки',
     },
   )
 

@@ -11,7 +11,7 @@ import type {OioEditableRecord} from '../records/OioRecord'
 import {ProfileOioService} from '../records/ProfileOioService'
 import {convertToRecord} from '../records/recordRules'
 import {changeShownRecord, reloadRecords} from '../records/recordsQuery'
-import {refusalOfPicture, reportFailure} from '../records/reportFailure'
+import {reportFailure, titleOfPictureRefusal} from '../records/reportFailure'
 import type {FormValues} from './RecordSchema'
 import {createRecordForm} from './recordForm'
 
@@ -60,7 +60,7 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
       finish(report?.saved)
     },
     subject,
-    {reload: reloadRecords, textsOf: refusalOfPicture},
+    {reload: reloadRecords, titleOf: titleOfPictureRefusal},
   )
 
   // Not `isDone`: a deletion still counts when a save has ended behind its question.

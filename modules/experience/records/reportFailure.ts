@@ -6,11 +6,9 @@ import {NOT_ALLOWED_FILE_FORMAT_ID} from '@vandro/network/mobileApi/apiV2Types'
 
 export const OIO_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_OIO]
 
-/** Only the refusal of a picture's format has texts worth showing. */
-export const refusalOfPicture = (error: unknown) =>
-  error instanceof ApiV2Error && error.id === NOT_ALLOWED_FILE_FORMAT_ID
-    ? {title: error.title, message: error.message}
-    : undefined
+/** Only the refusal of a picture's format has a title worth showing. */
+export const titleOfPictureRefusal = (error: unknown) =>
+  error instanceof ApiV2Error && error.id === NOT_ALLOWED_FILE_FORMAT_ID ? error.title : undefined
 
 /** Logs a failed request and offers it again. */
 export const reportFailure =

@@ -61,15 +61,17 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
     async (
       /** For an editor that opens during the save, see `useSentValue`. */
       _photos: PortfolioPhotoItem[] | undefined,
-      prepare: () => Promise<PortfolioPhotoItem[] | undefined>,
+      prepare: () => Promise<PortfolioPhotoItem[]>,
     ) => {
-      lastSubmit.current = prepare().then(async result => {
-        if (result) await onSubmit(result, false, closeEditor)
-        return !!result
+      const submission = prepare().then(saved => onSubmit(saved, false, closeEditor))
+      lastSubmit.current = submission.then(
+        () => true,
+        () => false,
+      )
+      await submission.catch(error => {
+        // Each of several photos shows its own failure, as long as somebody sees them.
+        if (photos.length === 1 || !isOnTop()) throw error
       })
-      if (await lastSubmit.current) return
-      // Each of several photos shows its own failure, as long as somebody sees them.
-      if (photos.length === 1 || !isOnTop()) throw new Error('The photos have not been saved')
     },
     from_page === 'portfolio_editing' && first ? photoSubject(first.id) : undefined,
     {reload: () => dispatch(galleryReload())},
@@ -144,12 +146,12 @@ export function useEditorActions(params: PhotoEditParams, edited: EditedPhotos) 
 /** Sends the description and the services. The opener changes the albums. */
 async function saveChanges(photos: PortfolioPhotoItem[], dispatch: AppDispatch) {
   const [photo] = photos
-  if (!photo) return undefined
+  if (!photo) throw new Error('There is no photo to save')
   try {
     await dispatch(savePhoto(photo))
   } catch (error) {
     logFailure(error, 'Не удалось отредактировать фото')
-    return undefined
+    throw error
   }
   PortfolioAnalytics.PortfolioFileSavingSuccess(convertPortfolioPhotoItemToAnalyticsData(photo))
   return photos

@@ -1,7 +1,10 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {LoadingState} from '@vandro/ke-common/loading/LoadingState'
+import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {LoggedOutError} from '@vandro/network/networkErrors'
 import {useState} from 'react'
+import {showToast} from '~/shared/ui/uikit'
 import {getPhotoAlbumLinksDiff} from '../albums/getPhotoAlbumLinksDiff'
 import {sendLinkChanges} from '../data/albumThunks'
 import {editGalleryPhoto, sendGalleryPhoto} from '../data/photoRequests'
@@ -14,7 +17,8 @@ interface Upload {
   /** The photo as the server last confirmed it. */
   stored?: PortfolioPhotoItem
   running?: Promise<void>
-  hasFailed?: boolean
+  /** Why the last request has failed. */
+  failure?: unknown
 }
 
 /**
@@ -32,40 +36,51 @@ export function usePhotoUploads({photos, albums, setPhotos, updatePhoto}: Edited
     const {stored} = upload
     const shownId = stored?.id ?? photo.id
     updatePhoto(shownId, {state: LoadingState.LOADING})
-    // The tile shows that it has failed. The server's refusals are reported by the request.
-    const id = await (stored ? amend(stored, photo, albums) : sendGalleryPhoto(photo).catch(() => undefined))
-    updatePhoto(shownId, {state: id ? LoadingState.SUCCESS : LoadingState.ERROR})
+    try {
+      const id = await (stored ? amend(stored, photo, albums) : sendGalleryPhoto(photo))
+      if (!id) throw new Error('The photo has not been saved')
+      upload.stored = {...photo, id}
+      upload.failure = undefined
+      uploads.set(id, upload)
+      updatePhoto(shownId, {state: LoadingState.SUCCESS})
+      setPhotos(list => list.map(shown => (shown.id === shownId ? {...shown, id} : shown)))
+    } catch (error) {
+      upload.failure = error
+      updatePhoto(shownId, {state: LoadingState.ERROR})
+      // A single photo has no tile: the alert after Save gives the reason.
+      const reason = photos.length > 1 && getMessageFromError(error)
+      if (reason) showToast(reason, {design: 'danger'})
+    }
     upload.running = undefined
-    upload.hasFailed = !id
-    if (!id) return
-    upload.stored = {...photo, id}
-    uploads.set(id, upload)
-    setPhotos(list => list.map(shown => (shown.id === shownId ? {...shown, id} : shown)))
   }
 
   async function uploadPhoto(photo: PortfolioPhotoItem) {
     const upload = uploads.get(photo.id) ?? {}
     uploads.set(photo.id, upload)
-    const {stored, hasFailed} = upload
-    if (!stored || hasFailed || hasUnsavedChanges(photo, stored)) upload.running ??= send(photo, upload)
+    const {stored, failure} = upload
+    if (!stored || failure || hasUnsavedChanges(photo, stored)) upload.running ??= send(photo, upload)
     await upload.running
   }
 
   const untilAllHaveEnded = () => Promise.all([...uploads.values()].map(({running}) => running))
 
-  /** One after another, and on after a failure. Gives the photos, less the removed ones, if all are on the server. */
+  /**
+   * One after another, and on after a failure. Gives the photos, less the removed ones, if all are on the server. Fails
+   * otherwise, like the first that isn't.
+   */
   async function uploadAll() {
     const account = watchAccount()
     for (const photo of photos) {
-      if (!account.isCurrent()) return undefined
+      if (!account.isCurrent()) break
       if (!isRemoved(photo)) await uploadPhoto(photo)
     }
     // A tile that failed in this run may have been repeated by hand meanwhile.
     await untilAllHaveEnded()
     const kept = photos.filter(photo => !isRemoved(photo))
-    return account.isCurrent() && kept.every(({id}) => uploads.get(id)?.hasFailed === false)
-      ? kept
-      : undefined
+    const failed = kept.map(({id}) => uploads.get(id)).find(upload => upload?.failure)
+    if (failed) throw failed.failure
+    if (!account.isCurrent()) throw new LoggedOutError()
+    return kept
   }
 
   /** Failed uploads count too: the server may have stored one whose answer was lost. Waits for the running ones. */
@@ -87,6 +102,6 @@ async function amend(stored: PortfolioPhotoItem, draft: PortfolioPhotoItem, albu
     return isLinked ? photo.id : undefined
   } catch (error) {
     logFailure(error, 'Не удалось отредактировать фото')
-    return undefined
+    throw error
   }
 }

@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
+import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {createManageablePromise} from '@vandro/utils'
 import {alert} from '~/platform/alert'
 import {REFUSED} from './savesOf'
@@ -37,6 +38,16 @@ test('what was typed in a closed form can be sent again after a failure, but not
   forgetAccount()
   await act(async () => retry?.())
   expect(save).toHaveBeenCalledTimes(2)
+})
+
+test('a refused save is offered again with the reason of the server', async () => {
+  const refusal = new ApiV2Error({id: 1, detail: 'Больше адресов добавить нельзя'})
+  const form = renderHook(() => useRetriedSave(() => Promise.reject(refusal), undefined))
+  await act(async () => form.result.current[0]())
+  expect(offer.mock.calls[0]?.[0]).toMatchObject({
+    title: 'Не удалось сохранить изменения',
+    message: 'Больше адресов добавить нельзя',
+  })
 })
 
 test('a failed save is not offered again once the same has been saved anew, nor after a log-out', async () => {

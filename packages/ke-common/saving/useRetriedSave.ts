@@ -1,5 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
 import {chooseErrorLogLevel} from '@vandro/ke-logger'
+import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {useId} from 'react'
 import {useAppDispatch} from '../store/hooks'
 import {showRetryAlert} from '../store/showRetryAlert'
@@ -8,8 +9,8 @@ import {savesOf} from './savesOf'
 interface Options {
   /** Loads again what shows the subject, see `savesOf`. */
   reload?(isSaved: boolean): unknown
-  /** For a failure about which the server has texts worth showing. */
-  textsOf?(error: unknown): {title?: string; message?: string} | undefined
+  /** Without one the alert has a title that fits every save. */
+  titleOf?(error: unknown): string | undefined
 }
 
 /**
@@ -22,7 +23,7 @@ interface Options {
 export function useRetriedSave<Args extends unknown[]>(
   save: (...args: Args) => Promise<unknown>,
   subject: string | undefined,
-  {reload, textsOf}: Options = {},
+  {reload, titleOf}: Options = {},
 ) {
   const dispatch = useAppDispatch()
   const formId = useId()
@@ -36,9 +37,8 @@ export function useRetriedSave<Args extends unknown[]>(
       dispatch(
         showRetryAlert({
           error,
-          title: 'Не удалось сохранить изменения',
-          message: 'Попробовать ещё раз?',
-          ...textsOf?.(error),
+          title: titleOf?.(error) || 'Не удалось сохранить изменения',
+          message: getMessageFromError(error) ?? 'Попробовать ещё раз?',
           isLastChance: true,
           onPressRetry: () => attempt.isCurrent() && press(...args),
         }),
