@@ -90,7 +90,10 @@ test("the app's return to the tab shows what was changed on the site, and fails 
   stand,
 }) => {
   const {page} = app
+  const sections = page.getByTestId('profile_scrollview')
   await openProfile(app, 'marina')
+  // The head may be older than the sections.
+  await expect(sections).toContainText('О себе')
   stand.rules.add({name: 'getProfileScreen', status: 500})
   await app.leaveAndReturn()
   await expect.poll(() => stand.journal.entries.some(({status}) => status === 500)).toBe(true)
@@ -98,7 +101,7 @@ test("the app's return to the tab shows what was changed on the site, and fails 
 
   stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).about = 'Готовлю к олимпиадам'
   await app.leaveAndReturn()
-  await expect(page.getByTestId('profile_scrollview')).toContainText('Готовлю к олимпиадам')
+  await expect(sections).toContainText('Готовлю к олимпиадам')
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
