@@ -100,8 +100,11 @@ test("the app's return to the tab shows what was changed on the site, and fails 
   stand.rules.clear()
 
   stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina).about = 'Готовлю к олимпиадам'
-  await app.leaveAndReturn()
-  await expect(sections).toContainText('Готовлю к олимпиадам')
+  // A return that comes before the failure shares it.
+  await expect(async () => {
+    await app.leaveAndReturn()
+    await expect(sections).toContainText('Готовлю к олимпиадам', {timeout: 2000})
+  }).toPass()
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
 
