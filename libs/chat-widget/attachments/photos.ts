@@ -11,7 +11,7 @@ const MOST_PHOTOS = 10
 /** A phone without a camera counts as one that doesn't allow it. Android then finds no app to take the photo with. */
 const NOT_ALLOWED = /permission|missing_activity/i
 
-/** Empty after a cancel and after any failure; only what isn't allowed is told. */
+/** Empty after a cancel and after any failure. The picker tells of those by itself, but not of what isn't allowed. */
 async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionError: () => void) {
   try {
     return (await photos).flatMap(photo => (photo ? parseImage(photo) : []))
