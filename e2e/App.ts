@@ -59,7 +59,8 @@ export class App {
         const count = toasts.findIndex(toast => toast.includes(words)) + 1
         return (count ? toasts.splice(0, count) : toasts).join('\n')
       }, words)
-    return expect.poll(takeToasts).toContain(words)
+    // Some come only after several requests with pauses.
+    return expect.poll(takeToasts, {timeout: 30_000}).toContain(words)
   }
 
   /** Hands an action to the app's store. */

@@ -210,7 +210,7 @@ test('a double tap sends one bid; one that has got lost can be sent again as it 
     button.click()
     button.click()
   })
-  await expect(app.page.getByText('Отклик мог уйти')).toBeVisible(SLOW)
+  await app.expectToast('Отклик мог уйти')
   expect(form.sent('claimOrder')).toHaveLength(1)
   await expect(form.comment).toHaveValue(COMMENT)
   await expect(form.price).toHaveValue('2000')
@@ -234,7 +234,7 @@ test('no press pays what the specialist has not seen: a cost that could not be l
   await form.price.fill('9000')
   await form.comment.fill(COMMENT)
   await form.button.tap()
-  await expect(app.page.getByText('Не удалось узнать, сколько стоит отклик')).toBeVisible()
+  await app.expectToast('Не удалось узнать, сколько стоит отклик')
 
   stand.rules.clear()
   await form.button.tap()

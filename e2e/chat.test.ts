@@ -302,7 +302,7 @@ test('a message that did not leave says so, also after a restart, and is sent ag
   await expect.poll(() => chat.requests('/uikit/icons/24/alertCircle.png')).toHaveLength(1)
   stand.rules.add({name: SEND, status: 500})
   await chat.send('Выезжаю')
-  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+  await app.expectToast('Не удалось отправить сообщение')
   await expect(chat.rowWith('Выезжаю').getByTestId('message_failed')).toBeVisible()
 
   stand.rules.clear()
@@ -374,7 +374,7 @@ test('a full phone keeps what did not leave, and one unreadable record does not 
 
   stand.rules.add({name: SEND, status: 500})
   await chat.send('Выезжаю')
-  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+  await app.expectToast('Не удалось отправить сообщение')
   await chat.input.fill('Буду в пять')
   await app.phone(phone => phone.back())
   await expect(chat.input).toHaveCount(0)
@@ -426,7 +426,7 @@ test('a message that fails after its chat was left says so on the next screen', 
   await app.phone(phone => phone.back())
   await expect(chat.input).toHaveCount(0)
   stand.rules.release()
-  await expect(page.getByText('Не удалось отправить сообщение')).toBeVisible()
+  await app.expectToast('Не удалось отправить сообщение')
 })
 
 test('a message that meets an ended session leads to the login, with no failure told over it', async ({
@@ -500,7 +500,7 @@ test('a draft waits beneath an edit, and an edit that the server turns down come
   await expect(chat.input).toHaveValue('Завтра')
   stand.rules.add({name: 'ChatWidgetEditMessage', status: 500, times: 1})
   await chat.send('Завтра в пять')
-  await expect(page.getByText('Не удалось отредактировать сообщение')).toBeVisible()
+  await app.expectToast('Не удалось отредактировать сообщение')
   await expect(page.getByText('Редактирование')).toBeVisible()
   await expect(chat.input).toHaveValue('Завтра в пять')
 
@@ -591,7 +591,7 @@ test('a newer page that failed is asked for again only at the newest end of the 
     chat.requests(PAGE).filter(({data}) => JSON.stringify(data).includes(`"${newerPage.messageId}"`))
   stand.rules.add({name: PAGE, match: {pageParam: newerPage}, status: 500})
   await chat.open()
-  await expect(page.getByText(/^Не удалось загрузить чат/)).toBeVisible(SEVERAL_REQUESTS)
+  await app.expectToast('Не удалось загрузить чат')
   const failedTries = tries().length
   await expect(page.getByText(/^Не удалось загрузить чат/)).toBeHidden()
   expect(tries()).toHaveLength(failedTries)

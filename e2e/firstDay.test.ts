@@ -94,7 +94,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
     await byId(page, 'accept_button').tap()
     await text(page, 'Понятно').tap()
     await pressAgain(byId(page, 'accept_button'), () => sent(stand, 'savePrepServices').length === 1)
-    await expect(page.getByText('Сохранено')).toBeVisible()
+    await app.expectToast('Сохранено')
     await backTo(app, 'profileScreen')
     await expect(page.getByTestId('specialties_overview')).toContainText(/2\s?500/)
 
@@ -199,7 +199,7 @@ test("a specialist's first day, of which the next one on the phone finds nothing
     await choice.getByText('Программирование для детей').tap()
     await choice.getByText('Сохранить').tap()
     await page.getByTestId('photo_save').tap()
-    await expect(text(page, /^Вы добавили/)).toBeVisible()
+    await app.expectToast('Вы добавили')
     await backTo(app, 'profileScreen')
 
     await text(page, 'Моя статистика').tap()

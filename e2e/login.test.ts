@@ -161,7 +161,7 @@ test('a newcomer agrees to the terms, gives a name and goes on to the form', asy
   const checkbox = page.getByTestId('registration_terms_of_use_checkbox')
   await login.signIn('01')
   await next.tap()
-  await expect(page.getByText('Примите условия оферты и сервиса')).toBeVisible()
+  await app.expectToast('Примите условия оферты и сервиса')
   expect(login.requests('authStrategyUse')).toHaveLength(1)
 
   const [terms] = await Promise.all([
@@ -211,12 +211,11 @@ test('a newcomer agrees to the terms, gives a name and goes on to the form', asy
 test('a start without the captcha is refused and opens it again; its token lets the next one through', async ({
   app,
   login,
-  page,
 }) => {
   const openings = () => app.phone(phone => phone.calls('captcha').length)
   await app.phone(phone => phone.tell('captcha', 'open', new Error('Has doubts')))
   await login.start('02')
-  await expect(page.getByText('Подтвердите, что вы не робот')).toBeVisible()
+  await app.expectToast('Подтвердите, что вы не робот')
   expect(await openings()).toBe(2)
 
   await app.phone(phone => phone.captcha('solved'))
@@ -299,18 +298,19 @@ test('after a failed request for an SMS the SIM push is still waited for', async
 })
 
 test("a wrong code of the operator is told in words, and can't be sent again", async ({
+  app,
   login,
   page,
   stand,
 }) => {
   await login.start('10')
   await login.codeField().fill('1111')
-  await expect(page.getByText('Неверный код.')).toBeVisible()
+  await app.expectToast('Неверный код.')
   await expect(page.getByText('Отправить код ещё раз')).toBeHidden()
 
   stand.rules.add({name: 'validateMobileIdSmsPinCode', times: 1, status: 500})
   await login.codeField().fill('2222')
-  await expect(page.getByText('Что-то пошло не так.', {exact: false})).toBeVisible()
+  await app.expectToast('Что-то пошло не так.')
   await expect(page.getByText('Can not', {exact: false})).toHaveCount(0)
   await login.codeField().fill(PIN)
   await expect(page.getByText('Как вас зовут?')).toBeVisible()

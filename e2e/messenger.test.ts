@@ -117,6 +117,38 @@ test('after a cut socket the list is right again without a touch', async ({app, 
   await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
 })
 
+/** The phone goes on taking itself for connected, as behind a router without internet. Counts the tries to connect. */
+function loseServer() {
+  const {WebSocket} = globalThis
+  const server = Object.assign(globalThis, {isServerLost: true, tries: 0})
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(address: string | URL, protocols?: string | string[]) {
+      server.tries += 1
+      super(server.isServerLost ? 'ws://127.0.0.1:9' : address, protocols)
+    }
+  }
+}
+
+test('each try to load the chats without internet is answered, and they come with the first that has it', async ({
+  app,
+  page,
+}) => {
+  await page.addInitScript(loseServer)
+  await app.open({as: 'marina'})
+  await tab(app).tap()
+  const retry = page.getByText('Попробовать еще раз')
+  for (let count = 0; count < 4; count++) {
+    const before = await page.evaluate('tries')
+    await retry.tap()
+    await expect.poll(() => page.evaluate('tries')).toBeGreaterThan(Number(before))
+  }
+  await expect(retry).toBeVisible()
+
+  await page.evaluate('isServerLost = false')
+  // The next try of its own may come first.
+  await pressAgain(retry, () => card(app, dealOrderIdAt(0)).isVisible())
+})
+
 test('a list whose failed load was given up says so, and loads on a tap', async ({app, stand}) => {
   stand.rules.add({name: 'rkeQueryMyMessengersList', status: 500})
   await app.open({as: 'marina'})
@@ -298,7 +330,7 @@ test('a bid from the chat that fails after the chat was left does not have to be
   await expect.poll(() => requests(stand, 'claimPpkOrder')).toHaveLength(1)
   await app.phone(phone => phone.back())
   stand.rules.release()
-  await expect(app.page.getByText('Отклик мог уйти')).toBeVisible({timeout: 15_000})
+  await app.expectToast('Отклик мог уйти')
 
   await card(app, dealOrderIdOf('chosenTml')).tap()
   await expect(field).toHaveValue('Здравствуйте! Возьмусь.')

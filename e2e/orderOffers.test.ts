@@ -166,7 +166,7 @@ test('from the balance, a card is linked and then a bank chosen for the payouts'
   const methods = page.getByTestId('payout_sheet')
   stand.rules.add({name: LINK_CARD, status: 500, times: 1})
   await methods.getByText('Новая карта').click()
-  await expect(page.getByText('Что-то пошло не так, повторите позже')).toBeVisible()
+  await app.expectToast('Что-то пошло не так, повторите позже')
   const opening = context.waitForEvent('page')
   await doubleTap(methods.getByText('Новая карта'))
   const bank = await opening
@@ -177,7 +177,7 @@ test('from the balance, a card is linked and then a bank chosen for the payouts'
   await app.follow(wayBack ?? '')
 
   const history = page.getByTestId('offers_history')
-  await expect(page.getByText('Вы привязали способ вывода')).toBeVisible()
+  await app.expectToast('Вы привязали способ вывода')
   await expect(history).toContainText('MIR *5500')
   await expect(methods).toBeHidden()
 
@@ -210,7 +210,7 @@ test('a refused payout method keeps its sheet, and a late success closes nothing
   const refusal = {saveSelectedPrepOrderOfferWithdrawalMethod: {success: false, message: 'Счёт закрыт'}}
   stand.rules.add({name: SAVE_METHOD, data: refusal, times: 1})
   await methods.getByText('Сохранить').click()
-  await expect(page.getByText('Счёт закрыт')).toBeVisible()
+  await app.expectToast('Счёт закрыт')
 
   stand.rules.add({name: SAVE_METHOD, hold: true})
   await pressAgain(methods.getByText('Сохранить'), () => sent(stand, SAVE_METHOD).length > 1)

@@ -142,7 +142,7 @@ test('a pull whose answer is lost asks again; when none comes, the old list stay
   await app.dontRepeatLoads()
   stand.rules.add({name: BOARD_PAGE, drop: 'after', times: 1})
   await board.pull()
-  await expect(app.page.getByText('Не удалось обновить заказы', {exact: false})).toBeVisible()
+  await app.expectToast('Не удалось обновить заказы')
   await expect(board.card(newest)).toBeInViewport()
   await expect(failure(app)).toBeHidden()
   // The browser doesn't ask again by itself.

@@ -135,7 +135,7 @@ test("a pin whose order couldn't be loaded can be tapped again", async ({app, pa
   const pin = page.getByTestId(`map_marker_${lat}_${lon}`)
   stand.rules.add({name: 'KeSearchSingleSnippet', errors: [{message: 'Broken'}], times: 1})
   await pin.tap()
-  await expect(page.getByText('Не удалось загрузить заказ')).toBeVisible()
+  await app.expectToast('Не удалось загрузить заказ')
   await pin.tap()
   await expect(rows(page)).toHaveCount(1)
 })
@@ -291,7 +291,7 @@ test("the position button of an order's map tells of a lost position, and leads 
     phone.app.navigation.goTo('orderCardMapScreen', {point: {latitude: 55.79, longitude: 37.68}})
   })
   await page.getByLabel('Где я').tap()
-  await expect(page.getByText('Не удалось определить местоположение')).toBeVisible()
+  await app.expectToast('Не удалось определить местоположение')
 
   await app.phone(phone => {
     phone.permission('locationWhenInUse', 'blocked')
@@ -343,7 +343,7 @@ test('zoom, position and cluster are reported, and the position button finds the
 
   await app.phone(phone => phone.location(new Error('No satellites')))
   await page.getByTestId('user_location_button').tap()
-  await expect(page.getByText('Не удалось определить местоположение')).toBeVisible()
+  await app.expectToast('Не удалось определить местоположение')
   expect(lastVariables(stand, PLACEMARKS).coordinates.zoom).toBe(13)
 
   await app.phone(phone => phone.app.logging.sendNow())

@@ -191,7 +191,7 @@ test('a tile that is removed while others upload is not sent, nor counted', asyn
   await page.getByTestId('upload_tile').nth(1).getByLabel('Убрать фото').click()
   stand.rules.release()
 
-  await expect(text(page, 'Вы добавили 2 фото в анкету')).toBeVisible()
+  await app.expectToast('Вы добавили 2 фото в анкету')
   expect(uploads(stand)).toBe(2)
 })
 
@@ -379,7 +379,7 @@ test('the editor wants a service, respects a full album and deletes the photo af
   for (const _ of storedPhoto(stand, 59)?.serviceIds ?? [])
     await page.getByTestId('ServiceChipRemove').first().click()
   await saveButton(page).click()
-  await expect(text(page, 'Укажите услуги на фото')).toBeVisible()
+  await app.expectToast('Укажите услуги на фото')
   expect(sent(stand, 'changePfile')).toEqual([])
 
   await page.getByTestId('photo_delete').click()

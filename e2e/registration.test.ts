@@ -69,7 +69,7 @@ test('an unknown number registers through every step and reaches the board', asy
   await expect(page.getByTestId('specialty_price_input')).toBeHidden()
   await page.getByText('Устранение засора', {exact: true}).tap()
   await page.getByTestId('accept_button').tap()
-  await expect(page.getByText('Сохранено')).toBeVisible()
+  await app.expectToast('Сохранено')
 })
 
 test('a registration resumed at the start is connected at once, and tracks the position when it is done', async ({

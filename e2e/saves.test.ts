@@ -107,7 +107,7 @@ test('a price that is refused after its sheet was closed is told of, and does no
   await expect(price).toBeHidden()
 
   stand.rules.release()
-  await expect(page.getByText('Слишком дёшево')).toBeVisible()
+  await app.expectToast('Слишком дёшево')
   await openPrice()
   await expect(price).toHaveValue('7')
   await expect(comment).toHaveValue('Дешевле не бывает')

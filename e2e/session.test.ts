@@ -107,14 +107,14 @@ test('leaving while the session is being fetched leaves nobody signed in', async
   await app.expectRoute(ONBOARDING)
 })
 
-test('no number, code or token of a login reaches the logs', async ({app, stand, login, page}) => {
+test('no number, code or token of a login reaches the logs', async ({app, stand, login}) => {
   const logs = () => JSON.stringify(stand.journal.entries.filter(({name}) => name === '/clientLogger/'))
   const errors = [{code: 'TOO_OFTEN', message: 'Код 7391 не подходит к номеру +7 (999) 000-00-00.'}]
   const result = {__typename: 'AuthStrategyResultRetry', answer: {errors}}
   await openOnboarding(app, login)
   stand.rules.add({name: 'authStrategyStart', times: 1, data: {authStrategyStart: {strategy: {}, result}}})
   await login.start('00')
-  await expect(page.getByText('не подходит к номеру')).toBeVisible()
+  await app.expectToast('не подходит к номеру')
   // One start in three seconds gets through.
   await expect(async () => {
     if (!(await login.codeField().count())) await login.mainButton().tap({timeout: 2000})

@@ -67,7 +67,7 @@ test.describe('a list', () => {
     await expect(switchOf(page, 'Откладывать')).toBeHidden()
     await expect.poll(() => sent(stand, 'saveNotificationSettings')).toHaveLength(2)
     stand.rules.release()
-    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await app.expectToast(SAVING_ERROR)
     await expect(page.getByTestId('time_from')).toHaveValue('с 7:00')
 
     stand.rules.add({name: 'saveNotificationSettings', status: 500})
@@ -181,7 +181,7 @@ test.describe('the channels of a notification', () => {
     await expect(saveButton(page)).toHaveCount(0)
 
     stand.rules.release()
-    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await app.expectToast(SAVING_ERROR)
     await app.expectRoute('SettingsScreen', {code: 'notifications'})
   })
 
@@ -271,7 +271,7 @@ test.describe('a pause', () => {
 
     stand.rules.add({name: 'setPrepWants', data: {success: false}, times: 1})
     await page.getByTestId('wants_submit_button').click()
-    await expect(text(page, SAVING_ERROR)).toBeVisible()
+    await app.expectToast(SAVING_ERROR)
     await app.expectRoute('WantsScreen')
 
     await doubleTap(page.getByTestId('wants_submit_button'))

@@ -52,7 +52,7 @@ test('a newcomer finds a service, ticks it, sets its price, saves, and sees it i
   stand.rules.add({name: 'validatePrepService', times: 1, status: 500})
   await saveButton(page).tap()
   await page.getByRole('button', {name: 'Ещё раз'}).tap()
-  await expect(page.getByText(/Цена заметно ниже обычной/)).toBeVisible()
+  await app.expectToast('Цена заметно ниже обычной')
   await pressAgain(saveButton(page), () => sent(stand, 'validatePrepService').length === 3)
   await expect(priceSheet(page)).toBeHidden()
   await expect(chip(page, '12103')).toHaveText('450 ₽ за 45 минут')
@@ -62,7 +62,7 @@ test('a newcomer finds a service, ticks it, sets its price, saves, and sees it i
   await page.getByText('Понятно').tap()
   expect(sent(stand, SAVE)).toEqual([])
   await pressAgain(saveButton(page), () => sent(stand, SAVE).length === 1)
-  await expect(page.getByText('Сохранено')).toBeVisible()
+  await app.expectToast('Сохранено')
 
   await app.phone(phone => phone.back())
   await expect(page.getByTestId('section_item_title')).toContainText('Преподаватель гитары')
@@ -137,7 +137,7 @@ test('a link opens a price once; a refused save stays, and only a good one leads
   stand.rules.add({name: SAVE, times: 1, data: {status: 'error'}})
   await saveButton(page).tap()
   await page.getByRole('button', {name: 'Ещё раз'}).tap()
-  await expect(page.getByText('Сохранено')).toBeVisible()
+  await app.expectToast('Сохранено')
   await app.expectRoute('OrdersBoard')
   expect(sent(stand, SAVE)[1]).toMatchObject({selected: [{id: '101'}, {id: '10103', price_from: 12000}]})
 })
@@ -168,7 +168,7 @@ test('lists pile up: taps inside a row do not open it, and only the top list loa
   await expect(checkbox(page, '10301')).toBeChecked()
   await checkbox(page, '10301').tap()
   await saveButton(page).tap()
-  await expect(page.getByText('Сохранено')).toBeVisible()
+  await app.expectToast('Сохранено')
   expect(sent(stand, 'getFullTreeForSpecialtyById')).toEqual([{specialty_id: '103'}])
   expect(sent(stand, 'getRootSpecialties')).toEqual([
     {required_specialties_ids: ['101']},
@@ -212,7 +212,7 @@ test('a specialty that was added on the site survives the next save in the app',
   await expect(checkbox(page, '10101')).toBeChecked()
   await checkbox(page, '10103').tap()
   await saveButton(page).tap()
-  await expect(page.getByText('Сохранено')).toBeVisible()
+  await app.expectToast('Сохранено')
   expect(onServer.list(id)).toContainEqual(expect.objectContaining({id: '302'}))
 })
 

@@ -144,7 +144,7 @@ test("a standard order's card shows its prices, and its conditions are changed a
   await conditions.tapText('Готово')
   await page.getByRole('button', {name: 'Ещё раз'}).click()
 
-  await expect(page.getByText('Клиент получил условия работы')).toBeVisible()
+  await app.expectToast('Клиент получил условия работы')
   await expect(conditions).toBeHidden()
   await expect(page.getByText(`${day} в 08:00`)).toBeVisible()
   expect(sent(stand, CONFIRM).at(-1)).toEqual({

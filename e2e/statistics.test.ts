@@ -115,7 +115,7 @@ test('offers are turned on after a failed try, and the overview drops its warnin
   await expect(warnings).toHaveCount(2)
 
   await toggle.tap()
-  await expect(text(page, /не удалось сохранить/)).toBeVisible()
+  await app.expectToast('не удалось сохранить')
   await expect(toggle).not.toBeChecked()
 
   await toggle.tap()

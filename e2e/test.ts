@@ -33,7 +33,7 @@ function noteToasts() {
     const toast = document.querySelector('[data-testid="Toast"]')
     const isNew = ({target, addedNodes}: MutationRecord) =>
       addedNodes.length && (toast?.contains(target) || [...addedNodes].some(node => node.contains(toast)))
-    if (toast?.textContent && changes.some(isNew)) toasts.push(toast.textContent)
+    if (toast?.textContent && changes.some(isNew)) toasts.push(toast.textContent.replace(/\s+/g, ' '))
   }).observe(document, {childList: true, subtree: true})
 }
 
