@@ -177,7 +177,7 @@ test('an empty board says what has emptied it', async () => {
   for (const [searchQuery, advice] of [
     ['ремонт', 'Передвиньте карту'],
     ['кварцевый бегемот', 'другие слова'],
-  ])
+  ] as const)
     expect(await reasonFor({}, {coordinates, searchQuery})).toEqual([expect.stringContaining(advice)])
   board.use(createWorkplaces).of(SAMPLE_ACCOUNTS.andrey.id).departure = [placeNamed('Истра')]
   for (const order of board.offered('andrey')) order.places = ['specialist']

@@ -11,25 +11,24 @@ const order = {
   price: {prefix: 'от', amount: 1500, unit: '₽'},
   schedule: {text: 'время обсудим'},
   client: {name: 'Вера'},
-  badges: [] as string[],
+  badges: [] as Order['badges'],
 } as Order
 
-/** Gives the client's answers to a specialist, each after the text that it quotes. */
+/** Gives the client's answers to a specialist. */
 function talk(texts: string[], {isHired = true, ...own}: Partial<Order> & {isHired?: boolean} = {}) {
   const agreed: Agreement = {}
   const said: string[] = []
-  return texts.map((text, index) => {
-    const answer = answerOf({id: String(index), text}, {order: {...order, ...own}, isHired, agreed, said})
-    if (answer?.text) said.push(answer.text)
-    const quoted = answer?.replyToId && texts[Number(answer.replyToId)]
-    return quoted ? `${quoted} > ${answer.text}` : answer?.text
+  return texts.map(text => {
+    const answer = answerOf(text, {order: {...order, ...own}, isHired, agreed, said})
+    if (answer) said.push(answer)
+    return answer
   })
 }
 
 test('a client keeps to what was agreed on', () => {
   expect(
     talk([
-      'Смогу завтра в 11 утра. Подойдёт?',
+      'Смогу в среду в 11 утра. Подойдёт?',
       'Беру 1400 за час',
       'Напомните, во сколько мне приехать?',
       'И сколько это будет стоить?',
@@ -38,7 +37,7 @@ test('a client keeps to what was agreed on', () => {
   ).toEqual([
     'Да, это время подходит.',
     'По цене договорились.',
-    'Смогу завтра в 11 утра. Подойдёт? > По времени как договорились.',
+    'По времени как договорились: в среду, в 11 утра.',
     'По цене как договорились: 1\u00a0400 ₽.',
     'По цене как договорились: 1\u00a0400 ₽.',
   ])
@@ -78,9 +77,12 @@ test.each([
   ['Проводка алюминий или медь', /^Главное есть в заказе/],
   ['Всё готово, проверяйте', 'Всё хорошо, спасибо!'],
   ['Буду через 15 минут', 'Хорошо, жду вас.'],
+  ['Так в 17:30 или в 19:00?', 'Давайте в 17:30.'],
+  ['Хорошо, договорились?', 'Да, договорились.'],
+  ['А можно заниматься у меня, на Тверской?', 'Лучше у меня дома.'],
   ['Оплату можно перевести?', 'Как вам удобнее: наличными или переводом.'],
   ['Довольны? Напишите тогда отзыв!', 'Конечно, напишу.'],
-  ['Сколько раз в неделю хотите заниматься?', 'Для начала раз в неделю, а там посмотрим.'],
+  ['Сколько раз в неделю хотите заниматься?', 'Для начала раз в неделю.'],
 ])('a client answers what was asked, and no more: %s', (text, answer) => {
   expect(talk([text])).toEqual([typeof answer === 'string' ? answer : expect.stringMatching(answer)])
 })
@@ -92,18 +94,32 @@ test('a client who knows only the day asks for the hour, and leaves it to who as
     'Да, подходит. Во сколько?',
     'Час выберите сами, я подстроюсь.',
     'Да, это время подходит.',
-    'В 11 нормально? > По времени как договорились.',
+    'По времени как договорились: на выходных, в 11.',
   ])
 })
 
-test('who names the agreed day once more hears that it holds', () => {
-  expect(talk(['Хорошо, завтра в 11:00. Завтра точно удобно?', 'Так завтра?', 'Во сколько завтра?'])).toEqual(
-    [
-      'Да, это время подходит.',
-      'Хорошо, завтра в 11:00. Завтра точно удобно? > По времени как договорились.',
-      'Хорошо, завтра в 11:00. Завтра точно удобно? > По времени как договорились.',
-    ],
-  )
+test('who names the agreed day once more, or forgets it, hears what holds', () => {
+  const holds = expect.stringMatching(/^По времени как договорились: \S+, \d+ \S+, в 18:00\.$/)
+  expect(
+    talk([
+      'Давайте завтра',
+      'В 18:00?',
+      'Так завтра?',
+      'На какой день договорились?',
+      'Когда меня ждёте и сколько стоит?',
+    ]),
+  ).toEqual([
+    'Да, подходит. Во сколько?',
+    'Да, это время подходит.',
+    holds,
+    holds,
+    expect.stringMatching(/^По времени как договорились.* По цене как в заказе/),
+  ])
+})
+
+test('how often a client wants lessons follows from the days', () => {
+  const schedule = {text: 'вторник и четверг, 18:30'}
+  expect(talk(['Сколько раз в неделю, два?'], {schedule})).toEqual(['Два раза в неделю.'])
 })
 
 const tomorrow = {day: Date.now() / 1000 + DAY_IN_SECONDS, text: 'с 10:00 до 14:00'}

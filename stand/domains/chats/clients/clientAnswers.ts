@@ -1,6 +1,5 @@
 import uniq from 'lodash/uniq'
 import type {Order} from '../../board/order'
-import type {Draft, Message} from '../chat'
 import {timeOf} from './meetingTime'
 import {answerOnPrice} from './priceTalk'
 import type {Talk} from './talk'
@@ -13,6 +12,7 @@ export const COURTESY = /^(?:Хорошо|Всё хорошо|Спасибо|И 
 const TELLS_OF_END =
   /готово|(?:сделал|собрал|починил|установил|поменял|заменил|убрал|закончил|завершил)а?(?!\p{L})|при(?:нимай|м)те|(?:провер|посмотр)\p{L}+те/iu
 const ASKS_FOR_PRAISE = /довольн|понрави|как вам|закрою|закрыва/i
+const ASKS_TO_AGREE = /договорились|соглас|по рукам|решено|всё верно|правильно/i
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 const FAREWELL =
   /(?<!\p{L})до (?:встречи|свидания|завтра|скорого|среды|(?:понедельник|вторник|четверг)а|(?:пятниц|суббот)ы|воскресенья)[!.\s]*$|всего доброго|хорошего (?:дня|вечера)/iu
@@ -48,7 +48,7 @@ function putOff({order, said}: Talk) {
  * What a client says to a message, if anything. Clients understand days, hours, prices and places, and put off
  * whatever else they are asked: so they contradict neither their order nor themselves.
  */
-export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): Draft | undefined {
+export function answerOf(text: string, talk: Talk): string | undefined {
   const {order, isHired, said} = talk
   const sentences = text.split(/(?<=[.!?\n])\s+/)
   const isFirstGreeting = GREETING.test(text) && said.length === 0
@@ -68,6 +68,7 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
 
   function answerWithoutTopic() {
     if (isHired && (ASKS_FOR_PRAISE.test(text) || sentences.some(tellsOfEnd))) return 'Всё хорошо, спасибо!'
+    if (ASKS_TO_AGREE.test(text)) return 'Да, договорились.'
     if (QUESTION.test(text)) return putOff(talk)
     if (isFirstGreeting)
       return `Спасибо, что ответили. ${order.schedule?.day ? timeOf(order) : 'Когда вы могли бы начать?'}`
@@ -76,13 +77,13 @@ export function answerOf({id, text}: Pick<Message, 'id' | 'text'>, talk: Talk): 
 
   const isAboutMeeting = (sentence: string) =>
     !FAREWELL.test(sentence) && !CALL.test(sentence) && !(isHired && COMES.test(sentence))
-  const meeting = answerOnTime(id, sentences.filter(isAboutMeeting), talk)
-  const answers = uniq([meeting?.text, ...sentences.flatMap(answersTo)]).filter(
-    part => typeof part === 'string',
-  )
+  const answers = uniq([
+    answerOnTime(sentences.filter(isAboutMeeting), talk),
+    ...sentences.flatMap(answersTo),
+  ]).filter(part => typeof part === 'string')
   // The address tells of the door too.
   const isTold = (part: string) => answers.some(other => other !== part && other.includes(part))
   const answer = answers.filter(part => !isTold(part)).join(' ') || answerWithoutTopic()
   if (!answer) return
-  return {text: isFirstGreeting ? `Здравствуйте! ${answer}` : answer, replyToId: meeting?.replyToId}
+  return isFirstGreeting ? `Здравствуйте! ${answer}` : answer
 }

@@ -1,9 +1,11 @@
 import inRange from 'lodash/inRange'
 import range from 'lodash/range'
+import uniq from 'lodash/uniq'
 import {DAY as DAY_MS} from '../../../dates'
 import type {Order} from '../../board/order'
 import {isToBeDiscussed} from '../../board/orders/schedules'
 import {scheduleText} from '../../board/scheduleText'
+import type {Agreement, NamedDay} from './talk'
 
 // How a client of an order talks about when to meet.
 
@@ -22,6 +24,8 @@ const DAY = new RegExp(
 const HOUR =
   /(?<![\p{L}\d.:-])(?:(?:в|к|с|после) (\d{1,2})(?: (утра|дня|вечера|час\p{L}*)|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд)))|(\d{1,2})(?::\d\d|[.-](?:00|15|30|45)(?!\d)| (утра|вечера)))/giu
 const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'после обеда': 14, вечером: 19}
+
+const weekdayAndDate = new Intl.DateTimeFormat('ru', {weekday: 'long', day: 'numeric', month: 'long'})
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
 
@@ -53,13 +57,14 @@ function timesIn(text: string) {
     .split(/(?<=[.!?,;\n])\s/)
     .filter(part => !/не (?:могу|смогу|получ|успе)/i.test(part))
     .join(' ')
+  const hours = [...named.matchAll(HOUR)]
+  const parts = Object.entries(PARTS_OF_DAY).filter(([part]) => named.toLowerCase().includes(part))
   return {
     days: [...named.matchAll(DAY)],
-    hours: [
-      ...[...named.matchAll(HOUR)].map(hourOf),
-      ...Object.entries(PARTS_OF_DAY).flatMap(([part, hour]) =>
-        named.toLowerCase().includes(part) ? hour : [],
-      ),
+    hours: [...hours.map(hourOf), ...parts.map(([, hour]) => hour)],
+    hourWords: [
+      ...hours.map(([words]) => words.toLowerCase().replace(/^\d/, 'в $&')),
+      ...parts.map(([part]) => part),
     ],
   }
 }
@@ -67,7 +72,7 @@ function timesIn(text: string) {
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,2}(?:вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
@@ -88,14 +93,33 @@ export function proposesTime(text: string) {
   return PROPOSES.test(text) || (days.length > 0 && hours.length > 0) || otherWords.length < 2
 }
 
-/** Of "on Monday or on Friday?" the first that suits the order. */
-export function chooseDay(order: Order, text: string) {
+/** Of "on Monday or on Friday?" and of "at ten or at noon?" the first that suits the order. */
+export function chooseTime(order: Order, text: string) {
   const choices = text.split(/ или /i).flatMap(part => {
-    const [day] = timesIn(part).days
-    return day ? {part, name: day[0].toLowerCase()} : []
+    const {days, hourWords} = timesIn(part)
+    const words = [days[0]?.[0].toLowerCase(), hourWords[0]]
+    return words.filter(Boolean).join(' ') || []
   })
-  return choices.length > 1 ? choices.find(({part}) => hasTime(order, part))?.name : undefined
+  return choices.length > 1 ? choices.find(choice => hasTime(order, choice)) : undefined
 }
+
+/** What a proposal names, in the words in which the client comes back to it. */
+export function namedIn(text: string): {day?: NamedDay; hour?: string} {
+  const {days, hourWords} = timesIn(text)
+  const dates = days.flatMap(datesOf)
+  const isHabit = days.some(([name]) => weekdaysOf(name).length > 0)
+  const names = isHabit
+    ? days.map(([name]) => name.toLowerCase())
+    : dates.map(date => weekdayAndDate.format(date))
+  const day =
+    days.length > 0
+      ? {words: uniq(names).join(' и '), dates: dates.map(date => date.toDateString())}
+      : undefined
+  return {day, hour: uniq(hourWords).join(' и ') || undefined}
+}
+
+/** Only where the order names it. */
+export const dayOf = ({schedule}: Order) => schedule?.day && weekdayAndDate.format(schedule.day * 1000)
 
 /** What the order says of it. */
 export function timeOf({schedule, description}: Order) {
@@ -107,7 +131,7 @@ export function timeOf({schedule, description}: Order) {
     : `По времени как в заказе: ${text}.`
 }
 
-function weekdaysOf(text: string) {
+export function weekdaysOf(text: string) {
   if (/выходны/i.test(text)) return [0, 6]
   if (/будн/i.test(text)) return range(1, 6)
   return range(7).filter(day => new RegExp(`(?<!\\p{L})${WEEKDAYS[day]}`, 'iu').test(text))
@@ -148,15 +172,9 @@ export function isHourOpen({schedule}: Order, proposal: string) {
   )
 }
 
-/** The proposal names the day again, and no other hour. */
-export function isSameDay(agreed: string, proposal: string) {
-  const datesOn = (text: string) =>
-    timesIn(text)
-      .days.flatMap(datesOf)
-      .map(date => date.toDateString())
-  const isAgreed = (day: string) => datesOn(agreed).includes(day)
-  return timesIn(proposal).hours.length === 0 && datesOn(proposal).every(isAgreed)
-}
+/** Nothing says yet on which day the hour is meant. */
+export const isDayOpen = ({schedule, description}: Order, {day}: Agreement) =>
+  !day && !schedule?.day && weekdaysOf(schedule?.text ?? description).length === 0
 
 /** What the client says to a specialist who leaves the hour to him. */
 export const freeHours = (order: Order) =>

@@ -1,9 +1,16 @@
 import type {Order} from '../../board/order'
 
+/** One day or several. "Завтра" is told by its date, for it may be spoken of again tomorrow. */
+export interface NamedDay {
+  words: string
+  dates: string[]
+}
+
 /** What a client and a specialist have settled in their chat. */
 export interface Agreement {
-  /** The specialist's message that named the time, or the day that the client has chosen. */
-  time?: {messageId: string; text: string} | {day: string}
+  day?: NamedDay
+  /** In the specialist's words, such as "в 9 вечера". */
+  hour?: string
   sum?: number
 }
 

@@ -1,12 +1,13 @@
-import type {Draft, Message} from '../chat'
 import {
   asksForHour,
   asksForTime,
-  chooseDay,
+  chooseTime,
+  dayOf,
   freeHours,
   hasTime,
+  isDayOpen,
   isHourOpen,
-  isSameDay,
+  namedIn,
   proposesTime,
   timeOf,
 } from './meetingTime'
@@ -16,36 +17,35 @@ const ASKS_TO_CONFIRM = /в силе|будете\?/i
 const PUTS_OFF = /болел|болею|перенес|не (?:смогу|получится|приеду)/i
 
 /** What a client says to the sentences of a message that may be about when to meet. */
-export function answerOnTime(
-  id: Message['id'],
-  sentences: string[],
-  {order, agreed}: Talk,
-): Draft | undefined {
+export function answerOnTime(sentences: string[], {order, agreed}: Talk): string | undefined {
   const text = sentences.join(' ')
 
-  function recall(): Draft {
-    if (!agreed.time) return {text: timeOf(order)}
-    if ('day' in agreed.time) return {text: `По времени как договорились: ${agreed.time.day}.`}
-    if (isHourOpen(order, agreed.time.text) && asksForHour(text)) return {text: freeHours(order)}
-    return {text: 'По времени как договорились.', replyToId: agreed.time.messageId}
+  function recall() {
+    if (!agreed.day && !agreed.hour) return timeOf(order)
+    if (!agreed.hour && asksForHour(text)) return freeHours(order)
+    const day = agreed.day?.words ?? dayOf(order)
+    return `По времени как договорились: ${[day, agreed.hour].filter(Boolean).join(', ')}.`
   }
 
-  function settle(proposal: string): Draft {
-    const day = chooseDay(order, proposal)
-    if (day) {
-      agreed.time = {day}
-      return {text: `Давайте ${day}.`}
-    }
-    if (!hasTime(order, proposal)) return {text: `Мне не подойдёт. ${timeOf(order)}`}
-    if (agreed.time && 'text' in agreed.time && isSameDay(agreed.time.text, proposal)) return recall()
-    agreed.time = {messageId: id, text: proposal}
-    if (!isHourOpen(order, proposal)) return {text: 'Да, это время подходит.'}
-    return {text: `Да, подходит. ${asksForHour(text) ? freeHours(order) : 'Во сколько?'}`}
+  function settle(proposal: string) {
+    const choice = chooseTime(order, proposal)
+    const named = choice ?? proposal
+    if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
+    const {day, hour} = namedIn(named)
+    if (day && !day.dates.every(date => agreed.day?.dates.includes(date))) {
+      agreed.day = day
+      if (!/то же время|как обычно/i.test(named)) agreed.hour = undefined
+    } else if (day && !hour) return recall()
+    agreed.hour = hour ?? agreed.hour
+    if (choice) return `Давайте ${choice}.`
+    if (isHourOpen(order, proposal))
+      return `Да, подходит. ${asksForHour(text) ? freeHours(order) : 'Во сколько?'}`
+    return isDayOpen(order, agreed) ? 'Да, подходит. В какой день?' : 'Да, это время подходит.'
   }
 
-  if (agreed.time && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
+  if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
   const proposal = sentences.filter(proposesTime).join(' ')
   if (proposal) return settle(proposal)
-  if (PUTS_OFF.test(text)) return {text: 'Жаль. Предложите, пожалуйста, другой день.'}
+  if (PUTS_OFF.test(text)) return 'Жаль. Предложите, пожалуйста, другой день.'
   return asksForTime(text) ? recall() : undefined
 }

@@ -1,4 +1,5 @@
 import {badgesOf} from '../../board/orders/marks'
+import {weekdaysOf} from './meetingTime'
 import {isAtHome, type Talk} from './talk'
 
 /**
@@ -25,10 +26,15 @@ export type Topic = [words: RegExp, answer: (talk: Talk) => string | undefined]
 
 export const CALL = /телефон|созвон|позвон/i
 
-function howOften({order: {schedule, description}}: Talk) {
+const TIMES = ['Для начала раз', 'Раз', 'Два раза', 'Три раза']
+
+function howOften({order: {schedule, description}, agreed}: Talk) {
   const [often] =
     /(?:(?:\d|один|два|три|четыре|пять) )?раза? в неделю/i.exec(`${schedule?.text}. ${description}`) ?? []
-  return often ? `Как в заказе: ${often.toLowerCase()}.` : 'Для начала раз в неделю, а там посмотрим.'
+  if (often) return `Как в заказе: ${often.toLowerCase()}.`
+  const when = `${schedule?.text} ${agreed.day?.words}`
+  const isAnyOfThem = /выходны|будн/i.test(when)
+  return `${TIMES[isAnyOfThem ? 0 : weekdaysOf(when).length] ?? TIMES[0]} в неделю.`
 }
 
 export const QUESTIONS: Topic[] = [
@@ -47,7 +53,7 @@ export const QUESTIONS: Topic[] = [
     addressOf,
   ],
   [
-    /(?<!\p{L})ко мне|в офис|где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|онлайн|дистанц|(?<!\p{L})очно|zoom|skype|зум|скайп|видеосвяз/iu,
+    /(?<!\p{L})ко мне|в офис|где (?:\p{L}+ )?(?:буд|заним|встре|удобн)|у (?:вас|меня)(?: дома| или)|(?:заним|встре|прово)\p{L}* у (?:вас|меня)|онлайн|дистанц|(?<!\p{L})очно|zoom|skype|зум|скайп|видеосвяз/iu,
     ({order, isHired}) => (isAtHome(order) ? 'Лучше у меня дома.' : doorOf({order, isHired})),
   ],
   [/ссылк/i, ({order}) => (isAtHome(order) ? undefined : 'Пришлите, пожалуйста, вашу перед началом.')],

@@ -38,16 +38,13 @@ export function wakeClients(world: World) {
 
     const agreed = agreements.get(chat) ?? {}
     agreements.set(chat, agreed)
-    const answer = answerOf(
-      {id: asked.at(-1)?.id ?? '', text: asked.map(({text}) => text).join('\n')},
-      {
-        order,
-        agreed,
-        bidPrice: ownPriceOf(world, order, account),
-        isHired: stage === 'inWork',
-        said: chat.messages.filter(({author}) => author === chat.partner).map(({text}) => text),
-      },
-    )
+    const answer = answerOf(asked.map(({text}) => text).join('\n'), {
+      order,
+      agreed,
+      bidPrice: ownPriceOf(world, order, account),
+      isHired: stage === 'inWork',
+      said: chat.messages.filter(({author}) => author === chat.partner).map(({text}) => text),
+    })
     if (agreed.sum) {
       if (history.onCommission.has(relValue)) history.onCommission.set(relValue, agreed.sum)
       const bid = world.use(createBids).find(account.id, order)
@@ -69,7 +66,12 @@ export function wakeClients(world: World) {
       chats.clientWrites(chat, confirmation)
 
     const isTimeOpen = isToBeDiscussed(order?.schedule?.text ?? '')
-    if (order && isTimeOpen && stage === 'inWork' && agreements.get(chat)?.time)
+    if (
+      order &&
+      isTimeOpen &&
+      stage === 'inWork' &&
+      (agreements.get(chat)?.day || agreements.get(chat)?.hour)
+    )
       order.schedule = {text: 'как договорились в чате'}
 
     const {reviews} = world.use(createProfiles).of(account)
@@ -102,9 +104,8 @@ export function wakeClients(world: World) {
         const withPicture = asked.findLast(({pictures}) => pictures.length)
         if (withPicture) chats.react(withPicture, chat.partner, 'REACTION_TYPE_THUMB_UP')
         const answer = answerTo(asked, chat)
-        const text = (typeof answer === 'string' ? answer : answer?.text) ?? ''
-        const isSaid = text === chat.messages.findLast(({author}) => author === chat.partner)?.text
-        if (answer && (isQuestion || !isSaid || !COURTESY.test(text))) chats.clientWrites(chat, answer)
+        const isSaid = answer === chat.messages.findLast(({author}) => author === chat.partner)?.text
+        if (answer && (isQuestion || !isSaid || !COURTESY.test(answer))) chats.clientWrites(chat, answer)
       }, ANSWERS_AFTER_MS),
     ]
     timers.set(chat, steps)
