@@ -1,4 +1,3 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {
   clearErrorState,
   ErrorTypeEnum,
@@ -8,16 +7,16 @@ import {
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
-import {SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
+import {SOCK_FAILURE_EVENT, SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
+import {noop} from '@vandro/utils'
 import {initMessengers, isReconnection} from './socket/initMessengers'
 import {initChatMessageHandlers} from './socket/rawMessages'
+import {getSelectedFilter} from './store/selectors'
 
 /** Opens the realtime socket, which keeps trying by itself after a failure, and lets the messengers follow it. */
 export const startRtp = (): AppThunk => dispatch => {
   dispatch(startRtpMessengers())
-  const account = watchAccount()
-  // The chats are loaded when it opens, and until then nothing would say why there are none.
-  initRtp().catch(() => account.isCurrent() && setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID))
+  initRtp().catch(noop)
 }
 
 let isStarted = false
@@ -30,6 +29,10 @@ const startRtpMessengers = (): AppThunk => (dispatch, getState) => {
     logger.debug({msgData: {}}, 'SOCK_OPEN_EVENT')
     clearErrorState(MESSENGERS_SCREEN_ID)
     void dispatch(initMessengers(isReconnection()))
+  })
+  rtp.on(SOCK_FAILURE_EVENT, () => {
+    // The filters and the chats are loaded when it opens, and until then nothing would say why there are none.
+    if (!getSelectedFilter(getState())) setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID)
   })
   initChatMessageHandlers(dispatch, getState)
 }

@@ -1,8 +1,10 @@
 import {createServer} from 'node:http'
 import type {AddressInfo} from 'node:net'
+import {createPatience} from '../patience'
 import {httpFetch} from '.'
 import {NoAnswerError} from './contract'
 import {fetchFailure} from './fetchFailure'
+import {noteReturn} from './noteReturn'
 import {noteFile, withinLimit} from './withinLimit'
 
 const url = 'http://127.0.0.1/orders'
@@ -51,6 +53,22 @@ test('a server that hangs up is a lost connection', async () => {
   } finally {
     server.close()
   }
+})
+
+test('an answer after a failure ends the pauses of what repeats by itself, one of another server does not', async () => {
+  const patience = createPatience()
+  patience.fail()
+  const answers = [new TypeError('Network request failed'), 'other', 'same']
+  const send = noteReturn(async () => {
+    const answer = answers.shift()
+    if (answer instanceof Error) throw answer
+    return new Response(answer as string)
+  })
+  await expect(send(url)).rejects.toThrow()
+  await send('http://other.example/')
+  expect(patience.isOver()).toBe(false)
+  await send(`${url}/7`)
+  expect(patience.isOver()).toBe(true)
 })
 
 describe('a request that gets no answer', () => {

@@ -1,7 +1,8 @@
 import type {AppendFile} from './contract'
+import {noteReturn} from './noteReturn'
 import {noteFile, withinLimit} from './withinLimit'
 
-export const httpFetch = withinLimit((url, init) => fetch(url, init))
+export const httpFetch = noteReturn(withinLimit((url, init) => fetch(url, init)))
 
 export const appendFile: AppendFile = async (form, key, file) => {
   noteFile(form)

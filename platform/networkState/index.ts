@@ -18,7 +18,8 @@ function askOnlyThePhone() {
 
 const networkOf = (state: NetInfoState): Network => ({
   type: state.type,
-  isConnected: state.isConnected,
+  // The library says no for as long as it doesn't know.
+  isConnected: state.type === NetInfoStateType.unknown ? null : state.isConnected,
   details: state.details && {
     isConnectionExpensive: state.details.isConnectionExpensive,
     cellularGeneration: state.type === NetInfoStateType.cellular ? state.details.cellularGeneration : null,

@@ -1,7 +1,7 @@
 import {ErrorTypeEnum, type ScreenId, useAppError} from '@vandro/ke-common/loading/errorState'
 import {type PropsWithChildren, useEffect, useState} from 'react'
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native'
-import {askAnew} from '~/platform/http/underWay'
+import {tryAnew} from '~/platform/http/tryAnew'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {DefaultErrorFallbackAnimation} from './DefaultErrorFallbackAnimation'
 import {NetworkError} from './NetworkError'
@@ -22,7 +22,7 @@ export function ErrorHandler({screenId, style, onRetryPress, onNavigateToSupport
   useEffect(() => clearError, [clearError])
 
   function loadAgain() {
-    askAnew()
+    tryAnew()
     clearError()
   }
   function retry() {

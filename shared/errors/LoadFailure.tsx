@@ -1,10 +1,10 @@
-import {askAnew} from '~/platform/http/underWay'
+import {tryAnew} from '~/platform/http/tryAnew'
 import {Button, UnknownError} from '~/shared/ui/uikit'
 
 /** For a list that couldn't be loaded: its empty state would say that there is nothing, which may be untrue. */
 export function LoadFailure({reload}: {reload(): void}) {
   function loadAgain() {
-    askAnew()
+    tryAnew()
     reload()
   }
   return (

@@ -89,7 +89,11 @@ const load =
       )
       const onPressRetry = () => void dispatch(loadEnrichedMessenger(relType, relValue, enrichment))
       if (onGiveUp)
-        fromChat.show(() => dispatch(showRetryAlert({error, onPressRetry, onPressCancel: onGiveUp})))
+        fromChat.show(() => {
+          const isAsked = dispatch(showRetryAlert({error, onPressRetry, onPressCancel: onGiveUp}))
+          // Nothing would ever take the place of the loader.
+          if (!isAsked) onGiveUp()
+        })
     } finally {
       if (showLoading && account.isCurrent()) dispatch(messengerIsLoaded(relType, relValue))
     }

@@ -1,4 +1,5 @@
 import {appState} from '~/platform/appState'
+import {endPauses} from '~/platform/patience'
 import {pushes} from '~/platform/pushes'
 import type {PushTaskEvent} from '~/platform/pushes/contract'
 import {getInitialNotificationId} from '../clicks/clickListener'
@@ -26,6 +27,8 @@ async function onTask({data, error}: PushTaskEvent) {
 async function onNotificationReceive(raw: unknown, isInForeground: boolean) {
   const push = parseNotification(raw)
   debugLog('onNotificationReceive', push, isInForeground)
+  // It has come over a network, and the open chat that it may tell of hears of news only by the socket.
+  if (isInForeground) endPauses()
   if (!push) return reportUnreadablePush()
   if (push.id && push.id === getInitialNotificationId()) return
   if (await keepAwayPushes()) return

@@ -2,7 +2,7 @@ import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {SOMETHING_BROKE} from '@vandro/utils-rn/friendlyErrorAlert'
 import {alert} from '~/platform/alert'
-import {askAnew} from '~/platform/http/underWay'
+import {tryAnew} from '~/platform/http/tryAnew'
 import {watchAccount} from '../account/accountState'
 import {setIsRetryError, setLastRetryError} from './shutters'
 import type {AppThunk} from './types'
@@ -44,7 +44,7 @@ export const showRetryAlert =
     const account = watchAccount()
     function retry() {
       if (!account.isCurrent()) return
-      askAnew()
+      tryAnew()
       onPressRetry()
       dispatch(setLastRetryError(shownAt))
     }

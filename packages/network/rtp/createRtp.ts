@@ -4,7 +4,7 @@ import type {HeaderMap} from '../headers/commonHeaders'
 import type {NetworkLogger} from '../networkLogger'
 import {createLink, type Link} from './createLink'
 import {createSocketGql} from './createSocketGql'
-import {GQL_MESSAGES, SOCK_CLOSE_EVENT, SOCK_OPEN_EVENT} from './rtpEvents'
+import {GQL_MESSAGES, SOCK_CLOSE_EVENT, SOCK_FAILURE_EVENT, SOCK_OPEN_EVENT} from './rtpEvents'
 
 interface RtpConfig {
   logger: NetworkLogger
@@ -64,6 +64,7 @@ export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}
         // Without a network this comes again and again.
         logger.debug({msgData: {error}, tags: ['KE_CORE']}, 'The socket did not open')
         if (isRefusal) checkSession().catch(noop)
+        tell(SOCK_FAILURE_EVENT)
       },
       onMessage(name, payload) {
         askAnew()
