@@ -14,6 +14,7 @@ import {
   unregisterForNotificationsAsync,
 } from 'expo-notifications'
 import {defineTask} from 'expo-task-manager'
+import {appState} from '../appState'
 import {os} from '../os'
 import type {Pushes, PushNotification, ReceivePush} from './contract'
 import {presentedPush, pushNotification} from './pushNotification'
@@ -29,6 +30,8 @@ const quiet = {
   shouldPlaySound: false,
   shouldSetBadge: false,
 }
+
+const loud = {shouldShowBanner: true, shouldShowList: true, shouldPlaySound: true, shouldSetBadge: false}
 
 /** An iPhone runs the task only for a push that says "content-available". An open app hears of the others here alone. */
 function tellOfAlert(push: PushNotification) {
@@ -71,8 +74,10 @@ export const pushes: Pushes = {
   keepQuietWhileOpen: () =>
     setNotificationHandler({
       async handleNotification(notification) {
-        if (os.name === 'ios') tellOfAlert(pushNotification(notification))
-        return quiet
+        if (os.name !== 'ios') return quiet
+        tellOfAlert(pushNotification(notification))
+        // Something of the system's may lie over the app, and the app's own banner doesn't show then.
+        return appState.current() === 'active' ? quiet : loud
       },
     }),
   getPresented: async () => (await getPresentedNotificationsAsync()).map(presentedPush),

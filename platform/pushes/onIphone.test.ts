@@ -2,7 +2,9 @@ import type {Notification, NotificationHandler} from 'expo-notifications'
 import {pushes} from './index'
 
 let mockHandler: NotificationHandler | undefined
+let mockState = 'active'
 
+jest.mock('../appState', () => ({appState: {current: () => mockState}}))
 jest.mock('../os', () => ({os: {name: 'ios'}}))
 jest.mock('expo-task-manager', () => ({defineTask() {}}))
 jest.mock('expo-notifications', () => ({
@@ -27,5 +29,11 @@ test('an open app hears once of each push, whether the phone runs the task for i
   expect(receive).not.toHaveBeenCalled()
 
   expect(await comes({alert: 'a'})).toMatchObject({shouldShowBanner: false})
+  // The notification centre lies over the app.
+  mockState = 'inactive'
+  expect(await comes({alert: 'a', 'content-available': 1})).toMatchObject({
+    shouldShowBanner: true,
+    shouldShowList: true,
+  })
   expect(receive.mock.calls).toMatchObject([[{data: {request: {content: {body: 'Добрый день'}}}}]])
 })
