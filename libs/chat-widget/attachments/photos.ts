@@ -8,6 +8,9 @@ import {type PickedFile, parseImage, toRuntimeImage} from './pickedFiles'
 /** Of one pick. How many a message may have is for the composer to say. */
 const MOST_PHOTOS = 10
 
+/** Enough to see a crack by. Ten photos at a camera's full size would not leave within any time on a weak network. */
+const SENT_SIZE = {quality: 0.8, maxSize: {width: 2560, height: 2560}}
+
 /** A phone without a camera counts as one that doesn't allow it. Android then finds no app to take the photo with. */
 const NOT_ALLOWED = /permission|missing_activity/i
 
@@ -23,12 +26,12 @@ async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionEr
 
 export const launchCamera = (onPermissionError: () => void) =>
   pick(
-    photoPicker.takePhoto({camera: 'back'}).then(photo => [photo]),
+    photoPicker.takePhoto({...SENT_SIZE, camera: 'back'}).then(photo => [photo]),
     onPermissionError,
   )
 
 export const launchGallery = (onPermissionError: () => void) =>
-  pick(photoPicker.choosePhotos({limit: MOST_PHOTOS}), onPermissionError)
+  pick(photoPicker.choosePhotos({...SENT_SIZE, limit: MOST_PHOTOS}), onPermissionError)
 
 /** The system clears what is left of the picker's copies by itself. */
 export const clearSingleImageCache = (uri: string) => void files.delete(uri).catch(noop)

@@ -1,5 +1,6 @@
 import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {CHAT_EVENTS, type ChatEvent, getFilesValidationErrorMessage} from '~/libs/chat-widget-core'
+import {appState} from '~/platform/appState'
 import {showToast, type ToastDesign} from '~/shared/ui/uikit'
 import {detailsOf} from './eventDetails'
 
@@ -45,7 +46,8 @@ export function getErrorMessageByChatEvent(event: ChatEvent) {
 export function errorListener(event: ChatEvent) {
   const text = getErrorMessageByChatEvent(event)
   // The toast would stand over the login.
-  if (text && !isSessionEnding()) showToast(text, {design: 'danger'})
+  // Whoever has put the app away meanwhile is told at the return.
+  if (text && !isSessionEnding()) appState.onceInFront(() => showToast(text, {design: 'danger'}))
 }
 
 const NOTE_DURATION_MS = 5000
