@@ -370,6 +370,20 @@ test("while the specialist is at the bank, another press does nothing; back from
   expect(server).toHaveBeenCalledTimes(2)
 })
 
+test('money that the bank sends late shows in the balance by itself', async () => {
+  const {pay, webView} = setUp({redirect: BANK, isWebview: true})
+  const {trace, note} = traceWith()
+  note.mockResolvedValue(Object({move: {topUp: 100}}))
+  await pay({trace, onComplete: () => lookForPayment(trace.subject)})
+  webView().onUnmount()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(lastPayment(trace.subject)?.state).toBe('notArrived')
+  expect(showMovedMoney).not.toHaveBeenCalled()
+
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(showMovedMoney).toHaveBeenCalled()
+})
+
 test('neither a retry nor a completion acts for the next account', async () => {
   const {pay, alerts, server, calls} = setUp(new ApiV2Error({detail: 'Нет денег'}))
   await pay()

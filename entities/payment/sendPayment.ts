@@ -79,6 +79,9 @@ export const TIME_TO_READ_MS = 6000
 /** Before each look for a payment that has just been made. */
 const PAUSES = Array<number>(PAYMENT_RETRY_LIMIT + 1).fill(PAYMENT_TIMEOUT)
 
+/** Before each look at the balance for money that the bank has said nothing of. Most comes within minutes. */
+const LATE_PAUSES = [15_000, 30_000, 60_000, 120_000]
+
 /** Not a screen's own: screens come and go. */
 const paymentsAtom = lazyAccountAtom(() => {
   const last = new Map<string, Payment>()
@@ -221,10 +224,20 @@ async function lookAfterEach(pauses: number[], payment: Payment) {
   // An answer may have come meanwhile, or somebody has logged out.
   if (!mayChange(payment)) return
   hear(payment, news)
+  if (!mayChange(payment) && payment.state === 'notArrived') void showLateMoney(payment)
   if (news !== 'shown') return
   void showMovedMoney()
   if (payment.trace?.onPaid) payment.trace.onPaid()
   else tellOfEarlier(payment)
+}
+
+/** A top-up that comes after all is told of by the balance alone, and no screen would ask for that by itself. */
+async function showLateMoney(payment: Payment) {
+  for (const pause of LATE_PAUSES) {
+    await sleep(pause)
+    if (!payment.isLast()) return
+    await showMovedMoney()
+  }
 }
 
 async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {

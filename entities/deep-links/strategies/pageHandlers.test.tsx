@@ -7,7 +7,7 @@ import {handleBalanceDeepLink, handleOrdersDeepLink} from './pageHandlers'
 
 jest.mock('@vandro/rke-navigation/rkeNavigation')
 
-const {BidOrder, Balance, FillUpBalance, Profile, WebView} = NAVIGATION
+const {BidOrder, Balance, FillUpBalance, OrderDetails, Profile, WebView} = NAVIGATION
 
 afterEach(() => jest.resetAllMocks())
 
@@ -17,6 +17,9 @@ test.each([
   ['under the top-up sheet it leaves the form in place', [BidOrder], setBalanceModal, []],
   ['under the success popup too', [BidOrder], setSuccessPaymentModal, []],
   ['otherwise it shows the balance above the form', [BidOrder], undefined, [FillUpBalance]],
+  ["over an order's card it closes the bank's page", [OrderDetails, WebView], undefined, ['back']],
+  ['from a bank in the browser it leaves the card in place', [OrderDetails], setBalanceModal, []],
+  ['a card that was left open keeps nobody from the tab', [OrderDetails], undefined, [Balance]],
 ])('the balance link: %s', async (_, routes: string[], show, expected) => {
   const store = paymentStore()
   const moves: string[] = []

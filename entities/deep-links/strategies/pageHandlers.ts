@@ -44,13 +44,22 @@ export const handleOrdersMapDeepLink: PageHandler<'orders_map'> = ({coordinates}
   goTo(NAVIGATION.OrdersMap, {coordinates})
 }
 
-/** A bank's page comes back with this link, and going to the tab would close a bid form with all that was typed. */
+/**
+ * A bank's page comes back with this link, and going to the tab would close all that lies above it: a bid form with what
+ * was typed, or the card of the order that the money is for.
+ */
 export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getState}) => {
-  if (!(await rkeNavigation.isAnyOpen(NAVIGATION.BidOrder, NAVIGATION.BidOrderForChat)))
-    return goTo(NAVIGATION.Balance)
-
-  if ((await getCurrentScreen())?.name === NAVIGATION.WebView) return rkeNavigation.back()
   const isTopUpShown = getBalanceModal(getState()).isVisible || getSuccessPaymentModal(getState()).isVisible
+  const isPageShown = (await getCurrentScreen())?.name === NAVIGATION.WebView
+  const mayStayOnCard = isTopUpShown || isPageShown
+  const stays = [
+    NAVIGATION.BidOrder,
+    NAVIGATION.BidOrderForChat,
+    ...(mayStayOnCard ? [NAVIGATION.OrderDetails] : []),
+  ]
+  if (!(await rkeNavigation.isAnyOpen(...stays))) return goTo(NAVIGATION.Balance)
+
+  if (isPageShown) return rkeNavigation.back()
   if (!isTopUpShown) goTo(NAVIGATION.FillUpBalance)
 }
 

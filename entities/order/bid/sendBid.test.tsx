@@ -10,7 +10,7 @@ import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {createManageablePromise} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
-import {PaymentService} from '~/entities/payment'
+import {PaymentService, sendPayment} from '~/entities/payment'
 import {alert} from '~/platform/alert'
 import {loadOrder} from '../details/getOrder'
 import {orderIsClosed} from '../details/orderDetailsActions'
@@ -19,6 +19,7 @@ import type {OrderRecord} from '../OrderRecord'
 import {orderApi} from './orderApi'
 import {sendBid, sendBidPpk} from './sendBid'
 import {sendBidWithPayment} from './sendBidWithPayment'
+import {traceOfBid} from './traceOfBid'
 
 const FAILED = 'toast: Произошла ошибка отправки отклика'
 const BID = {order_id: 7}
@@ -155,6 +156,16 @@ describe('a bid whose answer is lost', () => {
   ])('%s', async (_what, before, looks, seen) => {
     await lose(before, looks)
     expect(mockSeen).toEqual(seen)
+  })
+
+  test("after a bank's page it is sent once more, for only that places what the money was for", async () => {
+    jest.spyOn(orderApi, 'getOrder').mockResolvedValue(UNANSWERED)
+    jest.spyOn(orderApi, 'sendBidToOrder').mockRejectedValueOnce(OFFLINE).mockResolvedValue({success: true})
+    const trace = store.dispatch(traceOfBid('7', {onPaid: note('found')}))
+    await sendPayment(trace, {send: async () => 'page', newsOf: () => 'sentToBank'})
+
+    await send(sendBid({...BID, checkTransaction: true}, note('sent')))
+    expect(mockSeen).toEqual(['sent'])
   })
 
   describe.each([

@@ -117,19 +117,21 @@ function claim<Answer>(
     if (sent && account.isCurrent()) onAnswer(sent.answer)
   }
 
-  async function fail(error: unknown) {
+  async function fail(error: unknown, isSecond = false): Promise<void> {
     await looksFor(subjectOf(orderId))
     // What hasn't left says nothing of an earlier bid.
     const state = hasLeft ? lastBid(orderId)?.state : 'unpaid'
     if (!account.isCurrent() || state === 'paid') return
-    if (state === 'doubt') showDanger(IN_DOUBT_TEXT)
-    else onFailure(error)
+    if (state !== 'doubt') return onFailure(error)
+    // The bank may have taken the money, and only this request places the bid that it was for.
+    if (bid.checkTransaction && !isSecond) return place().catch(failure => fail(failure, true))
+    showDanger(IN_DOUBT_TEXT)
   }
 
   return measure(Keys.SendBidCompleteLoad, async () => {
     if (!(await hasSession(dispatch))) return
     dispatch(orderIsBidding(orderId, true))
-    await place().catch(fail)
+    await place().catch(error => fail(error))
     if (account.isCurrent()) dispatch(orderIsBidding(orderId, false))
   })
 }

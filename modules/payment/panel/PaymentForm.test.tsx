@@ -192,6 +192,24 @@ test('a bid by a new fast payment opens the top-up with that method, and once th
   expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([BALANCE])
 })
 
+test('money that comes late takes the place of what was to bring it, as the server then offers', async () => {
+  const setBalance = (balance: number) =>
+    act(() => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true, balance}))
+  setBalance(50)
+  const mainIs = (main: typeof SBP) => ({
+    paymentMethods: [BALANCE, SBP].map(each => ({...each, mainVariant: each === main})),
+  })
+  const {show, server, onSubmit} = setUp(offer(mainIs(SBP)))
+  await show()
+  expect(screen.getByText('Пополнить баланс')).toBeTruthy()
+
+  server.mockResolvedValue(offer(mainIs(BALANCE)))
+  setBalance(550)
+  await settle()
+  await pressPay()
+  expect(onSubmit.mock.calls.map(([{type}]) => type)).toEqual(['fromBalance'])
+})
+
 test('a choice outlives its panel, and is that of this order and this account', async () => {
   const {show, hide, onSubmit} = setUp()
   await show()

@@ -1,7 +1,7 @@
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {setBalanceModalVisible} from '@vandro/ke-common/store/shutters'
 import {getDefaultStore} from 'jotai'
-import {type ReactNode, type Ref, useEffect, useImperativeHandle, useState} from 'react'
+import {type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState} from 'react'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {
   chooseMethod,
@@ -73,16 +73,22 @@ export function PaymentForm({
   useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])
 
   // Money has moved elsewhere, and the screen beneath would go on saying that some is missing.
+  const onMoneyMoved = useEffectEvent((hasCome: boolean) => {
+    // What was to bring the money has done so. Late money comes to nobody who waits for it.
+    const isMethodDone = hasCome && goesThroughTopUp(selected, paymentType)
+    if (isMethodDone) chooseMethod(undefined, paymentType, orderId)
+    if (paymentType !== PaymentType.BALANCE) void load(!isMethodDone)
+  })
   useEffect(() => {
     const atoms = getDefaultStore()
     const balanceNow = () => atoms.get(profileAtom)?.balance
     let known = balanceNow()
     return atoms.sub(profileAtom, () => {
-      const hasMoved = known !== undefined && known !== balanceNow()
-      known = balanceNow()
-      if (hasMoved && paymentType !== PaymentType.BALANCE) void load(true)
+      const [before, now] = [known, balanceNow()]
+      known = now
+      if (before !== undefined && before !== now) onMoneyMoved(Number(now) > before)
     })
-  }, [paymentType, load])
+  }, [])
 
   const getPaymentInfo = (method?: PaymentMethodRecord): PaymentAnalyticsInfo => ({
     payment_method: method?.type ?? '',
