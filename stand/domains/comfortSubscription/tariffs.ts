@@ -6,7 +6,7 @@ import {offerPicture} from '../subscriptions/offerTexts'
 export const BID_DISCOUNTS = {free: 0, basic: 20, max: 40, zelko_standard: 0}
 
 const TARIFFS = {
-  free: {title: 'Старт', gives: [['MESSAGE_TEXT', 'Шаблоны откликов']]},
+  free: {title: 'Старт', gives: [['MESSAGE_TEXT', 'Заказы, отклики и чаты']]},
   basic: {
     title: 'Комфорт',
     gives: [

@@ -1,10 +1,14 @@
 import {plural} from '@vandro/utils/plural'
+import {generatePriceString} from '~/entities/specialties/prices'
+import {flattenNodes} from '~/entities/specialties/tree'
 import {createAccounts} from '../../accounts'
 import type {Route} from '../../contract'
 import {dayOf} from '../../dates'
 import type {World} from '../../world'
+import {createRecords} from '../experience/createRecords'
 import {pageText} from '../legal/pageText'
-import {createChosenServices} from '../specialties/createChosenServices'
+import {createProfileTexts} from '../settings/createProfileTexts'
+import {createChosenServices, isOffered} from '../specialties/createChosenServices'
 import {createProfiles} from './createProfiles'
 import {ratingOf} from './profile'
 import type {Review} from './sampleReviews'
@@ -31,20 +35,29 @@ export const publicPage = (world: World): Route => ({
     const {fullName, avatar, reviews, about} = profile
     const rating = ratingOf(profile)?.toLocaleString('ru-RU', {maximumFractionDigits: 2})
     const count = `${reviews.length} ${plural(reviews.length, 'отзыв', 'отзыва', 'отзывов')}`
-    const specialties = new Set(
-      world
-        .use(createChosenServices)
-        .list(account.id)
-        .map(({specialtyTitle}) => specialtyTitle),
-    )
+    const age = world.use(createProfileTexts).ageOf(profile)
+    const services = world
+      .use(createChosenServices)
+      .specialtiesOf(account.id)
+      .flatMap(specialty =>
+        flattenNodes([specialty]).filter(node => node === specialty || generatePriceString(node)),
+      )
+      .filter(isOffered)
+      .map(node => [node.title, generatePriceString(node)].filter(Boolean).join(', '))
+    const experience = world
+      .use(createRecords)
+      .of(account.id)
+      .filter(({sectionType}) => sectionType !== 'self')
     return {
       headers: {'Content-Type': 'text/html; charset=utf-8'},
       body: pageText({
         title: escaped(fullName),
         text: [
           avatar && `<img src="${avatar}" alt="" width="120" style="border-radius: 16px">`,
-          [...specialties].join(', '),
+          age ? `${age} ${plural(age, 'год', 'года', 'лет')}` : '',
           escaped(about),
+          services.join('<br>'),
+          experience.map(({text}) => escaped(text)).join('<br>'),
           `<b id="reviews-tab">${rating ? `${rating} · ${count}` : 'Отзывов пока нет'}</b>`,
           ...reviews.map(reviewText),
         ].filter(Boolean),

@@ -50,6 +50,15 @@ export function createProfileTexts() {
   const textsOf = ({id}: Profile) => (all[id] ??= {statuses: {}})
 
   return {
+    /** Clients see the age, and not the day of birth. */
+    ageOf(profile: Profile) {
+      const {bdt} = textsOf(profile)
+      if (!bdt) return undefined
+      const [birth, today] = [new Date(bdt), new Date()]
+      const isBeforeBirthday = Number(today) < new Date(birth).setFullYear(today.getFullYear())
+      return today.getFullYear() - birth.getFullYear() - Number(isBeforeBirthday)
+    },
+
     contacts(profile: Profile, site: string): ProfileItemRecord[] {
       const {bdt, skype, statuses} = textsOf(profile)
       return [

@@ -10,7 +10,7 @@ import type {Agreement, NamedDay} from './talk'
 // How a client of an order talks about when to meet.
 
 /** As `Date` counts them. */
-const WEEKDAYS = ['воскресень', 'понедельник', 'вторник', 'сред(?:[уы]|ам)', 'четверг', 'пятниц', 'суббот']
+const WEEKDAYS = ['воскресень', 'понедельник', 'вторник', 'сред(?:[ауы]|ам)', 'четверг', 'пятниц', 'суббот']
 const MONTHS = range(12).map(month =>
   new Date(2000, month, 1).toLocaleDateString('ru', {day: 'numeric', month: 'long'}).replace('1 ', ''),
 )

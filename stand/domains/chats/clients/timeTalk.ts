@@ -23,6 +23,7 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
   function recall() {
     if (!agreed.day && !agreed.hour) return timeOf(order)
     if (!agreed.hour && asksForHour(text)) return freeHours(order)
+    if (isDayOpen(order, agreed)) return `Договорились: ${agreed.hour}. День ещё не выбрали.`
     const day = agreed.day?.words ?? dayOf(order)
     return `По времени как договорились: ${[day, agreed.hour].filter(Boolean).join(', ')}.`
   }
@@ -33,19 +34,20 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
     const {day, hour} = namedIn(named)
     if (day && !day.dates.every(date => agreed.day?.dates.includes(date))) {
+      if (agreed.day && !/то же время|как обычно/i.test(named)) agreed.hour = undefined
       agreed.day = day
-      if (!/то же время|как обычно/i.test(named)) agreed.hour = undefined
     } else if (day && !hour) return recall()
     agreed.hour = hour ?? agreed.hour
-    if (choice) return `Давайте ${choice}.`
-    if (isHourOpen(order, proposal))
+    const asksForDay = isDayOpen(order, agreed) ? ' В какой день?' : ''
+    if (choice) return `Давайте ${choice}.${asksForDay}`
+    if (!agreed.hour && isHourOpen(order, proposal))
       return `Да, подходит. ${asksForHour(text) ? freeHours(order) : 'Во сколько?'}`
-    return isDayOpen(order, agreed) ? 'Да, подходит. В какой день?' : 'Да, это время подходит.'
+    return asksForDay ? `Да, подходит.${asksForDay}` : 'Да, это время подходит.'
   }
 
   if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
   const proposal = sentences.filter(proposesTime).join(' ')
   if (proposal) return settle(proposal)
-  if (PUTS_OFF.test(text)) return 'Жаль. Предложите, пожалуйста, другой день.'
+  if (PUTS_OFF.test(text)) return 'Жаль. Предложите, пожалуйста, другое время.'
   return asksForTime(text) ? recall() : undefined
 }
