@@ -2,6 +2,7 @@
 import isEqual from 'lodash/isEqual'
 import unionWith from 'lodash/unionWith'
 import type {ChatMessagesBucket, Messenger, MessengerChat, MessengerMessage} from '../types'
+import {noteStatuses} from './messenger'
 import type {PageChecks, ReadEvent} from './messengerActions'
 
 const timeOf = (message: MessengerMessage) => new Date(message.dateCreated).getTime()
@@ -26,6 +27,8 @@ export function addMessages(
   const lastBefore = new Map(Object.values(messenger.chatsMap).map(chat => [chat._id, chat.lastMessage]))
 
   for (const bucket of buckets ?? []) {
+    // A chat that no filter of the list shows hears by nothing else that its client is there.
+    if (bucket?.chat) noteStatuses(messenger, bucket.chat)
     const pageChat = bucket?.chat && messenger.chatsMap[bucket.chat._id]
     if (pageChat && checkGotPrev) pageChat.hasPrev = bucket.hasPrev ?? pageChat.hasPrev
     if (pageChat && checkGotNext) pageChat.hasNext = bucket.hasNext ?? pageChat.hasNext

@@ -59,11 +59,13 @@ export function mergeChats(
       ...inflateChat(chat, messenger.chatsMap[chat._id]),
       ...messagePagesAvailability,
     }
-    for (const {_id, extUserId, status, lastOnlineTs, extUserType} of chat.users ?? []) {
-      if (extUserId)
-        messenger.chatUsersStatusesMap[extUserId] = {_id, extUserId, status, lastOnlineTs, extUserType}
-    }
+    noteStatuses(messenger, chat)
   }
+}
+
+export function noteStatuses({chatUsersStatusesMap}: Messenger, {users}: Pick<ServerChat, 'users'>) {
+  for (const {_id, extUserId, status, lastOnlineTs, extUserType} of users ?? [])
+    if (extUserId) chatUsersStatusesMap[extUserId] = {_id, extUserId, status, lastOnlineTs, extUserType}
 }
 
 /** Of the stored chat there stay its loaded messages, and what only some documents select. */

@@ -136,3 +136,12 @@ test.each([
   const change = one.chatsStatusesChanged('ORDER', '7', [{containerId: '1', ...status}])
   expect(chatAfter(chats({status: 'OPEN'}), change)?.writable).toBe(writable)
 })
+
+test('the news of a chat that the list leaves out tell whether its client is there', () => {
+  const news = (status: string) => {
+    const chat = Object({_id: '1', users: [{_id: 'client', extUserId: '5', status}]})
+    return list.gotMessengersMessages('ORDER', [{messengerExtId: '7', chatsMessages: [{chat, messages: []}]}])
+  }
+  const messenger = after(news('OFFLINE'), news('ONLINE'))?.messengersMap[7]
+  expect(messenger?.chatUsersStatusesMap[5]?.status).toBe('ONLINE')
+})
