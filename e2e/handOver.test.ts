@@ -41,6 +41,10 @@ test('the next specialist on a phone finds nothing of the last one', async ({app
   await expect(webPage.getByText('Войдите, чтобы увидеть свои данные.')).toBeVisible()
   await expect.poll(boundTo).toHaveLength(2)
   expect(new Set(boundTo()).size).toBe(2)
+  const {id} = SAMPLE_ACCOUNTS.polina
+  await expect
+    .poll(() => login.requests('rkeDeviceUpdate').at(-1)?.data)
+    .toMatchObject({token: boundTo()[1], profileId: id})
 
   const left = await app.phone(async ({app}, databases) => {
     const rowsOf = async (name: string) => {

@@ -1,9 +1,12 @@
 import {crashReportCallbacks} from '@vandro/analytics/diagnostics/logToCrashlytics'
 import {DomainEnum, logger} from '@vandro/ke-logger'
-import {withPushSender} from '~/entities/pushes'
+import {onDeviceBound, withPushSender} from '~/entities/pushes'
+import {reportDevice} from './reportDevice'
 
 export function setupPushSender() {
   void withPushSender(({initPushSender}) => initPushSender({onError}))
+  // Else the next return to the app would be the first to tell it who has signed in, and by which token to reach him.
+  onDeviceBound(() => reportDevice(true))
 }
 
 function onError(error: unknown) {

@@ -16,6 +16,7 @@ async function runScript(launchingClick?: PushMessage, {route = 'OrdersBoard', i
   const {receivePushes} = await import('./incoming/receivePushes')
   const {pushesHand} = await import('~/platform/pushes/index.web')
   const {keyValueStore} = await import('~/platform/keyValueStore')
+  const {tellAnswer} = await import('~/platform/recorder')
 
   const dispatch = jest.fn()
   const open = jest.fn()
@@ -27,7 +28,8 @@ async function runScript(launchingClick?: PushMessage, {route = 'OrdersBoard', i
 
   const events = () => sendEvent.mock.calls.map(([{type, params}]) => `${type} ${params?.error}`.trim())
   return {
-    configure: NotificationController.configure,
+    ...NotificationController,
+    phoneSays: tellAnswer,
     handClickOver,
     phone: pushesHand,
     keyValueStore,
@@ -82,6 +84,17 @@ test('the launching click opens although the storage fails', async () => {
   configure()
   await pass()
   expect(open).toHaveBeenCalledTimes(1)
+})
+
+test('a phone that gave no token at the start is asked again at the next login', async () => {
+  const {configure, getDeviceToken, sendLogin, phoneSays} = await runScript()
+  phoneSays('pushes', 'getDeviceToken', new Error('SERVICE_NOT_AVAILABLE'))
+  configure()
+  await pass()
+  phoneSays('pushes', 'getDeviceToken', 'token')
+  sendLogin()
+  await pass()
+  expect(await getDeviceToken()).toBe('token')
 })
 
 test('a click on a push without a link is reported and opens nothing', async () => {

@@ -8,6 +8,7 @@ import {setupNotificationClickListener} from './clicks/clickListener'
 import type {LinkPayload} from './clicks/onNotificationClick'
 import {handleDeviceLogin, handleDeviceLogout} from './device/deviceBinding'
 import {
+  askForToken,
   getDeviceToken,
   giveUpToken,
   keepAwayPushes,
@@ -23,14 +24,23 @@ export const NOTIFICATION_OPEN_DEEPLINK = 'NOTIFICATION_OPEN_DEEPLINK'
 /** The first token of a script's run is the one that the app keeps to, until it is given up. */
 let coming = createManageablePromise<string>()
 
-function keepTo(token: string) {
-  coming = createManageablePromise()
+let hasCome = false
+
+function take(token: string) {
+  hasCome = true
   coming.res(token)
 }
 
+function keepTo(token: string) {
+  coming = createManageablePromise()
+  take(token)
+}
+
+/** A start without a network may have brought none, and nothing tells of one that comes later. */
 async function tokenForLogin() {
   const token = await takeNewToken()
   if (token) keepTo(token)
+  else if (!hasCome) void askForToken().then(take, noop)
   return coming.promise
 }
 
@@ -45,7 +55,7 @@ export const NotificationController = {
       appState.onceInFront(() => void requestNotificationPermissions().catch(noop))
       for (const unsubscribe of subscriptions.splice(0)) unsubscribe()
       subscriptions.push(setupNotificationClickListener())
-      subscriptions.push(setupPushTokenListener(token => coming.res(token)))
+      subscriptions.push(setupPushTokenListener(take))
     } catch (error) {
       logger.error(
         {msgData: {error}, tags: PUSH_LOG_TAGS},

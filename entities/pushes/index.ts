@@ -1,6 +1,7 @@
 export {onDeeplinkOpen} from './clicks/onDeeplinkOpen'
 export {handClickOver, routeClicksWith} from './clicks/onNotificationClick'
 export {connectToNotifications} from './connectToNotifications'
+export {onDeviceBound} from './device/deviceBinding'
 export {disconnectNotifications} from './disconnectNotifications'
 export {receivePushes} from './incoming/receivePushes'
 export {NOTIFICATION_OPEN_DEEPLINK, NotificationController} from './NotificationController'

@@ -5,6 +5,7 @@ import {STORAGE_DEVICE_TOKEN} from '@vandro/ke-common/storage/storageKeys'
 import {logger} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {isTestEnv, MILLISECONDS_IN_HOUR, noop} from '@vandro/utils'
+import {createListeners} from '~/platform/phone/listeners'
 import {PUSH_LOG_TAGS, warnOf} from '../pushLog'
 import {deviceLogin, deviceLogout} from './deviceRequests'
 import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
@@ -12,6 +13,11 @@ import {getDeviceToken, NO_DEVICE_TOKEN} from './deviceToken'
 const LAST_LOGIN_TIME_KEY = 'lastDeviceTokenUpdate'
 const LOGIN_HOLDS_MS = 12 * MILLISECONDS_IN_HOUR
 const LOGOUT_HOLDS_UP_LOGIN_MS = 30_000
+
+const newBindings = createListeners<void>()
+
+/** Tells of each binding of another token or account: what else knows the phone by them has to hear of it. */
+export const onDeviceBound = newBindings.add
 
 const logins = createAttempts()
 /** Of the login that is under way: whether no log-out has overtaken it. */
@@ -52,6 +58,7 @@ async function logIn(comingToken: Promise<string>, login: Attempt) {
     JsonStorage.saveItem(STORAGE_DEVICE_TOKEN, token),
     JsonStorage.saveItem(LAST_LOGIN_TIME_KEY, Date.now()),
   ])
+  newBindings.tellAll()
 }
 
 /** On a bad network the phone may get its token only after a login had to do without. */

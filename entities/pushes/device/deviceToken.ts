@@ -19,7 +19,7 @@ export function setupPushTokenListener(onToken: (token: string) => void) {
 }
 
 /** Not while nobody is signed in after a log-out: to ask for the token would bring its pushes back. */
-const askForToken = async () => ((await keepAwayPushes()) ? NO_DEVICE_TOKEN : pushes.getDeviceToken())
+export const askForToken = async () => ((await keepAwayPushes()) ? NO_DEVICE_TOKEN : pushes.getDeviceToken())
 
 let givingUp: Promise<unknown> = Promise.resolve()
 

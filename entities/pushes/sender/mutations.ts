@@ -15,11 +15,14 @@ const tags = [DomainEnum.KE_TECH]
 
 /** The update that is on its way. Leaving the app and coming back meanwhile doesn't send an equal one after it. */
 let updateUnderWay: string | undefined
+/** Empty if it has failed, and nothing before the first, which each start sends. */
+let lastUpdate: string | undefined
 
 /**
  * Tells the push sender whose phone this is and whether it lets notifications through. Never fails. Nobody gives `pregId`.
+ * With `onlyNews` what it has heard last isn't said again.
  */
-export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: number) {
+export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: number, onlyNews = false) {
   const account = watchAccount()
   try {
     const [{uuid, send}, token, isPermitted] = await Promise.all([
@@ -32,11 +35,17 @@ export async function pushDeviceUpdate(givenProfileId: string | null, pregId?: n
     const optInSys = Number(isPermitted)
     const device = {token, deviceType: os.name, version: APP_VER, optIn: 1, optInSys, profileId, pregId}
     const update = JSON.stringify(device)
-    if (update === updateUnderWay) return
-    updateUnderWay = update
-    await send(DEVICE_UPDATE, device).finally(() => {
-      if (updateUnderWay === update) updateUnderWay = undefined
-    })
+    const isNews = lastUpdate !== undefined && update !== lastUpdate
+    if (update === updateUnderWay || (onlyNews && !isNews)) return
+    updateUnderWay = lastUpdate = update
+    await send(DEVICE_UPDATE, device)
+      .catch(error => {
+        lastUpdate = ''
+        throw error
+      })
+      .finally(() => {
+        if (updateUnderWay === update) updateUnderWay = undefined
+      })
     logger.debug({msgData: {uuid, profileId, optInSys}, tags}, 'pushDeviceUpdate')
   } catch (error) {
     logger.warn({msgData: {error}, tags}, 'Error mkeDeviceUpdate')
