@@ -284,7 +284,7 @@ function forgetAmbiguousNotes(payment: Payment) {
 }
 
 interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'> {
-  owner: string
+  owner?: string
 }
 
 /** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
@@ -303,7 +303,8 @@ function store() {
 async function restoreInto(last: Map<string, Payment>) {
   const userId = getDefaultStore().get(profileIdAtom)
   const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
-  if (stored.some(({owner}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
+  // Earlier versions have named none, and kept only those of whoever was signed in.
+  if (stored.some(({owner = userId}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
   for (const {subject, note, sum, choice} of stored) {
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
     enter(last, {subject, note, sum, choice, state: 'doubt', trace})

@@ -3,12 +3,13 @@ import {launchCamera} from './photos'
 
 test.each([
   ['camera_permission', 1],
-  // What Android's picker gives on a phone without a camera.
-  ['ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT', 1],
   ['ERR_FAILED_TO_WRITE_FILE', 0],
-])('a camera that fails with "%s" gives no photo, and is told %i times', async (code, times) => {
-  photoPickerHand.pick(Object.assign(new Error('Failed'), {code}))
-  const tell = jest.fn()
-  expect(await launchCamera(tell)).toEqual([])
-  expect(tell).toHaveBeenCalledTimes(times)
-})
+])(
+  'a camera that fails with "%s" gives no photo, and asks for the permission %i times',
+  async (code, times) => {
+    photoPickerHand.pick(Object.assign(new Error('Failed'), {code}))
+    const tell = jest.fn()
+    expect(await launchCamera(tell)).toEqual([])
+    expect(tell).toHaveBeenCalledTimes(times)
+  },
+)

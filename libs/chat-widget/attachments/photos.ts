@@ -11,8 +11,7 @@ const MOST_PHOTOS = 10
 /** Enough to see a crack by. Ten photos at a camera's full size would not leave within any time on a weak network. */
 const SENT_SIZE = {quality: 0.8, maxSize: {width: 2560, height: 2560}}
 
-/** A phone without a camera counts as one that doesn't allow it. Android then finds no app to take the photo with. */
-const NOT_ALLOWED = /permission|missing_activity/i
+const NOT_ALLOWED = /permission/i
 
 /** Empty after a cancel and after any failure. The picker tells of those by itself, but not of what isn't allowed. */
 async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionError: () => void) {
