@@ -149,6 +149,19 @@ test('a save from a list that stayed open keeps what has been added on the site 
   expect(offered()).not.toContain(EXAM)
 })
 
+test('a service whose save got no answer can be taken out again', async () => {
+  onServer().of(SAMPLE_ACCOUNTS.marina.id).refused.add(ARITHMETIC)
+  await openMaths()
+  await validatePrice(ARITHMETIC, {price_from: 900})
+  stand().rules.add({name: 'savePrepServices', drop: 'after', times: 1})
+  expect(await save()).toBeUndefined()
+  expect(offered()).toContain(ARITHMETIC)
+
+  uncheckSpecialty(ARITHMETIC, false)
+  expect(await save()).toBe('ok')
+  expect(offered()).not.toContain(ARITHMETIC)
+})
+
 test.each([
   ['fails', () => failNext('savePrepServices'), undefined],
   ['is refused', () => answerNext('savePrepServices', {status: 'error'}), 'error'],

@@ -1,4 +1,6 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
+import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
+import {getDefaultStore} from 'jotai'
 import {
   editorState,
   findNode,
@@ -35,14 +37,18 @@ const chosenIn = (projects: Project[]) =>
     ({id}) => id,
   )
 
+/** Of saves since the tree was loaded: the server may have stored them although no answer came. */
+const sentIdsAtom = accountAtom<string[]>([])
+
 /** The services that have been added on the site or on another phone since the tree was loaded. */
 async function findAddedElsewhere() {
   const {projects: held} = editorState.read()
   const loaded = held.flatMap(({specialties}) => specialties.filter(({children}) => children))
-  const {projects} = await SpecialtiesService.fetchRootSpecialties({
-    required_specialties_ids: loaded.map(({id}) => id),
-  })
-  const chosenBefore = new Set(chosenIn(held))
+  const required_specialties_ids = loaded.map(({id}) => id)
+  const {projects} = await loadPatiently(() =>
+    SpecialtiesService.fetchRootSpecialties({required_specialties_ids}),
+  )
+  const chosenBefore = new Set([...chosenIn(held), ...getDefaultStore().get(sentIdsAtom)])
   return new Set(chosenIn(projects).filter(id => !chosenBefore.has(id)))
 }
 
@@ -77,6 +83,7 @@ export async function save(): Promise<ValidationStatus | undefined> {
   try {
     // The server removes every service that a save names as not chosen, and a list may have been open for days.
     const changes = pendingChanges(isTreeExpired() ? await findAddedElsewhere() : undefined)
+    getDefaultStore().set(sentIdsAtom, ids => [...ids, ...changes.selected.map(({id}) => id)])
     const {status} = await SpecialtiesService.saveSpecialties(changes)
     if (!isSaved(status)) {
       logEditFailure('Failed to save new specialties.', {status})
@@ -85,6 +92,7 @@ export async function save(): Promise<ValidationStatus | undefined> {
 
     const isReloaded = await getRootSpecialties(true)
     if (!account.isCurrent()) return
+    getDefaultStore().set(sentIdsAtom, [])
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
     resetSpecialties(false)
     // A turn later: the list that reacts to it finds the save over. With none open it would wait for the next visit.
