@@ -10,7 +10,7 @@ import {drag, expectGlide, middleOf} from './gestures'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
-import {requests} from './writes'
+import {pressAgain, requests} from './writes'
 
 const PLACEMARKS = 'KeSearchMapPlacemarks'
 
@@ -319,8 +319,10 @@ test('a failed list shows the error, whose retry brings the map back', async ({a
   await openMap(app)
   await expect(rows(page).first()).toBeVisible()
   stand.rules.add({name: BOARD_PAGE, times: 1, errors: [{message: 'Broken'}]})
-  await page.getByTestId('orders_map_zoom_in_button').tap()
-  await page.getByText('Попробовать еще раз').tap()
+  const retry = page.getByText('Попробовать еще раз')
+  // The map may still be loading by itself, and meet the failure before the press.
+  await pressAgain(page.getByTestId('orders_map_zoom_in_button'), () => retry.isVisible())
+  await retry.tap()
   await expect(rows(page).first()).toBeVisible()
 })
 

@@ -65,7 +65,7 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
     atoms.set(setActivePlacemarkAtom, key)
   }
 
-  async function loadArea({useSavedFilter}: {useSavedFilter: boolean}) {
+  async function loadArea({useSavedFilter, isUnasked}: {useSavedFilter: boolean; isUnasked?: boolean}) {
     const coordinates = area.current
     if (!coordinates) return
     activate('')
@@ -75,6 +75,7 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
         isLoadingSetter: setIsLoading,
         useBackendSavedFilter: useSavedFilter,
         cancellable: true,
+        isUnasked,
       }),
       fetchMapPlacemarks({coordinates, useSavedFilter}),
     ])
@@ -132,7 +133,9 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   const search = useAtomValue(searchKeyAtom)
   useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, search])
 
-  useOnReturn(isAfterLongAbsence => void (isAfterLongAbsence && loadArea({useSavedFilter: true})))
+  useOnReturn(
+    isAfterLongAbsence => void (isAfterLongAbsence && loadArea({useSavedFilter: true, isUnasked: true})),
+  )
 
   const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading
   useUpdateEffect(() => void (needsNewOrders && loadArea({useSavedFilter: true})), [needsNewOrders])

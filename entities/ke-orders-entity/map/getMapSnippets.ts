@@ -18,6 +18,8 @@ interface SheetLoad {
   useBackendSavedFilter?: boolean
   /** The list is dropped if a placemark is active when it comes. */
   cancellable?: boolean
+  /** Nobody has asked for it, and a failure changes nothing. */
+  isUnasked?: boolean
 }
 
 /** Fills the sheet with the orders of an area or a cluster; a failure empties it. Gives what analytics report. */
@@ -33,12 +35,13 @@ export async function getMapSnippets(load: SheetLoad) {
   const search = {...query, ...filter, coordinates: load.searchArea, clusterId: load.cluster?.key}
   const page = await requestSheetPage(search, ['SNIPPET', 'EMPTY_STATE']).catch(error => {
     logMapFailure(error, `Couldn't get snippets list in map by "findOrders"`)
+    if (load.isUnasked) return undefined
     if (attempt.isCurrent()) setErrorState(ErrorTypeEnum.DEFAULT, MAP_SCREEN_ID)
     return emptySheetPage()
   })
 
   const isCancelled = load.cancellable && atoms.get(hasActivePlacemarkAtom)
-  if (attempt.isCurrent() && !isCancelled) {
+  if (page && attempt.isCurrent() && !isCancelled) {
     atoms.set(mapSessionDataAtom, sessionData)
     atoms.set(sheetSearchAtom, search)
     atoms.set(setOrdersMapAtom, page)
@@ -46,5 +49,5 @@ export async function getMapSnippets(load: SheetLoad) {
   if (attempt.isCurrent()) load.isLoadingSetter?.(false)
 
   const searchEntities = margeSearchEntitiesAndPlainQueryForAnalytics(query)
-  return {ordersFound: page.totalCount, sessionData, searchEntities, searchQuerySource}
+  return {ordersFound: page?.totalCount ?? 0, sessionData, searchEntities, searchQuerySource}
 }
