@@ -104,8 +104,12 @@ test("a payment cancelled on the bank's page loses nothing of what was typed and
   await expect(app.page.getByText('Оплата не получена')).toBeVisible(SLOW)
   await app.page.getByRole('button', {name: 'OK'}).tap()
 
-  await form.openFromCard()
-  await expect(form.comment).toHaveValue(COMMENT)
+  // Whoever goes back to read the order once more finds it again.
+  for (let visit = 0; visit < 2; visit++) {
+    await form.openFromCard()
+    await expect(form.comment).toHaveValue(COMMENT)
+    if (visit === 0) await app.phone(phone => phone.back())
+  }
   await expect(form.screen.getByTestId('payment_method_selector')).toHaveText('Новая карта')
   await form.payWith('С баланса')
   await form.button.tap()

@@ -213,8 +213,7 @@ function useWayOut(form: BidForm, wasSubmitted: RefObject<boolean>) {
       unsubscribe()
       if (wasSubmitted.current) return
       reportFormLeft(latestForm())
-      if (isClosedByHand) unfinished.forget()
-      else unfinished.keep(form.state)
+      unfinished.leave(form.state, isClosedByHand)
     }
   })
 }

@@ -11,25 +11,40 @@ interface Entered extends Edits {
   templateId?: TemplateId
 }
 
-const unfinishedFormsAtom = lazyAccountAtom(() => new Map<string, BidFormState>())
+const unfinishedFormsAtom = lazyAccountAtom(() => ({
+  states: new Map<string, BidFormState>(),
+  submitted: new Set<string>(),
+}))
 
 /**
  * A form that the specialist hasn't closed himself is kept until its bid is placed, and the next form of that order goes
  * on with what was entered. A push or a link may close it, and so does the return from a bank's page, even where
- * nothing was paid.
+ * nothing was paid. What was once submitted is kept however it is closed.
  */
 export function unfinishedForm(orderId: string, bidType: BidType) {
   const store = getDefaultStore()
-  const forms = store.get(unfinishedFormsAtom)
+  const {states, submitted} = store.get(unfinishedFormsAtom)
   const key = `${orderId} ${bidType}`
+  const keep = (state: BidFormState) => void states.set(key, state)
+  function forget() {
+    states.delete(key)
+    submitted.delete(key)
+  }
   return {
     /** Without the cost that it has shown: that may have changed. */
     entered(): Entered | undefined {
-      const state = forms.get(key)
+      const state = states.get(key)
       return state && {...store.get(state.editsAtom), templateId: store.get(state.appliedTemplateIdAtom)}
     },
-    keep: (state: BidFormState) => void forms.set(key, state),
-    forget: () => void forms.delete(key),
+    keepSubmitted(state: BidFormState) {
+      submitted.add(key)
+      keep(state)
+    },
+    leave(state: BidFormState, isByHand: boolean) {
+      if (isByHand && !submitted.has(key)) forget()
+      else keep(state)
+    },
+    forget,
   }
 }
 

@@ -94,7 +94,7 @@ export function useSubmitBid(
       requestParams,
     }
     wasSubmitted.current = true
-    unfinishedForm(orderId, bidType).keep(state)
+    unfinishedForm(orderId, bidType).keepSubmitted(state)
     const sending = dispatch((isBidTypePpkLike(bidType) ? perContact : ordinary)(bid, draft, method))
     const templateId = getDefaultStore().get(state.appliedTemplateIdAtom)
     if (templateId) void dispatch(setUsedOrderBidTemplate(templateId))
