@@ -84,9 +84,13 @@ test('no order waits long for its similar ones: an open one not at all, and an a
   await expect(card.screen.getByTestId('cross_sell')).toBeHidden()
   await card.open('finished')
 
+  const height = async () => (await card.title.boundingBox())?.y
+  const before = await height()
   stand.rules.clear()
   stand.rules.release()
-  await expect(card.screen.getByTestId('cross_sell')).toBeVisible()
+  await expect.poll(() => card.requests('KeSearchCrossSellItems').at(-1)?.status).toBe(200)
+  // They would stand above the order, and push it from under the reader's finger.
+  expect([await height(), await card.screen.getByTestId('cross_sell').count()]).toEqual([before, 0])
 })
 
 test('an order that failed to load comes with the retry, also without similar orders and the client', async ({

@@ -3,7 +3,7 @@ import {useDeferredTrue, useUpdateEffect} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {type OfferModalParams, useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
-import {useCallback, useEffect, useEffectEvent, useMemo, useRef} from 'react'
+import {useCallback, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react'
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {createOrderDetailSelector, useChatChosenTmlBidAvailableQuery} from '~/entities/order'
@@ -21,7 +21,7 @@ import {OrderCardSkeleton} from './OrderCardSkeleton'
 
 const SCROLL_EVENT_MS = 10
 
-/** Nobody waits longer for other orders once his own has come. */
+/** Nobody waits longer for other orders once his own has come. Later ones don't come at all. */
 const SIMILAR_LIMIT_MS = 1000
 
 export interface TitleListeners {
@@ -61,8 +61,10 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
   // Beside an answered order the similar ones stand above it, and would push it down when they come.
   const awaitsSimilar = props.isCrossSellLoading && props.isOrderWithBid
   const areSimilarLate = useDeferredTrue(awaitsSimilar, {ms: SIMILAR_LIMIT_MS})
+  const [leavesSimilarOut, leaveSimilarOut] = useState(false)
+  if (areSimilarLate && !leavesSimilarOut) leaveSimilarOut(true)
   const isLoading =
-    Boolean(entry?.orderIsLoading) || (order ? awaitsSimilar && !areSimilarLate : props.isCrossSellLoading)
+    Boolean(entry?.orderIsLoading) || (order ? awaitsSimilar && !leavesSimilarOut : props.isCrossSellLoading)
   const tariffsBlock = order?.full_view?.tariffs_block
   const {hasActionBar, acceptConfig, declineConfig} = actionConfigs
 
@@ -90,7 +92,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
                 orderId={orderId}
                 order={order}
                 prepId={prepId}
-                crossSellOrders={props.crossSellData.orders}
+                crossSellOrders={leavesSimilarOut ? [] : props.crossSellData.orders}
                 isOrderWithBid={props.isOrderWithBid}
                 onTitleLayout={title.onElementLayoutChange}
                 endPriceTableRequest={props.openStandardPriceTable ? endPriceTableRequest : undefined}
