@@ -14,7 +14,8 @@ export const noteReturn =
   async (url, init) => {
     try {
       const response = await send(url, init)
-      if (unreachable.delete(originOf(url))) endPauses()
+      // A server in trouble may hang up now and say so then, and is to be left alone.
+      if (response.status < 500 && unreachable.delete(originOf(url))) endPauses()
       return response
     } catch (failure) {
       if (failure instanceof TypeError) unreachable.add(originOf(url))

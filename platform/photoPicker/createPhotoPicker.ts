@@ -39,6 +39,8 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
       const {assets} = await notingPurpose(options, () =>
         launchImageLibraryAsync({
           ...pickerOptions(options),
+          // Else Android compresses by itself, and one photo that it can't read takes the others away.
+          quality: 1,
           allowsMultipleSelection: limit > 1 && !isCropped,
           selectionLimit: limit,
           preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,

@@ -50,10 +50,9 @@ export function initChatMessageHandlers(dispatch: AppDispatch, getState: () => R
     applyNews(() => {
       for (const relType of REL_TYPES) {
         const data = getMessengersData(getState(), relType)
-        for (const key of data?.messengersList ?? []) {
-          const takesPart = data?.messengersMap[key]?.chatUsersStatusesMap[user.extUserId]
-          if (takesPart) dispatch(userStatusChanged(relType, key, user))
-        }
+        // Also an open chat that the list's filter leaves out.
+        for (const [key, messenger] of Object.entries(data?.messengersMap ?? {}))
+          if (messenger.chatUsersStatusesMap[user.extUserId]) dispatch(userStatusChanged(relType, key, user))
       }
     })
   }

@@ -27,7 +27,7 @@ export function addMessages(
   const lastBefore = new Map(Object.values(messenger.chatsMap).map(chat => [chat._id, chat.lastMessage]))
 
   for (const bucket of buckets ?? []) {
-    // A chat that no filter of the list shows hears by nothing else that its client is there.
+    // Whoever writes is there.
     if (bucket?.chat) noteStatuses(messenger, bucket.chat)
     const pageChat = bucket?.chat && messenger.chatsMap[bucket.chat._id]
     if (pageChat && checkGotPrev) pageChat.hasPrev = bucket.hasPrev ?? pageChat.hasPrev
