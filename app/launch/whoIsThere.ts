@@ -23,7 +23,9 @@ export async function whoIsThere(profileRestored: Promise<unknown>) {
   const asked = (await hasSession()) ? AuthService.getProfileMeWithIgnoreError() : Promise.resolve(null)
   await profileRestored
   const profile = getDefaultStore().get(profileAtom)
-  const limit = ANSWER_LIMIT_MS[profile ? 'remembered' : 'unknown']
+  // Whoever was still registering may have finished that elsewhere, which only the answer tells.
+  const canOpen = profile && !profile.regState?.isRegProcess
+  const limit = ANSWER_LIMIT_MS[canOpen ? 'remembered' : 'unknown']
   const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
   return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
 }

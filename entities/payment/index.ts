@@ -38,6 +38,7 @@ export type {PaymentState} from './paymentState'
 export {useAfterRefusal} from './refusals'
 export {
   confirmPayment,
+  isRefusal,
   lastPayment,
   lookForPayment,
   looksFor,

@@ -236,7 +236,7 @@ async function showLateMoney(payment: Payment) {
   for (const pause of LATE_PAUSES) {
     await sleep(pause)
     if (!payment.isLast()) return
-    await showMovedMoney()
+    await showMovedMoney(true)
   }
 }
 

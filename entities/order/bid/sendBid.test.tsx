@@ -158,14 +158,20 @@ describe('a bid whose answer is lost', () => {
     expect(mockSeen).toEqual(seen)
   })
 
-  test("after a bank's page it is sent once more, for only that places what the money was for", async () => {
+  test.each([
+    ['places what the money was for', {success: true}, ['sent']],
+    ['may say why not', new ApiV2Error({detail: 'Деньги на балансе'}), ['toast: Деньги на балансе']],
+  ])("after a bank's page it is sent once more, and %s", async (_what, second, seen) => {
     jest.spyOn(orderApi, 'getOrder').mockResolvedValue(UNANSWERED)
-    jest.spyOn(orderApi, 'sendBidToOrder').mockRejectedValueOnce(OFFLINE).mockResolvedValue({success: true})
+    jest
+      .spyOn(orderApi, 'sendBidToOrder')
+      .mockRejectedValueOnce(OFFLINE)
+      .mockImplementation(answering(second) as typeof orderApi.sendBidToOrder)
     const trace = store.dispatch(traceOfBid('7', {onPaid: note('found')}))
     await sendPayment(trace, {send: async () => 'page', newsOf: () => 'sentToBank'})
 
     await send(sendBid({...BID, checkTransaction: true}, note('sent')))
-    expect(mockSeen).toEqual(['sent'])
+    expect(mockSeen).toEqual(seen)
   })
 
   describe.each([

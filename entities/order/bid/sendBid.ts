@@ -12,6 +12,7 @@ import {sentBidAtom} from '~/entities/ke-orders-entity'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
 import {
   confirmPayment,
+  isRefusal,
   looksFor,
   type PaymentRequest,
   sendPayment,
@@ -122,7 +123,8 @@ function claim<Answer>(
     // What hasn't left says nothing of an earlier bid.
     const state = hasLeft ? lastBid(orderId)?.state : 'unpaid'
     if (!account.isCurrent() || state === 'paid') return
-    if (state !== 'doubt') return onFailure(error)
+    // A refusal of the second says why nothing was placed, and where the money is.
+    if (state !== 'doubt' || (isSecond && isRefusal(error))) return onFailure(error)
     // The bank may have taken the money, and only this request places the bid that it was for.
     if (bid.checkTransaction && !isSecond) return place().catch(failure => fail(failure, true))
     showDanger(IN_DOUBT_TEXT)
