@@ -138,7 +138,7 @@ test('documents of one name stay apart, and a failed download is never opened', 
     return text
   }
   expect(await read('Список задач')).toContain('план работы')
-  expect(await read('Удобное время')).toContain('в субботу')
+  expect(await read('Удобное время')).toContain('написано в заказе')
   expect(await read('Список задач')).toContain('план работы')
   expect(card.requests('/order-files/1/notes.txt')).toHaveLength(1)
 

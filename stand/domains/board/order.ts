@@ -1,4 +1,3 @@
-import {DAY_IN_SECONDS} from '../../dates'
 import type {Person} from '../chats/chat'
 import type {District} from './orders/districts'
 import type {Place, Specialty} from './orders/Specialty'
@@ -66,5 +65,6 @@ export interface Badge {
   label: string
 }
 
+/** The numbers of the orders follow it, so that a renewed one was left not long before. */
 export const createdAtOf = ({createdAt, updatedAt, isReposted}: Order) =>
-  createdAt ?? (isReposted ? updatedAt - 2 * DAY_IN_SECONDS : updatedAt)
+  createdAt ?? (isReposted ? updatedAt - 3600 : updatedAt)

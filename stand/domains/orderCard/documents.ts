@@ -6,8 +6,12 @@ const BYTE_ORDER_MARK = '\ufeff'
 
 /** What clients attach: two files of one name, one that is gone, and one whose transfer breaks off. */
 const DOCUMENTS = [
-  {path: '1/notes.txt', name: 'Список задач.txt', text: 'Хочется сначала обсудить план работы и сроки.'},
-  {path: '2/notes.txt', name: 'Удобное время.txt', text: 'По будням после 18:00, в субботу весь день.'},
+  {
+    path: '1/notes.txt',
+    name: 'Список задач.txt',
+    text: '1. Обсудить план работы.\n2. Повторить пройденное.\n3. Разобрать новое.',
+  },
+  {path: '2/notes.txt', name: 'Удобное время.txt', text: 'Когда удобно, написано в заказе.'},
   {path: '3/draft.txt', name: 'Черновик.txt'},
   {path: '4/materials.txt', name: 'Весь архив.txt', text: 'Страница 1 из 12', isCutShort: true},
 ]

@@ -1,6 +1,7 @@
 import inRange from 'lodash/inRange'
 import range from 'lodash/range'
 import uniq from 'lodash/uniq'
+import uniqBy from 'lodash/uniqBy'
 import {DAY as DAY_MS} from '../../../dates'
 import type {Order} from '../../board/order'
 import {isToBeDiscussed} from '../../board/orders/schedules'
@@ -25,6 +26,7 @@ const HOUR =
   /(?<![\p{L}\d.:-])(?:(?:в|к|с|после) (\d{1,2})(?: (утра|дня|вечера|час\p{L}*)|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд)))|(\d{1,2})(?::\d\d|[.-](?:00|15|30|45)(?!\d)| (утра|вечера)))/giu
 const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'после обеда': 14, вечером: 19}
 
+const weekday = new Intl.DateTimeFormat('ru', {weekday: 'long'})
 const weekdayAndDate = new Intl.DateTimeFormat('ru', {weekday: 'long', day: 'numeric', month: 'long'})
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
@@ -51,9 +53,38 @@ function hourOf([, after, partAfter, alone, partAlone]: RegExpExecArray) {
     : hour
 }
 
+/** Also after "к" and "после". */
+const HOURS_IN_WORDS = [
+  'час[ау]?',
+  'дв(?:а|ум|ух)',
+  'тр(?:и|[её]м|[её]х)',
+  'четыр(?:е|[её]м|[её]х)',
+  'пят[ьи]',
+  'шест[ьи]',
+  'сем[ьи]',
+  'вос(?:емь|ьми)',
+  'девят[ьи]',
+  'десят[ьи]',
+  'одиннадцат[ьи]',
+  'двенадцат[ьи]',
+]
+const HOUR_IN_WORDS = new RegExp(
+  `(?<!\\p{L})(в|к|с|после) (${HOURS_IN_WORDS.join('|')})(?!\\p{L})(?: час\\p{L}*)?`,
+  'giu',
+)
+/** "Не во вторник, а в среду", "вместо среды", "со среды на пятницу". */
+const REPLACED =
+  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|со? \p{L}+(?= на ))/giu
+
 /** The days and hours that a text names, without those that it rules out. */
 function timesIn(text: string) {
   const named = text
+    .replace(REPLACED, ' ')
+    .replace(
+      HOUR_IN_WORDS,
+      (_, from, word) =>
+        `${from} ${HOURS_IN_WORDS.findIndex(hour => new RegExp(`^${hour}$`, 'i').test(word)) + 1}`,
+    )
     .split(/(?<=[.!?,;\n])\s/)
     .filter(part => !/не (?:могу|смогу|получ|успе)/i.test(part))
     .join(' ')
@@ -76,6 +107,12 @@ const ASKS_FOR_TIME =
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
+
+/** Names a time in words that aren't understood. */
+export const isAboutTime = (text: string) =>
+  /(?<!\p{L})(?:часов|час[уа]м?|утра|вечера|числа|(?:январ|феврал|апрел|июн|июл|сентябр|октябр|ноябр|декабр)я|марта|мая|августа)(?!\p{L})|перенес|пораньше|попозже/iu.test(
+    text,
+  )
 
 const ASKS_FOR_HOUR = /во сколько(?! \p{L}+[аяую]т(?!\p{L}))|как\S+ (?:время|час)/iu
 
@@ -106,20 +143,20 @@ export function chooseTime(order: Order, text: string) {
 /** What a proposal names, in the words in which the client comes back to it. */
 export function namedIn(text: string): {day?: NamedDay; hour?: string} {
   const {days, hourWords} = timesIn(text)
-  const dates = days.flatMap(datesOf)
-  const isHabit = days.some(([name]) => weekdaysOf(name).length > 0)
-  const names = isHabit
-    ? days.map(([name]) => name.toLowerCase())
-    : dates.map(date => weekdayAndDate.format(date))
-  const day =
-    days.length > 0
-      ? {words: uniq(names).join(' и '), dates: dates.map(date => date.toDateString())}
-      : undefined
+  // "On Monday, 4 January" is one day.
+  const dated = days.filter(([, , month]) => month)
+  const dates = uniqBy((dated.length > 0 ? dated : days).flatMap(datesOf), date => date.toDateString())
+  const said = days.map(([name]) => name).join(' ')
+  const group = /выходны/i.test(said) ? 'выходные' : /будн/i.test(said) && 'будни'
+  const format = dates.length > 1 ? weekday : weekdayAndDate
+  const words = group || dates.map(date => format.format(date)).join(' и ')
+  const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString())} : undefined
   return {day, hour: uniq(hourWords).join(' и ') || undefined}
 }
 
 /** Only where the order names it. */
-export const dayOf = ({schedule}: Order) => schedule?.day && weekdayAndDate.format(schedule.day * 1000)
+export const dayOf = ({schedule}: Order) =>
+  schedule?.day ? weekdayAndDate.format(schedule.day * 1000) : namedIn(schedule?.text ?? '').day?.words
 
 /** What the order says of it. */
 export function timeOf({schedule, description}: Order) {
@@ -173,8 +210,10 @@ export function isHourOpen({schedule}: Order, proposal: string) {
 }
 
 /** Nothing says yet on which day the hour is meant. */
-export const isDayOpen = ({schedule, description}: Order, {day}: Agreement) =>
-  !day && !schedule?.day && weekdaysOf(schedule?.text ?? description).length === 0
+export function isDayOpen({schedule, description}: Order, {day}: Agreement) {
+  const text = schedule?.text ?? description
+  return !day && !schedule?.day && (weekdaysOf(text).length === 0 || /выходны|будн/i.test(text))
+}
 
 /** What the client says to a specialist who leaves the hour to him. */
 export const freeHours = (order: Order) =>

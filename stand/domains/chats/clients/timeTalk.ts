@@ -5,6 +5,7 @@ import {
   dayOf,
   freeHours,
   hasTime,
+  isAboutTime,
   isDayOpen,
   isHourOpen,
   namedIn,
@@ -49,5 +50,7 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
   const proposal = sentences.filter(proposesTime).join(' ')
   if (proposal) return settle(proposal)
   if (PUTS_OFF.test(text)) return 'Жаль. Предложите, пожалуйста, другое время.'
-  return asksForTime(text) ? recall() : undefined
+  if (asksForTime(text)) return recall()
+  const unclear = sentences.find(isAboutTime)
+  return unclear?.includes('?') ? 'Напишите, пожалуйста, день и час цифрами.' : undefined
 }

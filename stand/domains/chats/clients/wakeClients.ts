@@ -33,7 +33,7 @@ export function wakeClients(world: World) {
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     const stage = stageOf(history, relValue)
     if (stage === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
-    if (stage === 'done') return 'Спасибо за работу!'
+    if (stage === 'done') return 'Спасибо за работу! Если понадобитесь ещё, напишу.'
     if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото!'
 
     const agreed = agreements.get(chat) ?? {}
