@@ -1,11 +1,15 @@
+import type {SubscriptionTariff} from '~/modules/subscriptions/packages/packageRecords'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createLedger} from '../../ledger/createLedger'
 import {createWorld} from '../../world'
 import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import {findOrders} from '../board/findOrders'
 import type {Order} from '../board/order'
 import {createComfortStates, newSubscription} from '../comfortSubscription/createComfortStates'
 import {BASIC_MONTH} from '../comfortSubscription/tariffs'
+import {createPackages} from '../subscriptions/createPackages'
+import {usualBidPriceOf} from './bidPrices'
 import {bidsShareOf} from './bidsShare'
 import {claims} from './claims'
 import {createBids} from './createBids'
@@ -28,6 +32,29 @@ test('a paid subscription makes bids cheaper by what it has promised, until it e
 
   subscription.paidUntil = Date.now() - 1
   expect(price()).toBe(usual)
+})
+
+test('a package of bids pays for those of its specialties, one by one, until it is used up', () => {
+  const world = createWorld(() => {})
+  const {andrey: account} = SAMPLE_ACCOUNTS
+  const caller = {account, token: '', headers: {host: 'localhost'}}
+  const ledger = world.use(createLedger)
+  ledger.setBalance(account.id, 10_000)
+  const orders = findOrders(world, account.id, {filter: {}}).filter(
+    order => order.specialty.id === 211 && usualBidPriceOf(order).price > 0,
+  )
+  const trial = {id: 9, price: {total: 0}} as SubscriptionTariff
+  world.use(createPackages).buy(account.id, {tariff: trial, selectedServicesIds: [211]})
+  expect(orders.length).toBeGreaterThan(5)
+
+  const bid = ({id}: Order) => claims(world).claimOrder?.({order_id: Number(id)} as never, caller)
+  for (const order of orders.slice(0, 5)) bid(order)
+  expect(ledger.balance(account.id)).toBe(10_000)
+  expect(world.use(createPackages).screen(account.id, {initial: true}, '').purchased?.limitLeftTitle).toBe(
+    'Осталось 0 откликов',
+  )
+  bid(orders[5] as Order)
+  expect(ledger.balance(account.id)).toBeLessThan(10_000)
 })
 
 test('the commission is reckoned from the price of the bid, also when it names only the highest one', () => {

@@ -13,7 +13,8 @@ import {kindOf, type OrderKind} from '../orderCard/orderKinds'
 import {createPayments} from '../payments/createPayments'
 import {createSales, NOT_PAID, newPrice, type Offer, type Refused, refusalOf} from '../payments/createSales'
 import {DECLINED, offeredMethods} from '../payments/offeredMethods'
-import {bidPriceOf, CONTACT_PRICE} from './bidPrices'
+import {createPackages} from '../subscriptions/createPackages'
+import {bidPriceOf, CONTACT_PRICE, usualBidPriceOf} from './bidPrices'
 import {isDisabled} from './bidsShare'
 import {createBids, namedPriceOf} from './createBids'
 import {bidFormsOf} from './slides'
@@ -98,7 +99,10 @@ export function claims(world: World): MobileOperations {
       checkTransaction: bid.checkTransaction,
     })
     if (refused) return refused === NOT_PAID ? UNPAID : refused
-    bids.place(caller.account, orderOf(bid.order_id), bid)
+    const order = orderOf(bid.order_id)
+    const paying = world.use(createPackages).packageFor(caller.account.id, order.specialty.id)
+    if (paying && usualBidPriceOf(order).price > 0) paying.left--
+    bids.place(caller.account, order, bid)
   }
 
   function claim(bid: BidData, caller: Caller): ClaimAnswer {

@@ -1,3 +1,4 @@
+import {plural} from '@vandro/utils/plural'
 import uniq from 'lodash/uniq'
 import upperFirst from 'lodash/upperFirst'
 import type {CreatePaymentRequest} from '~/entities/payment/paymentRecords'
@@ -108,7 +109,7 @@ export function createPackages(world: World) {
   const sales = world.use(createSales)
   const services = world.use(createChosenServices)
   const choices = new Map<string, Choice>()
-  const bought = new Map<string, {plan: Plan; until: number}>()
+  const bought = new Map<string, {plan: Plan; until: number; serviceIds: number[]; left: number}>()
 
   function runningOf(accountId: string) {
     const last = bought.get(accountId)
@@ -180,7 +181,7 @@ export function createPackages(world: World) {
       purchased: active && {
         tariff: {id: active.plan.id},
         daysLeftTitle: `Ещё ${daysUntil(active.until)}`,
-        limitLeftTitle: `Осталось ${active.plan.limit} откликов`,
+        limitLeftTitle: `Осталось ${active.left} ${plural(active.left, 'отклик', 'отклика', 'откликов')}`,
         limitLeftSubtitle: `Абонемент действует до ${dayOf(active.until)}`,
       },
       // Nothing is sold that would cover no orders.
@@ -238,7 +239,13 @@ export function createPackages(world: World) {
     })
     if (refused) return {success: false, alert: refused}
     const plan = planOf(accountId, order)
-    if (plan) bought.set(accountId, {plan, until: Date.now() + plan.days * DAY})
+    if (plan)
+      bought.set(accountId, {
+        plan,
+        until: Date.now() + plan.days * DAY,
+        serviceIds: order.selectedServicesIds,
+        left: plan.limit,
+      })
     return {success: true}
   }
 
@@ -252,5 +259,12 @@ export function createPackages(world: World) {
     }
   }
 
-  return {search, screen, offerOf, buy, entryPoint}
+  /** The package that pays for a bid on an order of this specialty. Marina's subjects have numbers of their own. */
+  function packageFor(accountId: string, specialtyId: number) {
+    const active = runningOf(accountId)
+    const isCovered = accountId === SAMPLE_ACCOUNTS.marina.id || active?.serviceIds.includes(specialtyId)
+    return isCovered && active?.left ? active : undefined
+  }
+
+  return {search, screen, offerOf, buy, entryPoint, packageFor}
 }

@@ -174,6 +174,13 @@ test('the price of a longer lesson is accepted, and not remembered as that of an
   ])
 })
 
+test('an agreed price of an hour stays one', () => {
+  const price = {amount: 2500, unit: '₽/час'}
+  expect(talk(['2500 за час, договорились?', 'Какая цена за 90 минут?'], {price}).at(-1)).toBe(
+    'По цене как договорились: 2\u00a0500 ₽/час.',
+  )
+})
+
 test('a flat is told only to who has got the order', () => {
   expect(talk(['Какой у вас адрес?'], {isHired: false})).toEqual([
     'Алтуфьево, улица Лескова, 88. Подъезд и квартиру напишу перед встречей.',

@@ -29,7 +29,7 @@ const ASKS_FOR_PRICE =
 const OTHER_AMOUNT = /90|полтора|полчаса|(?:занятий|занятия|уроков|урока) |пакет|месяц/i
 
 function priceOf({order: {price}, bidPrice, agreed: {sum}}: Talk) {
-  if (sum) return `По цене как договорились: ${sum.toLocaleString('ru')} ₽.`
+  if (sum) return `По цене как договорились: ${priceText({amount: sum, unit: price?.unit ?? '₽'})}.`
   if (bidPrice) return `По цене как вы предложили: ${bidPrice}.`
   return price ? `По цене как в заказе: ${priceText(price)}.` : 'Назовите, пожалуйста, вашу цену.'
 }
