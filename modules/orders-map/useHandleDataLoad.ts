@@ -134,7 +134,8 @@ export function useHandleDataLoad(mapRef: RefObject<MapHandle | null>) {
   useUpdateEffect(() => void loadArea({useSavedFilter: false}), [filters, search])
 
   useOnReturn(
-    isAfterLongAbsence => void (isAfterLongAbsence && loadArea({useSavedFilter: true, isUnasked: true})),
+    isAfterLongAbsence =>
+      void (isAfterLongAbsence && loadArea({useSavedFilter: true, isUnasked: !isFirstLoad.current})),
   )
 
   const needsNewOrders = useAtomValue(areAllHiddenAtom) && !isLoading

@@ -24,6 +24,8 @@ const SCROLL_EVENT_MS = 10
 /** Nobody waits longer for other orders once his own has come. Later ones don't come at all. */
 const SIMILAR_LIMIT_MS = 1000
 
+const NO_ORDERS: CrossSellState['crossSellData']['orders'] = []
+
 export interface TitleListeners {
   onHeaderAppeared(): void
   onHeaderDisappeared(): void
@@ -59,7 +61,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
   // An answer that is another order isn't drawn on this card.
   const order = entry?.order?.id === orderId ? entry.order : undefined
   // Beside an answered order the similar ones stand above it, and would push it down when they come.
-  const awaitsSimilar = props.isCrossSellLoading && props.isOrderWithBid
+  const awaitsSimilar = !entry?.orderIsLoading && props.isCrossSellLoading && props.isOrderWithBid
   const areSimilarLate = useDeferredTrue(awaitsSimilar, {ms: SIMILAR_LIMIT_MS})
   const [leavesSimilarOut, leaveSimilarOut] = useState(false)
   if (areSimilarLate && !leavesSimilarOut) leaveSimilarOut(true)
@@ -92,7 +94,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
                 orderId={orderId}
                 order={order}
                 prepId={prepId}
-                crossSellOrders={leavesSimilarOut ? [] : props.crossSellData.orders}
+                crossSellOrders={leavesSimilarOut ? NO_ORDERS : props.crossSellData.orders}
                 isOrderWithBid={props.isOrderWithBid}
                 onTitleLayout={title.onElementLayoutChange}
                 endPriceTableRequest={props.openStandardPriceTable ? endPriceTableRequest : undefined}

@@ -192,9 +192,20 @@ test('a bid by a new fast payment opens the top-up with that method, and once th
   expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([BALANCE])
 })
 
+const setBalance = (balance: number) =>
+  act(() => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true, balance}))
+
+test('money that is spent elsewhere takes no chosen method away', async () => {
+  setBalance(1050)
+  const {show} = setUp()
+  await show()
+  await choose('sbpCanSave')
+  setBalance(550)
+  await settle()
+  expect(screen.getByText('Пополнить баланс')).toBeTruthy()
+})
+
 test('money that comes late takes the place of what was to bring it, as the server then offers', async () => {
-  const setBalance = (balance: number) =>
-    act(() => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true, balance}))
   setBalance(50)
   const mainIs = (main: typeof SBP) => ({
     paymentMethods: [BALANCE, SBP].map(each => ({...each, mainVariant: each === main})),

@@ -73,9 +73,10 @@ export function PaymentForm({
   useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])
 
   // Money has moved elsewhere, and the screen beneath would go on saying that some is missing.
-  const onMoneyMoved = useEffectEvent((balance: number) => {
+  const onMoneyMoved = useEffectEvent((before: number, balance: number) => {
     // What was to bring the money has done so. Late money comes to nobody who waits for it.
-    const isMethodDone = balance >= moneyPrice && goesThroughTopUp(selected, paymentType)
+    const hasCome = balance > before && balance >= moneyPrice
+    const isMethodDone = hasCome && goesThroughTopUp(selected, paymentType)
     if (isMethodDone) chooseMethod(undefined, paymentType, orderId)
     if (paymentType !== PaymentType.BALANCE) void load(!isMethodDone)
   })
@@ -86,7 +87,7 @@ export function PaymentForm({
     return atoms.sub(profileAtom, () => {
       const [before, now] = [known, balanceNow()]
       known = now
-      if (before !== undefined && before !== now) onMoneyMoved(now ?? 0)
+      if (before !== undefined && before !== now) onMoneyMoved(before, now ?? 0)
     })
   }, [])
 
