@@ -162,6 +162,20 @@ test('a service whose save got no answer can be taken out again', async () => {
   expect(offered()).not.toContain(ARITHMETIC)
 })
 
+test('a service whose save was given up, and which was then added on the site, stays', async () => {
+  const {marina} = SAMPLE_ACCOUNTS
+  onServer().of(marina.id).refused.add(ARITHMETIC)
+  await openMaths()
+  await validatePrice(ARITHMETIC, {price_from: 900})
+  failNext('savePrepServices')
+  await save()
+  resetSpecialties()
+  onServer().addSpecialties(marina.id, [ARITHMETIC])
+  await validatePrice(EXAM, {price_from: 900})
+  await save()
+  expect(offered()).toContain(ARITHMETIC)
+})
+
 test.each([
   ['fails', () => failNext('savePrepServices'), undefined],
   ['is refused', () => answerNext('savePrepServices', {status: 'error'}), 'error'],

@@ -1,5 +1,6 @@
-import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {IS_IOS} from '@vandro/utils-rn/platformFlags'
+import {getDefaultStore} from 'jotai'
 import {
   editorState,
   findNode,
@@ -137,6 +138,9 @@ export async function validatePrice(id: string, price: ServicePrice, acceptsWarn
   }
 }
 
+/** Of pending services whose save got no answer: the server may have them already. */
+export const unansweredIdsAtom = accountAtom<string[]>([])
+
 /** Drops the pending changes. Forced services that were unticked stay so, and go with the next save. */
 export function resetSpecialties(reselect = true) {
   configureNextSpecialtiesLayoutAnimation()
@@ -144,5 +148,6 @@ export function resetSpecialties(reselect = true) {
   editorState.setPriceWarnings({})
   editorState.setRefusedPrices({})
   editorState.setForceBlockNavigation(false)
+  getDefaultStore().set(unansweredIdsAtom, [])
   if (reselect) selectAsSaved(editorState.read().projects)
 }

@@ -1,5 +1,4 @@
-import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
-import {loadPatiently} from '@vandro/ke-common/loading/queryCache'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {
   editorState,
@@ -12,7 +11,7 @@ import {
   ValidationStatus,
 } from '~/entities/specialties'
 import {logEditFailure} from '../logging'
-import {resetSpecialties} from './choice'
+import {resetSpecialties, unansweredIdsAtom} from './choice'
 import {expireTree, getRootSpecialties, isTreeExpired} from './loading'
 import {SpecialtiesStack} from './openLists'
 
@@ -37,18 +36,14 @@ const chosenIn = (projects: Project[]) =>
     ({id}) => id,
   )
 
-/** Of saves since the tree was loaded: the server may have stored them although no answer came. */
-const sentIdsAtom = accountAtom<string[]>([])
-
 /** The services that have been added on the site or on another phone since the tree was loaded. */
 async function findAddedElsewhere() {
   const {projects: held} = editorState.read()
   const loaded = held.flatMap(({specialties}) => specialties.filter(({children}) => children))
-  const required_specialties_ids = loaded.map(({id}) => id)
-  const {projects} = await loadPatiently(() =>
-    SpecialtiesService.fetchRootSpecialties({required_specialties_ids}),
-  )
-  const chosenBefore = new Set([...chosenIn(held), ...getDefaultStore().get(sentIdsAtom)])
+  const {projects} = await SpecialtiesService.fetchRootSpecialties({
+    required_specialties_ids: loaded.map(({id}) => id),
+  })
+  const chosenBefore = new Set([...chosenIn(held), ...getDefaultStore().get(unansweredIdsAtom)])
   return new Set(chosenIn(projects).filter(id => !chosenBefore.has(id)))
 }
 
@@ -80,10 +75,11 @@ function withSaved(projects: Project[], {selected, unselected}: SaveRequest): Pr
 export async function save(): Promise<ValidationStatus | undefined> {
   const account = watchAccount()
   editorState.setIsSaving(true)
+  let sentIds: string[] = []
   try {
     // The server removes every service that a save names as not chosen, and a list may have been open for days.
     const changes = pendingChanges(isTreeExpired() ? await findAddedElsewhere() : undefined)
-    getDefaultStore().set(sentIdsAtom, ids => [...ids, ...changes.selected.map(({id}) => id)])
+    sentIds = changes.selected.map(({id}) => id)
     const {status} = await SpecialtiesService.saveSpecialties(changes)
     if (!isSaved(status)) {
       logEditFailure('Failed to save new specialties.', {status})
@@ -92,7 +88,6 @@ export async function save(): Promise<ValidationStatus | undefined> {
 
     const isReloaded = await getRootSpecialties(true)
     if (!account.isCurrent()) return
-    getDefaultStore().set(sentIdsAtom, [])
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))
     resetSpecialties(false)
     // A turn later: the list that reacts to it finds the save over. With none open it would wait for the next visit.
@@ -100,8 +95,10 @@ export async function save(): Promise<ValidationStatus | undefined> {
     return status
   } catch (error) {
     logEditFailure('Failed to save new specialties.', {error})
+    if (!account.isCurrent()) return
     // The server may have saved it all the same.
-    if (account.isCurrent()) expireTree()
+    getDefaultStore().set(unansweredIdsAtom, ids => [...ids, ...sentIds])
+    expireTree()
   } finally {
     if (account.isCurrent()) editorState.setIsSaving(false)
   }
