@@ -5,7 +5,7 @@ import {STANDARD_MONTH} from '~/stand/domains/comfortSubscription/tariffs'
 import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
 import type {Stand} from '~/stand/startStand'
-import {text} from './App'
+import {type App, text} from './App'
 import {expect, test} from './test'
 import {doubleTap, pressAgain, sent} from './writes'
 
@@ -216,18 +216,28 @@ test("a bank's money that comes late buys nothing by itself, and pays at the nex
   expect(charges(stand)).toEqual([490])
 })
 
-test("what was paid on a bank's page is bought although a link has opened another page in its place", async ({
-  app,
-  page,
-  stand,
-}) => {
-  await app.openAt(OFFERS.autoSelection.link)
-  await payByNewCard(page, OFFERS.autoSelection)
-  const payments = stand.use(createPayments)
-  for (const payment of payments.of(SAMPLE_ACCOUNTS.marina.id)) payments.payOnPage(payment)
-  await app.phone(phone => phone.app.navigation.goTo('WebViewScreen', {uri: 'about:blank'}))
-  await expect.poll(() => charges(stand)).toEqual([490])
-})
+for (const [name, happening, happen] of [
+  [
+    'autoSelection',
+    'a link has opened another page in its place',
+    (app: App) => app.phone(phone => phone.app.navigation.goTo('WebViewScreen', {uri: 'about:blank'})),
+  ],
+  ['package', 'the phone has ended the app behind it', (app: App) => app.open()],
+] as const) {
+  test(`${name}: what was paid on a bank's page is bought although ${happening}`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const offer: Offer = OFFERS[name]
+    await app.openAt(offer.link)
+    await payByNewCard(page, offer)
+    const payments = stand.use(createPayments)
+    for (const payment of payments.of(SAMPLE_ACCOUNTS.marina.id)) payments.payOnPage(payment)
+    await happen(app)
+    await expect.poll(() => charges(stand)).toEqual([offer.price])
+  })
+}
 
 for (const name of ['comfort', 'package'] as const) {
   test(`${name}: what is chosen while another service is being confirmed stays, and can then be paid`, async ({

@@ -1,8 +1,8 @@
 export {
-  useBuyKePrepComfortSubscriptionMutation,
-  useChangeKePrepComfortSubscriptionTariffMutation,
+  BuyKePrepComfortSubscriptionDocument,
+  ChangeKePrepComfortSubscriptionTariffDocument,
+  ProlongateKePrepComfortSubscriptionDocument,
   useKePrepComfortSubscriptionPolicyLinkQuery,
-  useProlongateKePrepComfortSubscriptionMutation,
   useSetKePrepComfortSubscriptionAutobillMutation,
   useSetKePrepComfortSubscriptionPaymentTypeMutation,
   useSetPrepPromotionListingToggleMutation,

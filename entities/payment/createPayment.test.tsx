@@ -1,6 +1,7 @@
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
+import {mobileCall, sendPlain} from '@vandro/network/plainRequest'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
@@ -18,6 +19,10 @@ import {lastPayment, lookForPayment, resumePayments} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {fakeMethod, paymentStore, watchAlerts} from './testing/fakePayments'
 
+jest.mock('@vandro/network/plainRequest', () => ({
+  ...jest.requireActual('@vandro/network/plainRequest'),
+  sendPlain: jest.fn(),
+}))
 jest.mock('./showMovedMoney', () => ({showMovedMoney: jest.fn()}))
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi')
 
@@ -242,6 +247,32 @@ describe('a payment whose answer is lost', () => {
     expect(MAY_BE_TAKEN_TWICE.test(alerts.shown().at(-1)?.message ?? '')).toBe(isInDoubt)
     expect(server).toHaveBeenCalledTimes(isInDoubt ? 1 : 2)
   })
+
+  test.each([
+    ['bought', {success: true}, 'paid', [EARLIER], []],
+    ['refused', {alert: {message: 'Деньги на балансе'}}, 'notArrived', [], ['Деньги на балансе']],
+    ['not answered', LOST, 'doubt', [], []],
+  ])(
+    "and whose app was ended behind a bank's page is confirmed by the next start: %s",
+    async (_, answer, state, toasts, alertTexts) => {
+      const signIn = () => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
+      signIn()
+      const {pay, alerts} = setUp({redirect: BANK})
+      await pay({trace: {...traceWith().trace, confirmation: mobileCall('claimOrder', {order_id: 7})}})
+      forgetAccount()
+      signIn()
+      const confirm = jest.mocked(sendPlain).mockImplementation(async () => {
+        if (answer instanceof Error) throw answer
+        return answer
+      })
+      await resumePayments()
+      await jest.runAllTimersAsync()
+      expect(confirm.mock.calls).toEqual([[{method: 'claimOrder', data: {order_id: 7}}]])
+      expect(lastPayment('balance')?.state).toBe(state)
+      expect(jest.mocked(showToast).mock.calls.map(([text]) => text)).toEqual(toasts)
+      expect(alerts.shown().map(({message}) => message)).toEqual(alertTexts)
+    },
+  )
 
   test('is told of at the next start, when the history shows it', async () => {
     const operations: object[] = []

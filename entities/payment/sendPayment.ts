@@ -2,8 +2,9 @@ import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountSt
 import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {OPEN_PAYMENTS_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
-import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
+import {ApiV2Error, ErrorWithLogLevel, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {NETWORK_REQUEST_ERROR_TEXT} from '@vandro/network/networkErrors'
+import {type PlainRequest, sendPlain} from '@vandro/network/plainRequest'
 import {isRefusedLogin} from '@vandro/network/session/AuthenticationFetchError'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
@@ -37,6 +38,22 @@ export interface PaymentTrace {
   question?: ReturnType<typeof questionOf>
   /** Brings the new balance, where that is measured. */
   showMoney?(): unknown
+  /**
+   * Asks the marketplace for what a bank's page has paid for. Whoever is back from the page sends it. Where the phone
+   * has ended the app meanwhile, the next start does.
+   */
+  confirmation?: PlainRequest<Confirmed>
+}
+
+/** What the marketplace may answer to it, in the words of each of its methods. */
+type Confirmed =
+  | {success?: boolean | null; title?: string | null; description?: string | null; alert?: Words | null}
+  | null
+  | undefined
+
+interface Words {
+  title?: string
+  message: string
 }
 
 /** A request that moves money, or tells after a bank's page whether it has moved. */
@@ -53,6 +70,7 @@ interface Payment {
   note: Note | undefined
   sum: number | undefined
   choice: string | undefined
+  confirmation: PaymentTrace['confirmation']
   /**
    * Of whoever pressed last. After a restart there is no `onPaid`, and no trace at all of what doesn't show as money in
    * the history.
@@ -108,7 +126,7 @@ export async function sendPayment<Answer>(
   trace: PaymentTrace,
   request: PaymentRequest<Answer>,
 ): Promise<Answer | undefined> {
-  const {subject, evidence, sum, choice} = trace
+  const {subject, evidence, sum, choice, confirmation} = trace
   const account = watchAccount()
   const {last, pressed, restore} = paymentsNow()
   if (pressed.has(subject)) return
@@ -125,7 +143,7 @@ export async function sendPayment<Answer>(
     const note = await evidence.note()
     if (!account.isCurrent()) return
     if (note === 'there') return void trace.onPaid()
-    const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
+    const payment = enter(last, {subject, state: 'leaving', note, sum, choice, confirmation, trace})
     forgetAmbiguousNotes(payment)
     store()
     return await hearAnswer(payment, request)
@@ -283,8 +301,9 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'> {
+interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice' | 'confirmation'> {
   owner?: string
+  isAtBank?: boolean
 }
 
 /** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
@@ -292,7 +311,10 @@ function store() {
   const owner = getDefaultStore().get(profileIdAtom)
   const open = [...paymentsNow().last.values()].filter(isOpen)
   const stored = open.map(
-    ({subject, note, sum, choice}): StoredPayment => ({owner, subject, note, sum, choice}),
+    ({subject, note, sum, choice, confirmation, state}): StoredPayment => ({
+      ...{owner, subject, note, sum, choice, confirmation},
+      isAtBank: state === 'atBank',
+    }),
   )
   JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
     chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to store the payments under way.`),
@@ -305,10 +327,34 @@ async function restoreInto(last: Map<string, Payment>) {
   const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
   // Earlier versions have named none, and kept only those of whoever was signed in.
   if (stored.some(({owner = userId}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
-  for (const {subject, note, sum, choice} of stored) {
+  for (const {subject, note, sum, choice, confirmation, isAtBank} of stored) {
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
-    enter(last, {subject, note, sum, choice, state: 'doubt', trace})
+    const state = isAtBank && confirmation ? 'atBank' : 'doubt'
+    const payment = enter(last, {subject, note, sum, choice, confirmation, state, trace})
+    if (confirmation) void confirmAfterRestart(payment, confirmation)
   }
+}
+
+async function confirmAfterRestart(payment: Payment, confirmation: PlainRequest<Confirmed>) {
+  const isInDoubt = payment.state === 'doubt'
+  // The specialist may come straight from the bank's page, and the money some seconds later.
+  await sleep(PAYMENT_TIMEOUT)
+  if (!payment.isLast()) return
+  let words: Words | undefined
+  try {
+    const answer = await hearAnswer(payment, {
+      send: () => sendPlain(confirmation),
+      newsOf: given => (given?.success && !given.alert ? 'bought' : 'refused'),
+    })
+    words = answer?.alert ?? {title: answer?.title ?? undefined, message: answer?.description ?? ''}
+  } catch (error) {
+    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to confirm a payment after a restart.`)
+    words = {message: getMessageFromError(error) ?? ''}
+  }
+  if (!payment.isLast()) return
+  if (payment.state === 'paid') return tellOfEarlier(payment)
+  // After a doubt it may be refused only because an earlier one has worked.
+  if (words.message && !isInDoubt) alert.show({title: words.title ?? '', message: words.message})
 }
 
 const tellOfEarlier = ({sum}: Payment) =>

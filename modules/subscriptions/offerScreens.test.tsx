@@ -186,7 +186,7 @@ describe('packages', () => {
 
   test('the two questions of a double tap buy once', async () => {
     load.mockResolvedValue(packagesFor(100))
-    const purchase = jest.mocked(ZubService.buyFromBalance).mockResolvedValue({success: true})
+    const purchase = jest.mocked(ZubService.buyFromBalance)
     await renderOffer(ProfileSubscriptionsScreen)
     await tap(screen.getByTestId('subscription_card_10'))
     await tap(payButton())

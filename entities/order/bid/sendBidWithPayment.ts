@@ -4,6 +4,7 @@ import {appLink} from '@vandro/ke-common/release/appLink'
 import {isLoading} from '@vandro/ke-common/store/appActions'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import type {AppThunk} from '@vandro/ke-common/store/types'
+import {mobileCall} from '@vandro/network/plainRequest'
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
 import {type FromHere, rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
 import type {ParamsOf} from '@vandro/rke-navigation/routeParams'
@@ -45,6 +46,7 @@ export const sendBidWithPayment =
       $$_startPerf(Keys.SendBidWithPaymentPrepareData)
       const orderId = String(bid.order_id)
       const price = String(createOrderSelector(orderId)(getState())?.full_view?.price?.price ?? 0)
+      const paidBid = {...bid, price, checkTransaction: true, moneyPrice: bid.requestParams?.moneyPrice}
       let fromCard: FromHere | undefined
       const setBidding = (isBidding: boolean) =>
         account.isCurrent() && dispatch(orderIsBidding(orderId, isBidding))
@@ -66,8 +68,7 @@ export const sendBidWithPayment =
         fromCard = await reopenCard()
         await sleep(PAYMENT_TIMEOUT)
         if (!account.isCurrent()) return
-        const moneyPrice = bid.requestParams?.moneyPrice
-        await dispatch(sendBid({...bid, price, checkTransaction: true, moneyPrice}, complete, fromCard))
+        await dispatch(sendBid(paidBid, complete, fromCard))
         setBidding(false)
         dispatch(isLoading(false))
       }
@@ -107,9 +108,10 @@ export const sendBidWithPayment =
             showFailure('sendBidWithPayment', new Error('Refused without words'), bid)
           else finish(answer.showBidCounter)
         },
-        trace: dispatch(
-          traceOfBid(orderId, {onPaid: finish, showMoney: showMoneyAfter('SendBidWithPayment')}),
-        ),
+        trace: {
+          ...dispatch(traceOfBid(orderId, {onPaid: finish, showMoney: showMoneyAfter('SendBidWithPayment')})),
+          confirmation: mobileCall('claimOrder', paidBid),
+        },
       })
       $$_stopPerf(Keys.SendBidWithPaymentPrepareData)
 

@@ -1,4 +1,5 @@
 import {useMount} from '@vandro/hooks'
+import {mutationCall} from '@vandro/network/plainRequest'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useAtomValue, useSetAtom} from 'jotai'
 import compact from 'lodash/compact'
@@ -6,8 +7,8 @@ import {
   type ComfortActiveScreen,
   type ComfortButton,
   type ComfortNotification,
+  ProlongateKePrepComfortSubscriptionDocument,
   refetchComfortSubscription,
-  useProlongateKePrepComfortSubscriptionMutation,
 } from '~/entities/ke-profile-entity'
 import {PaymentType} from '~/entities/payment'
 import {buyFromBalance, CHECKING_TEXT, isPurchaseUnderWayAtom} from '~/modules/payment'
@@ -77,10 +78,7 @@ const prolongate = (price?: number) =>
   buyFromBalance({
     price,
     paymentType: PaymentType.ZELKO_COMFORT_SUBSCRIPTION,
-    async buy() {
-      const answer = await useProlongateKePrepComfortSubscriptionMutation.fetcher({prepId: getPrepId()})()
-      return answer.prolongateKePrepComfortSubscription
-    },
+    buy: () => mutationCall(ProlongateKePrepComfortSubscriptionDocument, {prepId: getPrepId()}),
     onResult({success}) {
       showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
       void refetchComfortSubscription()

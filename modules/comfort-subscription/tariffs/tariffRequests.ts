@@ -1,9 +1,10 @@
+import {mutationCall} from '@vandro/network/plainRequest'
 import {
+  BuyKePrepComfortSubscriptionDocument,
+  ChangeKePrepComfortSubscriptionTariffDocument,
   type ComfortTariff,
   fetchComfortSubscription,
   refetchComfortSubscription,
-  useBuyKePrepComfortSubscriptionMutation,
-  useChangeKePrepComfortSubscriptionTariffMutation,
 } from '~/entities/ke-profile-entity'
 import {PaymentType} from '~/entities/payment'
 import {getPrepId} from '../comfortActions'
@@ -17,19 +18,11 @@ const variablesOf = ({code, periodCode, price}: ComfortTariff, checkTransaction:
   checkTransaction,
 })
 
-export async function buyTariff(tariff: ComfortTariff, checkTransaction: boolean) {
-  const answer = await useBuyKePrepComfortSubscriptionMutation.fetcher(
-    variablesOf(tariff, checkTransaction),
-  )()
-  return answer.buyKePrepComfortSubscription
-}
+export const buyTariff = (tariff: ComfortTariff, checkTransaction: boolean) =>
+  mutationCall(BuyKePrepComfortSubscriptionDocument, variablesOf(tariff, checkTransaction))
 
-export async function changeTariff(tariff: ComfortTariff, checkTransaction: boolean) {
-  const answer = await useChangeKePrepComfortSubscriptionTariffMutation.fetcher(
-    variablesOf(tariff, checkTransaction),
-  )()
-  return answer.changeKePrepComfortSubscriptionTariff
-}
+export const changeTariff = (tariff: ComfortTariff, checkTransaction: boolean) =>
+  mutationCall(ChangeKePrepComfortSubscriptionTariffDocument, variablesOf(tariff, checkTransaction))
 
 async function isRunning({code, periodCode}: ComfortTariff) {
   const subscription = await fetchComfortSubscription()

@@ -1,5 +1,6 @@
 import {useIsMounted} from '@vandro/hooks'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import type {PlainRequest} from '@vandro/network/plainRequest'
 import {useAtomValue} from 'jotai'
 import {type ReactNode, useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
@@ -44,7 +45,7 @@ interface Props {
   refreshConfirmState?(): void
   /** The pay panel's button was pressed. */
   onBuyPress?(): void
-  processBuy(checkTransaction: boolean): Promise<SubscriptionBuyResult | null | undefined>
+  processBuy(checkTransaction: boolean): PlainRequest<SubscriptionBuyResult | null | undefined>
   /** Once for each result. */
   onResponce(result: SubscriptionBuyResult): void
   /** The caller shows a result itself. */

@@ -2,6 +2,7 @@ import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
+import {type PlainRequest, sendPlain} from '@vandro/network/plainRequest'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {atom, getDefaultStore} from 'jotai'
 import pick from 'lodash/pick'
@@ -51,7 +52,7 @@ interface Service {
 
 interface Deal<Answer> extends Service {
   /** `checkTransaction`: the money has come by a payment page, or should have. */
-  buy(checkTransaction: boolean): Promise<Answer | null | undefined>
+  buy(checkTransaction: boolean): PlainRequest<Answer | null | undefined>
   onResult(answer: Answer): unknown
 }
 
@@ -89,7 +90,7 @@ export const purchase =
       createPayment({
         paymentMethod,
         requestParams,
-        trace,
+        trace: {...trace, confirmation: deal.buy(true)},
         loadingSetter: isLoading => (isLoading ? underWay.goOn() : underWay.end()),
         onRedirect: underWay.goOn,
         onComplete: () =>
@@ -196,7 +197,7 @@ const requestOf = <Answer extends Success>(
   checkTransaction: boolean,
 ): PaymentRequest<Answer> => ({
   async send() {
-    const answer = await buy(checkTransaction)
+    const answer = await sendPlain(buy(checkTransaction))
     if (!answer) throw new Error('The answer to a purchase holds no data')
     return answer
   },

@@ -1,5 +1,6 @@
 import {CommonAnalytics} from '@vandro/analytics/features/CommonAnalytics'
 import {appLink} from '@vandro/ke-common/release/appLink'
+import {mutationCall} from '@vandro/network/plainRequest'
 import type {AutoSelectionScreen} from '@vandro/network/schema.generated'
 import {useAtomValue} from 'jotai'
 import {useEffect, useState} from 'react'
@@ -10,7 +11,7 @@ import {PayForm, type SubscriptionBuyResult} from '~/modules/payment'
 import {TOKENS, Typography} from '~/shared/ui/uikit'
 import {PaymentConfirmation} from '../PaymentConfirmation'
 import {Card, CardsPage, HeadBlock} from '../pageParts'
-import {useBuyAutoSelectionSubscriptionMutation} from './autoSelection.generated'
+import {BuyAutoSelectionSubscriptionDocument} from './autoSelection.generated'
 import {reportPress, reportShown} from './autoSelectionAnalytics'
 import {dayAndTime} from './figures'
 import {AutoSelectionFeatures, AutoSelectionPriceBlockMainPage} from './offerBlocks'
@@ -63,11 +64,6 @@ function AutoSelectionPayForm({screenData, isReloading, reload, openHelp}: Props
   const prepId = useAtomValue(profileIdAtom)
   const price = Number.parseFloat(priceInfo?.price ?? '') || 0
 
-  async function processBuy(checkTransaction: boolean) {
-    const answer = await useBuyAutoSelectionSubscriptionMutation.fetcher({prepId, price, checkTransaction})()
-    return answer.buyAutoSelectionSubscription
-  }
-
   function onResponce({success, title, description}: SubscriptionBuyResult) {
     if (success) setBoughtOffer(screenData)
     if (title && description)
@@ -84,7 +80,9 @@ function AutoSelectionPayForm({screenData, isReloading, reload, openHelp}: Props
       currency={priceInfo?.currency}
       buyButtonLabel={priceInfo?.buyButtonLabel}
       onBuyPress={() => reportPress('Купить')}
-      processBuy={processBuy}
+      processBuy={checkTransaction =>
+        mutationCall(BuyAutoSelectionSubscriptionDocument, {prepId, price, checkTransaction})
+      }
       onResponce={onResponce}
       reload={reload}
       renderConfirmation={confirmation => (

@@ -1,9 +1,13 @@
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
+import {mobileCall} from '@vandro/network/plainRequest'
+import type {ZubsBuyRequest} from './packageRecords'
 import {setParentsToSuggestItems} from './serviceSuggests'
 
 export const fetchProfileSubscriptions = apiV2RequestCreator('getPrepZubsV2')
 
-export const ZubService = {buyFromBalance: apiV2RequestCreator('prepBuyZubsV2')}
+export const ZubService = {
+  buyFromBalance: (order: ZubsBuyRequest) => mobileCall('prepBuyZubsV2', order),
+}
 
 const fetchSubscriptionsSearchServices = apiV2RequestCreator('zubsSearchServices')
 

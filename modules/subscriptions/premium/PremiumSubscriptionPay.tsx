@@ -1,6 +1,7 @@
 import {PremiumSubscriptionAnalytics} from '@vandro/analytics/features/PremiumSubscriptionAnalytics'
 import {useIsMounted} from '@vandro/hooks'
 import {appLink} from '@vandro/ke-common/release/appLink'
+import {mutationCall} from '@vandro/network/plainRequest'
 import {useAtomValue} from 'jotai'
 import {useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
@@ -8,7 +9,7 @@ import {PaymentType} from '~/entities/payment'
 import {PayForm, ResultSheet, type SubscriptionBuyResult, showResultToast} from '~/modules/payment'
 import {Typography} from '~/shared/ui/uikit'
 import {PaymentConfirmation} from '../PaymentConfirmation'
-import {useBuyPremiumSubscriptionMutation} from './premium.generated'
+import {BuyPremiumSubscriptionDocument} from './premium.generated'
 import {usePremiumSubscriptionsState} from './premiumState'
 import type {PremiumSubscriptionPriceData} from './usePremiumPrice'
 
@@ -38,17 +39,6 @@ export function PremiumSubscriptionPay({priceData, isPriceLoading, duration, rel
   const [result, setResult] = useState<SubscriptionBuyResult>()
   const isMounted = useIsMounted()
   const price = priceData?.price ?? 0
-
-  async function processBuy(checkTransaction: boolean) {
-    const answer = await useBuyPremiumSubscriptionMutation.fetcher({
-      prepId,
-      specIds,
-      duration,
-      price,
-      checkTransaction,
-    })()
-    return answer.buyPremiumSubscription
-  }
 
   function reset() {
     setSelectedSpecIds([])
@@ -82,7 +72,9 @@ export function PremiumSubscriptionPay({priceData, isPriceLoading, duration, rel
         buyButtonLabel="Перейти к оформлению"
         useCustomResponseHandler
         onBuyPress={() => PremiumSubscriptionAnalytics.premiumPurchaseTermsShow(formParams)}
-        processBuy={processBuy}
+        processBuy={checkTransaction =>
+          mutationCall(BuyPremiumSubscriptionDocument, {prepId, specIds, duration, price, checkTransaction})
+        }
         onResponce={onResponce}
         reload={reset}
         renderConfirmation={confirmation => (

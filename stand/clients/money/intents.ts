@@ -1,11 +1,12 @@
 import type {AppStore} from '@vandro/ke-common/store/types'
+import {mutationCall} from '@vandro/network/plainRequest'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {createOrderIsBiddingSelector, loadOrder, sendBid, sendBidWithPayment} from '~/entities/order'
 import {type PaymentMethodRecord, PaymentType} from '~/entities/payment'
 import {createTopUp} from '~/modules/balance/topUp/createTopUp'
 import {isPurchaseUnderWayAtom, purchase} from '~/modules/payment'
-import {useBuyPremiumSubscriptionMutation} from '~/modules/subscriptions/premium/premium.generated'
+import {BuyPremiumSubscriptionDocument} from '~/modules/subscriptions/premium/premium.generated'
 import type {Account} from '../../contract'
 import {usualBidPriceOf} from '../../domains/bids/bidPrices'
 import {createOrderHistory, isOnOffer} from '../../domains/board/createOrderHistory'
@@ -97,10 +98,7 @@ export function createIntents(
       if (!speciality) return
       const specIds = [speciality]
       const price = premium.price({specIds, duration: WEEK}).price ?? 0
-      async function buy(checkTransaction: boolean) {
-        const variables = {prepId: accountId, specIds, duration: WEEK, price, checkTransaction}
-        return (await useBuyPremiumSubscriptionMutation.fetcher(variables)()).buyPremiumSubscription
-      }
+      const order = {prepId: accountId, specIds, duration: WEEK, price}
       return {
         method: FROM_BALANCE.displayName,
         canPress: () => !atoms.get(isPurchaseUnderWayAtom),
@@ -110,7 +108,8 @@ export function createIntents(
               paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
               paymentMethod: FROM_BALANCE,
               requestParams: {payInfo: '', amount: {value: String(price)}, moneyPrice: price},
-              buy,
+              buy: checkTransaction =>
+                mutationCall(BuyPremiumSubscriptionDocument, {...order, checkTransaction}),
               onResult: noop,
               onPaidAtOnce: noop,
               reload: noop,
