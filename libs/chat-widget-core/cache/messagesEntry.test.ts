@@ -5,6 +5,7 @@ import {
   allMessages,
   createEmptyMessengerCache,
   createEmptyMessengerPage,
+  isEdited,
   type MessengerCache,
   markSend,
   receiveMessages,
@@ -24,6 +25,17 @@ test('of two messages that match one stub, the second is added', () => {
 test('a copy that the server has reworded is listed once, in the row of its stub', () => {
   const censored = own('7', {text: '**'})
   expect(rows(settleStub(receiveMessages(withStub(), [censored]), 'K', censored))).toEqual(['K:7'])
+})
+
+test.each<[string, Partial<ChatMessage>, Partial<ChatMessage>]>([
+  ['message', {}, {text: '**'}],
+  ['reply', {replyToId: '3'}, {text: '«когда?» **', rawText: '«когда?» да'}],
+  ['photo', {__typename: 'ImageMessage', caption: 'да'}, {__typename: 'ImageMessage', caption: '**'}],
+])('a %s in which the server has hidden a number is known by what was typed', (_, stub, shown) => {
+  const censored = own('7', {isCensored: true, rawText: 'да', ...shown})
+  expect(rows(receiveMessages(withStub(stub), [censored]))).toEqual(['K:7'])
+  expect(rows(receiveMessages(withStub({...stub, text: 'нет', caption: 'нет'}), [censored]))).toHaveLength(2)
+  expect(isEdited(censored, {text: censored.rawText ?? '', caption: stub.caption, images: []})).toBe(true)
 })
 
 test('the answer takes a copy from the send with the same words that the socket gave it to', () => {

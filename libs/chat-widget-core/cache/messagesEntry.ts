@@ -6,7 +6,7 @@ import pickBy from 'lodash/pickBy'
 import {updateMessageKeys} from '../records/messageKeys'
 import {isImageMessage} from '../records/messageKinds'
 import type {ChatInfo, ChatMessage, EditedContent, MessengerPage, SendMark} from '../records/records'
-import {isSameMessage} from '../records/stubs'
+import {isSameMessage, typedTexts} from '../records/stubs'
 
 /**
  * The messages of one chat, and every way in which they change. An id is listed once. What a function leaves
@@ -75,6 +75,12 @@ export function markSend(entry?: MessengerCache): SendMark {
   return last?.loaded && !last.hasNext ? {id} : {id, time: Date.now() - CLOCK_TOLERANCE_MS}
 }
 
+/** Now, but after the last message: the phone's clock may be slow, and a failed message is listed by its time. */
+export function timeOfSend(entry?: MessengerCache) {
+  const last = Date.parse(allMessages(entry).at(-1)?.dateCreated ?? '') || 0
+  return new Date(Math.max(Date.now(), last + 1)).toISOString()
+}
+
 export const liesAfter = (message: ChatMessage, {id, time}: SendMark) =>
   Number(message._id) > Number(id) && (!time || Date.parse(message.dateCreated) >= time)
 
@@ -102,10 +108,11 @@ export function findStubOf(stubs: ChatMessage[], message: ChatMessage) {
   return areInterchangeable(sources) ? sources[0] : undefined
 }
 
-export const isEdited = (message: ChatMessage, {text, caption, images}: EditedContent) =>
+export const isEdited = (message: ChatMessage, {text = '', caption, images}: EditedContent) =>
   caption === undefined
-    ? message.text === text
-    : message.caption === caption && isEqual(map(message.images, '_id'), map(images, '_id'))
+    ? typedTexts(message).includes(text)
+    : typedTexts(message, message.caption).includes(caption) &&
+      isEqual(map(message.images, '_id'), map(images, '_id'))
 
 /** The server's copy says nothing of an edit or a deletion that is still on its way there. */
 function renewMessage({$key, $state, $edit}: ChatMessage, copy: ChatMessage): ChatMessage {

@@ -62,6 +62,10 @@ export const createStubMessageReaction = (
   reactionType,
 })
 
+/** What may have been typed. Where the server has changed a text, such as a phone number, it gives the original too. */
+export const typedTexts = ({isCensored, rawText, text}: ChatMessage, shown = text) =>
+  isCensored && rawText ? [shown, rawText] : [shown]
+
 /** The server gives no key back, so its copy of a stub is known by what it says. */
 export function isSameMessage(stub: ChatMessage, message: ChatMessage) {
   if (stub.$key === message.$key || stub._id === message._id) return true
@@ -70,12 +74,12 @@ export function isSameMessage(stub: ChatMessage, message: ChatMessage) {
   if (isImageMessage(stub) && isImageMessage(message)) {
     // A failed message of an earlier run has lost its pictures.
     const count = stub.images.length || message.images.length
-    return stub.caption === message.caption && count === message.images.length
+    return typedTexts(message, message.caption).includes(stub.caption) && count === message.images.length
   }
   if (isFormatMessage(stub) && isFormatMessage(message)) return stub.formattedText === message.formattedText
   // The server may put the quoted words before an answer.
-  if (stub.replyToId && message.text.endsWith(stub.text)) return true
-  return stub.text === message.text
+  if (stub.replyToId && typedTexts(message).some(text => text.endsWith(stub.text))) return true
+  return typedTexts(message).includes(stub.text)
 }
 
 export const isSameMessageReactions = (first: MessageReaction[], second: MessageReaction[]) =>

@@ -4,7 +4,14 @@ import {atom, useAtomValue, useSetAtom, useStore} from 'jotai'
 import {useEffect} from 'react'
 import {resetChatIcebreakers} from '../cache/chatsEntry'
 import {changeEntry} from '../cache/entries'
-import {appendMessages, findDelivered, markSend, removeStub, settleStub} from '../cache/messagesEntry'
+import {
+  appendMessages,
+  findDelivered,
+  markSend,
+  removeStub,
+  settleStub,
+  timeOfSend,
+} from '../cache/messagesEntry'
 import {queryKeys} from '../cache/queryKeys'
 import {useChatMutation} from '../cache/useChatMutation'
 import {useMessagesCache} from '../cache/useMessagesCache'
@@ -165,10 +172,12 @@ export function useSendMessageMutation(chat: ChatProps, replyTo?: EnrichedMessag
       },
 
       onMutate(variables) {
-        const {text, author, images, replyToId, $sentAfter = markSend(cache.read())} = variables
+        const entry = cache.read()
+        const {text, author, images, replyToId, $sentAfter = markSend(entry)} = variables
         const $key = keyOf(variables)
+        const dateCreated = timeOfSend(entry)
         const optimisticMessage = {
-          ...createStubMessage({$key, $state: 'send', text, author, replyTo}, images),
+          ...createStubMessage({$key, $state: 'send', text, author, replyTo, dateCreated}, images),
           // A resend has no quoted message, and must stay a reply if it fails again.
           replyToId: replyTo?._id ?? replyToId,
           $sentAfter,

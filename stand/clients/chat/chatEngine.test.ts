@@ -1,6 +1,6 @@
 import '../browserDrivers'
 import {rtp} from '@vandro/network/rtp/rtp'
-import {noop, sleep} from '@vandro/utils'
+import {MILLISECONDS_IN_HOUR, noop, sleep} from '@vandro/utils'
 import {convertEventToLog, eventReporter} from '~/libs/chat-widget-core'
 import {unsentPictures} from '~/libs/chat-widget-core/storage/unsentPictures'
 import {unfailedSends} from '~/libs/chat-widget-core/storage/useWidgetStorage'
@@ -316,6 +316,16 @@ describe('sending', () => {
       expect(await persister.failedMessages.get(chat.id)).toEqual([])
     },
   )
+
+  test('on a phone whose clock is slow, a message that fails stays below those that it answers', async () => {
+    const {chats, chat, open, shown, texts, settled} = current()
+    chats.clientWrites(chat, {text: 'когда?', at: Date.now() + MILLISECONDS_IN_HOUR})
+    await open()
+    once(SEND, {drop: 'before'})
+    await shown().send('завтра')
+    await settled()
+    expect(texts()).toEqual(['когда?', 'завтра (error)'])
+  })
 
   test('an answer with errors leaves in doubt whether the message arrived', async () => {
     const {chats, chat, open, shown, texts, settled, cutSocket} = current()
