@@ -12,7 +12,7 @@ async function runScript(launchingClick?: PushMessage, {route = 'OrdersBoard', i
   const {EventCreator} = await import('@vandro/analytics/events/EventCreator')
   const {rkeNavigation} = await import('@vandro/rke-navigation/rkeNavigation')
   const {createAppStoreWith} = await import('@vandro/ke-common/store/getAppStore')
-  const {handClickOver, routeClicksWith} = await import('./clicks/onNotificationClick')
+  const {routeClicksWith} = await import('./clicks/onNotificationClick')
   const {receivePushes} = await import('./incoming/receivePushes')
   const {pushesHand} = await import('~/platform/pushes/index.web')
   const {keyValueStore} = await import('~/platform/keyValueStore')
@@ -30,7 +30,6 @@ async function runScript(launchingClick?: PushMessage, {route = 'OrdersBoard', i
   return {
     ...NotificationController,
     phoneSays: tellAnswer,
-    handClickOver,
     phone: pushesHand,
     keyValueStore,
     dispatch,
@@ -60,23 +59,27 @@ test('the launching click opens once, however often the controller is configured
   expect(open).toHaveBeenCalledTimes(2)
 })
 
-test('what a click was to open outlives an update that starts the script anew, and opens once', async () => {
-  const {configure, handClickOver} = await runScript(CLICK, {isReady: false})
-  configure()
-  await pass()
-  await handClickOver()
-
-  // The phone may tell of the same click again.
-  for (const [click, times] of [
-    [CLICK, 1],
-    [undefined, 0],
-  ] as const) {
-    const next = await runScript(click)
-    next.configure()
+test.each(['launched the app', 'came to a script that a push had woken'])(
+  'a click that %s opens once, although that script ends before it can open anything',
+  async origin => {
+    const isLaunch = origin === 'launched the app'
+    const {configure, phone} = await runScript(isLaunch ? CLICK : undefined, {isReady: false})
+    configure()
+    if (!isLaunch) phone.click(CLICK)
     await pass()
-    expect(next.open).toHaveBeenCalledTimes(times)
-  }
-})
+
+    // Only of a launching click may the phone tell again.
+    for (const [click, times] of [
+      [isLaunch ? CLICK : undefined, 1],
+      [undefined, 0],
+    ] as const) {
+      const next = await runScript(click)
+      next.configure()
+      await pass()
+      expect(next.open).toHaveBeenCalledTimes(times)
+    }
+  },
+)
 
 test('the launching click opens although the storage fails', async () => {
   const {configure, keyValueStore, open} = await runScript(CLICK)

@@ -1,5 +1,5 @@
 export {onDeeplinkOpen} from './clicks/onDeeplinkOpen'
-export {handClickOver, routeClicksWith} from './clicks/onNotificationClick'
+export {routeClicksWith} from './clicks/onNotificationClick'
 export {connectToNotifications} from './connectToNotifications'
 export {onDeviceBound} from './device/deviceBinding'
 export {disconnectNotifications} from './disconnectNotifications'

@@ -8,7 +8,10 @@ import {getPushAnalyticsData, NotificationsAnalytics} from '../NotificationsAnal
 import type {ParsedNotification} from '../payload/ParsedNotification'
 import {debugLog} from '../pushLog'
 
-/** What a click still had to open when an update started the script anew. */
+/**
+ * What a click still has to open. The script may end first: an update starts it anew, and Android ends one that only a
+ * push had woken, also under a tap on that push. Then the phone may tell the next script nothing of the click.
+ */
 const UNOPENED_CLICK_KEY = 'zelko-ke-rn-unopened-click'
 
 export type LinkPayload = Pick<ParsedNotification, 'deeplink' | 'hash'>
@@ -17,8 +20,6 @@ const router = createManageablePromise<(payload: LinkPayload, dispatch: AppDispa
 
 /** Start-up says what opens a link, once the app is ready for it. Earlier clicks wait. */
 export const routeClicksWith = router.res
-
-let waiting: LinkPayload | undefined
 
 export async function onNotificationClick(data: ParsedNotification) {
   debugLog('onNotificationClick', data)
@@ -31,19 +32,13 @@ export async function onNotificationClick(data: ParsedNotification) {
 }
 
 async function openWhenReady(payload: LinkPayload) {
-  waiting = payload
+  keyValueStore.setItem(UNOPENED_CLICK_KEY, JSON.stringify(pick(payload, 'deeplink', 'hash'))).catch(noop)
   const [open, {dispatch}] = await Promise.all([router.promise, getAppStore()])
-  waiting = undefined
   keyValueStore.removeItem(UNOPENED_CLICK_KEY).catch(noop)
   open(payload, dispatch)
 }
 
-/** For a script that is about to end: the phone may tell the next one nothing of the click. */
-export async function handClickOver() {
-  if (waiting)
-    await keyValueStore.setItem(UNOPENED_CLICK_KEY, JSON.stringify(pick(waiting, 'deeplink', 'hash')))
-}
-
+/** Opens what the last script was to open. */
 export async function takeClickOver() {
   const payload = await readStored<LinkPayload>(UNOPENED_CLICK_KEY, {})
   if (payload.deeplink) await openWhenReady(payload)

@@ -1,7 +1,5 @@
-import {noop} from '@vandro/utils'
 import {useAtomValue} from 'jotai'
 import {useEffect, useState} from 'react'
-import {handClickOver} from '~/entities/pushes'
 import {updates} from '~/platform/updates'
 import {useUpdates} from '~/platform/updates/useUpdates'
 import {logUpdateFailure} from '../logUpdateFailure'
@@ -26,13 +24,10 @@ export function useExpoUpdatesMandatory() {
     if (splashState !== 'finishing') return
     const timer = setTimeout(() => {
       setReloading(true)
-      handClickOver()
-        .catch(noop)
-        .then(updates.reload)
-        .catch(error => {
-          logUpdateFailure('reloadAsync at CodePushSplashScreen', error)
-          setShown('hidden')
-        })
+      updates.reload().catch(error => {
+        logUpdateFailure('reloadAsync at CodePushSplashScreen', error)
+        setShown('hidden')
+      })
     }, FINISHING_MS)
     return () => clearTimeout(timer)
   }, [splashState])
