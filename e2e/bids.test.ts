@@ -119,7 +119,7 @@ test("a payment cancelled on the bank's page loses nothing of what was typed and
   expect(form.money()).toEqual(['bid -171'])
 })
 
-test('a link that closes a half-written bid loses none of it, and a form that is closed by hand is forgotten', async ({
+test('neither a link nor the end of the app takes a half-written bid away, and a form that is closed by hand is forgotten', async ({
   app,
   stand,
 }) => {
@@ -138,6 +138,14 @@ test('a link that closes a half-written bid loses none of it, and a form that is
   await expect(form.comment).toHaveValue(COMMENT)
   await expect(form.price).toHaveValue('2000')
   await expect.poll(() => form.sent('calcPrice').slice(asked)).toMatchObject([{nk_stoim: 2000}])
+
+  // The phone ends the app while the specialist looks something up in another one.
+  await app.phone(phone => phone.state('background'))
+  await app.open()
+  await form.card.open('exactPrice')
+  await form.openFromCard()
+  await expect(form.comment).toHaveValue(COMMENT)
+  await expect(form.price).toHaveValue('2000')
 
   await form.screen.getByTestId('bid_form_back').tap()
   await expect(form.screen).toBeHidden()

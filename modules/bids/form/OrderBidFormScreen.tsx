@@ -21,17 +21,19 @@ import {
   useBidTextLimits,
 } from '~/entities/order'
 import {useAfterRefusal} from '~/entities/payment'
+import {appState} from '~/platform/appState'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
 import {reportFormLeft, reportFormOpen} from './bidFormAnalytics'
-import {createBidFormState, unfinishedForm} from './createBidFormState'
+import {createBidFormState} from './createBidFormState'
 import {Content} from './frame/Content'
 import {Header} from './frame/Header'
 import {SubmitArea} from './frame/SubmitArea'
 import {NoForm} from './NoForm'
+import {unfinishedForm} from './unfinishedForm'
 import {useFormScroll} from './useFormScroll'
 import {useSubmitBid} from './useSubmitBid'
 
@@ -73,9 +75,7 @@ function OrderBidForm({
   const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
   const {isReloading, reloadOnReturn} = useOrderReload(orderId, isFromChat)
   const bidType = params.bidType ?? BidType.ZAYAVKA
-  const [state] = useState(() =>
-    createBidFormState(Number(orderId) || 0, unfinishedForm(orderId, bidType).entered()),
-  )
+  const [state] = useState(() => createBidFormState(Number(orderId) || 0))
   const [isClientShutterVisible, setIsClientShutterVisible] = useState(false)
   const scroll = useFormScroll()
 
@@ -99,7 +99,6 @@ function OrderBidForm({
     isLoading: isReloading || isBidding,
   })
   const isLoading = isReloading || isBidding || isSent
-  useWayOut(form, wasSubmitted)
 
   useMount(() => {
     // The reports leave out a form that was opened without a kind of bid.
@@ -113,6 +112,7 @@ function OrderBidForm({
     const {nk_stoim, nk_edizm} = priceOf(stavka, getDefaultStore().get(state.priceAtom))
     if (stavka && nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
   })
+  useUnfinished(form, wasSubmitted, askForCost)
   const offer = bidSlide?.price_hsh
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offer is the occasion.
   useEffect(() => askForCost(), [askForCost, offer])
@@ -197,23 +197,36 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
 
 const WAYS_BACK = ['GO_BACK', 'POP']
 
-/** What a push or a link takes away half-written goes on in the next form; one that the specialist closes is forgotten. */
-function useWayOut(form: BidForm, wasSubmitted: RefObject<boolean>) {
+/** Goes on with what was taken away half-written, and keeps this form for the next one unless the specialist closes it. */
+function useUnfinished(form: BidForm, wasSubmitted: RefObject<boolean>, onEntered: () => void) {
   const navigation = useRkeNavigation()
   const latestForm = usePersistCallback(() => form)
 
   useMount(() => {
     // Taken now: after a log-out it would be the next account's.
     const unfinished = unfinishedForm(form.orderId, form.bidType)
-    let isClosedByHand = false
-    const unsubscribe = navigation.addListener('beforeRemove', ({data}) => {
-      isClosedByHand = WAYS_BACK.includes(data.action.type)
+    void unfinished.entered().then(entered => {
+      if (!entered) return
+      form.state.enter(entered)
+      onEntered()
     })
+    function keep() {
+      const isPlaced = wasSubmitted.current && !unfinished.isSubmitted()
+      if (!isPlaced) unfinished.keep(form.state)
+    }
+    let isClosedByHand = false
+    const subscriptions = [
+      navigation.addListener('beforeRemove', ({data}) => {
+        isClosedByHand = WAYS_BACK.includes(data.action.type)
+      }),
+      // The phone may end an app that is not in front without telling it.
+      appState.subscribe(now => now !== 'active' && keep()),
+    ]
     return () => {
-      unsubscribe()
-      if (wasSubmitted.current) return
-      reportFormLeft(latestForm())
-      unfinished.leave(form.state, isClosedByHand)
+      for (const unsubscribe of subscriptions) unsubscribe()
+      if (!wasSubmitted.current) reportFormLeft(latestForm())
+      if (isClosedByHand && !unfinished.isSubmitted()) unfinished.forget()
+      else keep()
     }
   })
 }

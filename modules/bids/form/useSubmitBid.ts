@@ -19,8 +19,8 @@ import {setUsedOrderBidTemplate} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
 import {reportBidSent, reportContactBidSent} from './bidFormAnalytics'
-import {unfinishedForm} from './createBidFormState'
 import {hasSeenCost} from './price/hasSeenCost'
+import {unfinishedForm} from './unfinishedForm'
 
 export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
 
@@ -94,7 +94,7 @@ export function useSubmitBid(
       requestParams,
     }
     wasSubmitted.current = true
-    unfinishedForm(orderId, bidType).keepSubmitted(state)
+    unfinishedForm(orderId, bidType).noteSubmitted()
     const sending = dispatch((isBidTypePpkLike(bidType) ? perContact : ordinary)(bid, draft, method))
     const templateId = getDefaultStore().get(state.appliedTemplateIdAtom)
     if (templateId) void dispatch(setUsedOrderBidTemplate(templateId))
