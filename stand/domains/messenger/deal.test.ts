@@ -72,7 +72,11 @@ test('card, list, chat, board and profile tell the same of a deal, from the bid 
   })
 
   await press('Мы договорились')
-  expect(seen()).toEqual({card: 'В работе', list: 'В работе', actions: ['Заказ выполнен']})
+  expect(seen()).toEqual({
+    card: 'В работе',
+    list: 'В работе',
+    actions: ['Заказ выполнен', 'Отказаться от заказа'],
+  })
 
   await press('Заказ выполнен')
   const done = 'Заказ выполнен'

@@ -101,7 +101,7 @@ function actionsFor(world: World, account: Account, orderId: string): ChatAction
     case 'taken':
       return [...offer, agree, REFUSE]
     case 'inWork':
-      return [...offer, finish]
+      return [...offer, finish, REFUSE]
     case 'done':
       return [...pay, ...(reviews.has(orderId) ? [] : [review])]
     default:

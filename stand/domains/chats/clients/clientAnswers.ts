@@ -13,6 +13,8 @@ const TELLS_OF_END =
   /готово|(?:сделал|собрал|починил|установил|поменял|заменил|убрал|закончил|завершил)а?(?!\p{L})|при(?:нимай|м)те|(?:провер|посмотр)\p{L}+те/iu
 const ASKS_FOR_PRAISE = /довольн|понрави|как вам|закрою|закрыва/i
 const ASKS_TO_AGREE = /договорились|соглас|по рукам|решено|всё верно|правильно/i
+const REFUSES =
+  /отказываюсь|откажусь|не возьмусь|(?:найдите|ищите|поищите|выберите)[^.!?]* друг(?:ого|ую)|не смогу (?:взять|выполнить|сделать)/i
 const GREETING = /здравств|добр(?:ый|ое|ой) |привет/i
 const FAREWELL =
   /(?<!\p{L})до (?:встречи|свидания|завтра|скорого|среды|(?:понедельник|вторник|четверг)а|(?:пятниц|суббот)ы|воскресенья)[!.\s]*$|всего доброго|хорошего (?:дня|вечера)/iu
@@ -52,6 +54,10 @@ export function answerOf(text: string, talk: Talk): string | undefined {
   const {order, isHired, said} = talk
   const sentences = text.split(/(?<=[.!?\n])\s+/)
   const isFirstGreeting = GREETING.test(text) && said.length === 0
+  if (REFUSES.test(text) && !text.includes('?'))
+    return isHired
+      ? 'Жаль. Нажмите тогда, пожалуйста, «Отказаться от заказа», и я найду другого специалиста.'
+      : 'Понятно. Спасибо, что предупредили.'
 
   function answersTo(sentence: string) {
     if (FAREWELL.test(sentence)) return ['До встречи!']

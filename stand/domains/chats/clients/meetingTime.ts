@@ -162,8 +162,10 @@ export const dayOf = ({schedule}: Order) =>
 /** What the order says of it. */
 export function timeOf({schedule, description}: Order) {
   const text = scheduleText(schedule, Date.now() / 1000)
-  const isInDescription = weekdaysOf(description).length > 0 || /утр|вечер|ноч|обед/i.test(description)
-  if (!text && isInDescription) return 'Всё, что знаю о времени, есть в заказе.'
+  if (!text && weekdaysOf(description).length > 0) return 'Всё, что знаю о времени, есть в заказе.'
+  // "До десяти вечера" may be when the work is done, or how long a child sits over his lessons.
+  if (!text && /утр|вечер|ноч|обед/i.test(description))
+    return 'Если в заказе не сказано другое, подстроюсь под вас. Предложите день и время.'
   return !text || isToBeDiscussed(text)
     ? 'Подстроюсь под вас. Предложите день и время.'
     : `По времени как в заказе: ${text}.`
