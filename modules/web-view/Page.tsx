@@ -1,12 +1,12 @@
 import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useRef, useState} from 'react'
-import {View} from 'react-native'
 import {handleDeepLink} from '~/entities/deep-links'
 import {WebView} from '~/platform/webView'
 import type {WebViewHandle} from '~/platform/webView/contract'
 import {LoadFailure} from '~/shared/errors'
-import {CustomActivityIndicator, GlobalStyles} from '~/shared/ui/uikit-rke'
+import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
+import {WebPageFrame} from '~/shared/ui/uikit-rke/layout/WebPageFrame'
 import {usePageAddress} from './usePageAddress'
 import {WebViewNavigationBlock} from './WebViewNavigationBlock'
 
@@ -36,7 +36,7 @@ export function Page({uri, needAuth, postData, onAppLink}: Props) {
   if (address.status === 'loading') return <CustomActivityIndicator />
   if (address.status === 'failed') return <LoadFailure reload={address.reload} />
   return (
-    <View style={GlobalStyles.flex1}>
+    <WebPageFrame>
       <WebView
         ref={page}
         source={{uri: address.uri, body: postData || undefined}}
@@ -50,6 +50,6 @@ export function Page({uri, needAuth, postData, onAppLink}: Props) {
         canGoForward={canGoForward}
         onGoForwardPress={() => page.current?.goForward()}
       />
-    </View>
+    </WebPageFrame>
   )
 }

@@ -1,13 +1,16 @@
 import {View} from 'react-native'
 import {WebView} from '~/platform/webView'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
+import {WebPageFrame} from '~/shared/ui/uikit-rke/layout/WebPageFrame'
 
 export function OperatorPage({address, bottomInset = 0}: {address: string; bottomInset?: number}) {
   const styles = useStyleSheet(styleSheet)
   return (
-    <View style={[styles.page, {paddingBottom: bottomInset}]}>
-      {address ? <WebView source={{uri: address}} /> : null}
-    </View>
+    <WebPageFrame>
+      <View style={[styles.page, {paddingBottom: bottomInset}]}>
+        {address ? <WebView source={{uri: address}} /> : null}
+      </View>
+    </WebPageFrame>
   )
 }
 
