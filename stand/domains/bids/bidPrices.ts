@@ -36,8 +36,7 @@ export function usualBidPriceOf(order: Order, ownPrice?: number | null): BidPric
 /** What it costs this specialist, whose subscription may make it cheaper, and whose package has paid for it. */
 export function bidPriceOf(world: World, account: Account, order: Order, ownPrice?: number | null): BidPrice {
   const usual = usualBidPriceOf(order, ownPrice)
-  if (world.use(createPackages).packageFor(account.id, order.specialty.id))
-    return {base: usual.price, price: 0}
+  if (world.use(createPackages).packageFor(account.id, order)) return {base: usual.price, price: 0}
   const discount = world.use(createComfortStates).bidDiscountOf(account.id)
   const price = discount ? Math.round((usual.price * (100 - discount)) / 100) : usual.price
   // The pay panel takes the bonuses off the price that it strikes out.

@@ -100,7 +100,7 @@ export function claims(world: World): MobileOperations {
     })
     if (refused) return refused === NOT_PAID ? UNPAID : refused
     const order = orderOf(bid.order_id)
-    const paying = world.use(createPackages).packageFor(caller.account.id, order.specialty.id)
+    const paying = world.use(createPackages).packageFor(caller.account.id, order)
     if (paying && usualBidPriceOf(order).price > 0) paying.left--
     bids.place(caller.account, order, bid)
   }

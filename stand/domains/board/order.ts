@@ -68,3 +68,5 @@ export interface Badge {
 /** The numbers of the orders follow it, so that a renewed one was left not long before. */
 export const createdAtOf = ({createdAt, updatedAt, isReposted}: Order) =>
   createdAt ?? (isReposted ? updatedAt - 3600 : updatedAt)
+
+export const isOnlyRemote = ({places}: Order) => places.every(place => place === 'remote')

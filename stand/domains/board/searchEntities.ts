@@ -1,4 +1,4 @@
-import type {Order} from './order'
+import {isOnlyRemote, type Order} from './order'
 import {DISTRICTS} from './orders/districts'
 import type {Place} from './orders/Specialty'
 import {SPECIALTIES} from './orders/specialties'
@@ -56,8 +56,6 @@ export const SEARCH_ENTITIES: SearchEntity[] = [
     }),
   ),
 ]
-
-const isOnlyRemote = ({places}: Order) => places.every(place => place === 'remote')
 
 /** A service taken from the search history is the same service. */
 export const findSearchEntity = (id: string, type: string) =>

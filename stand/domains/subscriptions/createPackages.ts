@@ -14,6 +14,7 @@ import type {
 import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {DAY, dayOf} from '../../dates'
 import type {World} from '../../world'
+import {type Order as BoardOrder, isOnlyRemote} from '../board/order'
 import {createSales, type Offer} from '../payments/createSales'
 import {CATALOGUE} from '../specialties/catalogue'
 import {createChosenServices} from '../specialties/createChosenServices'
@@ -109,7 +110,7 @@ export function createPackages(world: World) {
   const sales = world.use(createSales)
   const services = world.use(createChosenServices)
   const choices = new Map<string, Choice>()
-  const bought = new Map<string, {plan: Plan; until: number; serviceIds: number[]; left: number}>()
+  const bought = new Map<string, Choice & {plan: Plan; until: number; left: number}>()
 
   function runningOf(accountId: string) {
     const last = bought.get(accountId)
@@ -244,6 +245,7 @@ export function createPackages(world: World) {
         plan,
         until: Date.now() + plan.days * DAY,
         serviceIds: order.selectedServicesIds,
+        isRemote: choiceOf(accountId).isRemote,
         left: plan.limit,
       })
     return {success: true}
@@ -259,11 +261,13 @@ export function createPackages(world: World) {
     }
   }
 
-  /** The package that pays for a bid on an order of this specialty. Marina's subjects have numbers of their own. */
-  function packageFor(accountId: string, specialtyId: number) {
+  /** The package that pays for a bid on this order. Marina's subjects have numbers of their own. */
+  function packageFor(accountId: string, order: BoardOrder) {
     const active = runningOf(accountId)
-    const isCovered = accountId === SAMPLE_ACCOUNTS.marina.id || active?.serviceIds.includes(specialtyId)
-    return isCovered && active?.left ? active : undefined
+    if (!active?.left || (isOnlyRemote(order) && !active.isRemote)) return
+    const isCovered =
+      accountId === SAMPLE_ACCOUNTS.marina.id || active.serviceIds.includes(order.specialty.id)
+    return isCovered ? active : undefined
   }
 
   return {search, screen, offerOf, buy, entryPoint, packageFor}
