@@ -11,22 +11,16 @@ import {
 } from './pickers'
 
 const MOST_BYTES = 115_343_360
-const SNACKBAR = 'snackbar: Фото слишком тяжёлое'
+const TOO_BIG = 'alert: Фото слишком тяжёлое'
 const ALERT = 'alert: Разрешите доступ к камере'
 const NO_PHOTO = 'alert: Не удалось получить фото'
 
 /** All that the specialist, the caller and the log get, in its order. */
-const mockSeen: unknown[] = []
-
-jest.mock('@vandro/ke-common/store/getAppStore', () => ({
-  getAppStore: async () => ({
-    dispatch: ({payload}: {payload: {message: string}}) => mockSeen.push(`snackbar: ${payload.message}`),
-  }),
-}))
+const happened: unknown[] = []
 
 beforeAll(() => {
-  jest.spyOn(alert, 'show').mockImplementation(({title}) => mockSeen.push(`alert: ${title}`))
-  jest.spyOn(logger, 'error').mockImplementation((_data, message) => mockSeen.push(`log: ${message}`))
+  jest.spyOn(alert, 'show').mockImplementation(({title}) => happened.push(`alert: ${title}`))
+  jest.spyOn(logger, 'error').mockImplementation((_data, message) => happened.push(`log: ${message}`))
 })
 
 type Picker = (onPicked: (picked: PickedFile | PickedFile[]) => void) => unknown
@@ -34,9 +28,9 @@ type Picker = (onPicked: (picked: PickedFile | PickedFile[]) => void) => unknown
 async function outcome(picker: Picker, answer: object[] | Error, camera: 'granted' | 'blocked' = 'granted') {
   permissionsHand.permission('camera', camera)
   photoPickerHand.pick(answer)
-  picker(picked => mockSeen.push(picked))
+  picker(picked => happened.push(picked))
   await new Promise(resolve => setTimeout(resolve))
-  return mockSeen.splice(0)
+  return happened.splice(0)
 }
 
 const file = (uri: string, name = 'file.jpg') => ({uri, name, type: 'image/jpeg'})
@@ -45,20 +39,20 @@ const failure = (code?: string) => Object.assign(new Error('Failed'), {code})
 describe.each([launchCamera, launchImageLibrary, imagePickerLaunchCamera])('%p', picker => {
   test.each([
     [{size: MOST_BYTES, width: 8000, height: 6000}, file('a')],
-    [{size: MOST_BYTES + 1}, SNACKBAR],
-    [{width: 48_000_001, height: 1}, SNACKBAR],
+    [{size: MOST_BYTES + 1}, TOO_BIG],
+    [{width: 48_000_001, height: 1}, TOO_BIG],
   ])('limits: %j', async (photo, seen) => {
     expect(await outcome(picker, [{uri: 'a', ...photo}])).toEqual([seen])
   })
 })
 
-test('of several photos, those within the limits arrive before the one snackbar', async () => {
+test('of several photos, those within the limits arrive before the one alert', async () => {
   const heavy = {uri: 'heavy', size: MOST_BYTES + 1}
   const photos = [{uri: 'a', name: 'кухня.jpg'}, heavy, heavy, {uri: ''}, {uri: 'b'}]
   expect(await outcome(takeMultipleImagesFromLibrary, photos)).toEqual([
     'log: ImagePicking. Failed to get file uri.',
     [file('a', 'кухня.jpg'), file('b')],
-    SNACKBAR,
+    TOO_BIG,
   ])
 })
 

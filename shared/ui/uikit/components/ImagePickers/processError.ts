@@ -1,6 +1,5 @@
-import {getAppStore} from '@vandro/ke-common/store/getAppStore'
-import {SnackbarType, showSnackbar} from '@vandro/ke-common/store/snackbarQueue'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
+import {tellOfMissingPhotos} from '~/platform/photoPicker/tellingOfFailures'
 
 export const FILE_TOO_BIG = {code: 'File too big'}
 
@@ -9,12 +8,11 @@ function codeOf(failure: unknown) {
   return typeof code === 'string' ? code : ''
 }
 
-/** A photo that is too big gets a snackbar, a cancel or a refused permission nothing, all else a log record. */
+/** The specialist hears of a photo that is too big, nobody of a cancel or a refused permission, and the log of all else. */
 export function processError(error: unknown, message: string) {
   const code = codeOf(error)
   if (/big/i.test(code)) {
-    const snackbar = showSnackbar('Фото слишком тяжёлое', {type: SnackbarType.ERROR, hideTimer: true})
-    void getAppStore().then(store => store.dispatch(snackbar))
+    tellOfMissingPhotos('Фото слишком тяжёлое')
   } else if (!/cancel|permission/i.test(code)) {
     logger.error({msgData: {error}, tags: [DomainEnum.KE_CORE]}, `${LogTags.ImagePicking} ${message}`)
   }
