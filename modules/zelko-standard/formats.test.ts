@@ -17,11 +17,12 @@ test.each([
 
 test('a price is written the Russian way, and read back', () => {
   expect([10000, 1500.5, 99.999].map(numberToPrice)).toEqual(['10\u00a0000', '1\u00a0500,5', '100'])
-  expect(['1 500,50 ₽', '12.5', 'abc', '-5', '1.000,5'].map(stringToNumber)).toEqual([
+  expect(['1 500,50 ₽', '12.5', 'abc', '-5', '1500-2000', '1.000,5'].map(stringToNumber)).toEqual([
     1500.5,
     12.5,
     0,
     5,
+    1500,
     Number.NaN,
   ])
 })

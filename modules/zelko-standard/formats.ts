@@ -19,5 +19,11 @@ export function fromDDMMtoDate(text: string, year = new Date().getFullYear()) {
 
 export const numberToPrice = (amount: number) => amount.toLocaleString('ru-RU', {maximumFractionDigits: 2})
 
-/** Not a number for a text with several decimal separators. */
-export const stringToNumber = (text: string) => Number(text.replace(/[^\d.,]/g, '').replace(',', '.'))
+/** The first number of a range. Not a number for a text with several decimal separators. */
+export const stringToNumber = (text: string) =>
+  Number(
+    text
+      .replace(/(\d\D*?)[-–—].*/, '$1')
+      .replace(/[^\d.,]/g, '')
+      .replace(',', '.'),
+  )

@@ -6,10 +6,11 @@ export const digitsOnly = (text = '') => text.replace(/\D/g, '')
 
 /**
  * What a field of whole numbers holds of the typed text. The decimal separator stays: without it the next typed digits
- * would join the whole number, and make 50000 of 500,00.
+ * would join the whole number, and make 50000 of 500,00. The dash of a range ends the number as well.
  */
 export const wholeNumberText = (typed: string) =>
   typed
+    .replace(/(\d\D*?)[-–—].*/, '$1,')
     .replace(/[^\d.,]/g, '')
     .replace(/[.,].*/, ',')
     .replace(/^,/, '')

@@ -10,6 +10,7 @@ import {
   removeLastWordFromString,
   splitAfter,
   trimAndSquashSpaces,
+  wholeNumberText,
 } from './strings'
 import {appendProtocol, appendProtocolToUrl, resolveUrlWithoutProtocol} from './urls'
 
@@ -27,6 +28,10 @@ test.each<[(text: string) => unknown, string, unknown]>([
   [isEmailValid, 'пишите на a@b.ru сегодня', true],
   [isEmailValid, 'a@b', false],
   [isEmailValid, 'a @b.ru', false],
+  [wholeNumberText, '1 500,50 ₽', '1500,'],
+  [wholeNumberText, '1500-2000', '1500,'],
+  [wholeNumberText, 'от 1 500 ₽ – 2 000 ₽', '1500,'],
+  [wholeNumberText, '-5', '5'],
   [getHashCode, 'abc', 96354],
   [getHashCode, 'polygenelubricants', -2147483648],
   [makeFileName, 'Договор.PDF', 'Договор.PDF'],

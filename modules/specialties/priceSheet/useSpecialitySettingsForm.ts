@@ -52,7 +52,10 @@ export function useSpecialitySettingsForm(specialty: SpecialtyNode) {
     !!warnings?.some(({id, type}) => id === field && type === ValidationStatus.VALIDATION_STATUS_ERROR)
 
   return {
-    ...{priceFrom, setPriceFrom, priceTo, setPriceTo, edizmId, setEdizmId},
+    ...{priceFrom, priceTo, edizmId, setEdizmId},
+    // What the price will be is seen at once: of "1500-2000" it is 1500.
+    setPriceFrom: (typed: string) => setPriceFrom(wholeNumberText(typed)),
+    setPriceTo: (typed: string) => setPriceTo(wholeNumberText(typed)),
     ...{isRange, setIsRange, comment, setComment},
     formState,
     refused,
