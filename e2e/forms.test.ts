@@ -39,6 +39,7 @@ test('what is sent is what is seen, and nothing of the step before', async ({for
       id: 'first',
       elements: [
         input('hours', 'Часы', {type: 'FLOAT'}),
+        input('price', 'Цена', {type: 'INT'}),
         input('broken', 'Любой текст', {pattern: '(['}),
         selector(
           'source',
@@ -60,6 +61,7 @@ test('what is sent is what is seen, and nothing of the step before', async ({for
 
   await form.input('Часы').pressSequentially('1,x5')
   await expect(form.input('Часы')).toHaveValue('1,5')
+  await form.input('Цена').pressSequentially('1500,50')
   await form.input('Любой текст').fill('да')
   await page.getByTestId('time_picker_input').pressSequentially('9630')
   await expect(form.input('Марка')).toHaveCount(0)
@@ -85,6 +87,7 @@ test('what is sent is what is seen, and nothing of the step before', async ({for
   expect(form.sent()).toEqual([
     {
       hours: 1.5,
+      price: 1500,
       broken: 'да',
       source: 'ads',
       car: true,

@@ -1,4 +1,4 @@
-import {formatTypedPhone} from '@vandro/utils'
+import {formatTypedPhone, wholeNumberText} from '@vandro/utils'
 
 /** Accepts a time while it is being typed. */
 export const TIME_PATTERN =
@@ -13,6 +13,9 @@ export function timeTextFormatter(previous: string, typed: string) {
 }
 
 const phoneTextFormatter = (previous: string, typed: string) => formatTypedPhone(typed, previous)
+
+/** The comma stays in sight: a pattern that refused it would let the kopecks typed next join the roubles. */
+export const wholeNumberFormatter = (_previous: string, typed: string) => wholeNumberText(typed)
 
 export function getTextFormatterByMaskType(maskType?: string | null) {
   if (maskType === 'TIME') return timeTextFormatter

@@ -1,10 +1,11 @@
+import {digitsOnly} from '@vandro/utils'
 import {type Ref, useRef, useState} from 'react'
 import {type StyleProp, StyleSheet, type TextInput, View, type ViewStyle} from 'react-native'
 import {Image, type InputProps, Input as KitInput, usePatternCheckWithFormatting} from '~/shared/ui/uikit'
 import {type ElementProps, useKeForm} from '../../body/formContext'
 import {useInput} from '../../state/sharedValues'
 import {useIsHidden} from '../../state/stepContext'
-import {getTextFormatterByMaskType, getUsablePattern} from '../../values/textFormatters'
+import {getTextFormatterByMaskType, getUsablePattern, wholeNumberFormatter} from '../../values/textFormatters'
 import {ErrorShaker, groupFrame, isLaterInGroup, isNeedRenderErrorDescription} from './fieldLook'
 
 interface Props extends ElementProps<'Input'> {
@@ -36,6 +37,7 @@ export function Input({
   if (useIsHidden(element)) return null
 
   const {groupParams, trailingIconUrl} = element
+  const isWholeNumber = element.value?.type === 'INT'
   const shownError = isErrorHandlingEnabled ? error : undefined
   // A zero would pass for the value.
   const placeholder =
@@ -64,7 +66,8 @@ export function Input({
           testID="KeFormInput"
           value={text}
           pattern={getUsablePattern(element.pattern)}
-          textFormatter={getTextFormatterByMaskType(element.maskType)}
+          textFormatter={isWholeNumber ? wholeNumberFormatter : getTextFormatterByMaskType(element.maskType)}
+          readText={isWholeNumber ? digitsOnly : undefined}
           label={element.label ?? undefined}
           placeholder={placeholder}
           aria-label={placeholder}
@@ -106,6 +109,8 @@ function keyboardOf({keyboardType, maskType}: ElementProps<'Input'>['element']) 
 interface FormattedInputProps extends InputProps {
   pattern?: string
   textFormatter?(previous: string, typed: string): string
+  /** The part of the formatted text that is matched and handed on. */
+  readText?(text: string): string
 }
 
 /** Formats what is typed, and takes it only when it then matches the pattern. */
@@ -114,9 +119,16 @@ export function FormattedInput({
   onChangeText,
   pattern,
   textFormatter,
+  readText,
   ...props
 }: FormattedInputProps) {
-  const [text, changeText] = usePatternCheckWithFormatting(value, onChangeText, pattern, textFormatter)
+  const [text, changeText] = usePatternCheckWithFormatting(
+    value,
+    onChangeText,
+    pattern,
+    textFormatter,
+    readText,
+  )
   return <KitInput {...props} value={text} onChangeText={changeText} />
 }
 

@@ -1,21 +1,28 @@
 import {useState} from 'react'
 
-/** Formats each entry and takes it only when it then matches `pattern`; otherwise the field keeps its text. */
+const wholeText = (text: string) => text
+
+/**
+ * Formats each entry and takes it only when it then matches `pattern`; otherwise the field keeps its text. With `readText`
+ * the owner holds only a part of the text, and that must match.
+ */
 export function usePatternCheckWithFormatting(
   value: string,
   onChangeText: ((text: string) => void) | undefined,
   pattern?: string,
   textFormatter?: (previous: string, typed: string) => string,
+  readText = wholeText,
 ) {
   // The owner may hand an entry back late, or only when it is complete.
   const [shown, setShown] = useState({text: value, value})
-  if (shown.value !== value) setShown({text: value, value})
+  if (shown.value !== value) setShown({text: readText(shown.text) === value ? shown.text : value, value})
 
   function changeText(typed: string) {
     const text = textFormatter ? textFormatter(shown.text, typed) : typed
-    if (pattern && !new RegExp(pattern).test(text)) return
+    const next = readText(text)
+    if (pattern && !new RegExp(pattern).test(next)) return
     setShown({text, value})
-    onChangeText?.(text)
+    onChangeText?.(next)
   }
 
   return [shown.text, changeText] as const
