@@ -42,7 +42,26 @@ module.exports = ({os}, {emit}) => {
     slide(false)
   }
 
+  /**
+   * What a field makes of an edit. One with a `maxLength` takes as much as there is room for. A longer text of the script's
+   * own is broken off by Android, and an iPhone refuses whatever leaves it too long, even a deletion.
+   */
+  function edit({text, maxLength}, edited) {
+    if (maxLength == null) return edited
+    const held = os === 'android' ? (text ?? '').slice(0, maxLength) : (text ?? '')
+    const shorter = Math.min(held.length, edited.length)
+    let start = 0
+    while (start < shorter && held[start] === edited[start]) start += 1
+    let end = 0
+    while (end < shorter - start && held.at(-1 - end) === edited.at(-1 - end)) end += 1
+    const room = Math.max(maxLength - start - end, 0)
+    if (os === 'ios' && room === 0) return held
+    const rest = edited.length - end
+    return edited.slice(0, Math.min(start + room, rest)) + edited.slice(rest)
+  }
+
   return {
+    edit,
     /** What the script, or a finger on the field, does to it. */
     focus,
     blur,

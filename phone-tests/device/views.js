@@ -55,9 +55,9 @@ module.exports = ({soon}, {fields, maps, windows}) => {
   }
 
   /** As the keyboard does. What the script itself puts into a field is told by nobody. */
-  function write({tag, handle}, text) {
+  function write({tag, handle, props}, text) {
     writings += 1
-    dispatch(handle, 'topChange', {text, eventCount: writings, target: tag})
+    dispatch(handle, 'topChange', {text: fields.edit(props, text), eventCount: writings, target: tag})
   }
 
   globalThis.nativeFabricUIManager = {

@@ -84,7 +84,6 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
         disabled={disabled}
         placeholder={labels.senderPlaceholder ?? undefined}
         autoFocus={behaviour.sender.autoFocus}
-        maxLength={behaviour.sender.maxLength}
         maxNumberOfLines={behaviour.sender.maxLines}
         allowFontScaling={layout.allowFontScaling}
         leading={showActions && actions}

@@ -26,6 +26,7 @@ import {parseRNImages} from '../attachments/photos'
 import type {PickedFile} from '../attachments/pickedFiles'
 import {useAttachments} from '../attachments/useAttachments'
 import {useHandlers} from '../options/handlers'
+import {useOptions} from '../options/options'
 
 export interface ComposerProps {
   chatProps: ChatProps
@@ -88,6 +89,7 @@ export function useComposer({
 }: ComposerProps) {
   const edited = focusMode === 'EDIT' ? focusMessage : null
   const {callConfirmDialog} = useHandlers()
+  const {maxLength} = useOptions().behaviour.sender
   const {mutate: send} = useSendMessageMutation(chatProps, focusMessage)
   const {mutateAsync: edit} = useEditMessageMutation(chatProps)
   const [draft, setDraft, isReady] = useSenderState(chatProps, useBeforeUnload)
@@ -146,6 +148,11 @@ export function useComposer({
 
   const [submit] = useWriteOnce(async () => {
     if (!currentUser || !hasContent) return
+    // Here and not by the field, which would cut the end of a pasted text off without a word.
+    if (text.trim().length > maxLength)
+      return void showToast(`Сообщение длиннее ${maxLength} знаков. Сократите его или отправьте частями`, {
+        design: 'danger',
+      })
     if (edited && !isRecentMessage(edited.dateEdited ?? edited.dateCreated))
       return void showToast(CONFIRM_UNABLE_EDIT_MESSAGE)
 

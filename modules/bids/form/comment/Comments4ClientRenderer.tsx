@@ -3,7 +3,7 @@ import {IS_IOS} from '@vandro/utils-rn'
 import {useAtom, useSetAtom} from 'jotai'
 import {StyleSheet, View} from 'react-native'
 import type {CommentsElement} from '~/entities/order'
-import {Input, Shake, useStyleSheet} from '~/shared/ui/uikit'
+import {Input, Shake, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {COMMENTS_FOR_CLIENT_EDIT_TEXT_LOCATOR, COMMENTS_FOR_CLIENT_TITLE_VIEW_LOCATOR} from '../../locators'
 import {COMMENT_FIELD_HEIGHT, orderBidStyleSheet} from '../../orderBidStyleSheet'
 import type {BidForm} from '../BidForm'
@@ -33,7 +33,8 @@ function CommentField({element, form}: Props) {
   const [hasError, setHasError] = useAtom(state.hasCommentErrorAtom)
   const setAppliedTemplateId = useSetAtom(state.appliedTemplateIdAtom)
   const text = typed ?? element.value ?? ''
-  // Counted as the phone's field counts, in which an emoji takes two. The check before sending takes it for one letter.
+  // Not the field's own: templates and pasted texts may go beyond it, and are shortened by hand. An emoji takes two of the
+  // counter, and is one letter to the check before sending.
   const maxLength = maxBidTextLength || undefined
   const {onFocus, onBlur} = useFocusHandlers(form, scroll.commentRef)
 
@@ -53,8 +54,13 @@ function CommentField({element, form}: Props) {
         inputStyle={styles.field}
         placeholder={element.placeholder}
         value={text}
-        maxLength={maxLength}
-        description={maxLength && `${text.length} / ${maxLength}`}
+        description={
+          maxLength && (
+            <Typography font="inherit" color={text.length > maxLength ? 'errorText' : 'inherit'}>
+              {`${text.length} / ${maxLength}`}
+            </Typography>
+          )
+        }
         onChangeText={change}
         onBlur={onBlur}
         onFocus={() => {

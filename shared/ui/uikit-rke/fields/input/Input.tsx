@@ -70,7 +70,8 @@ export function Input(props: InputProps) {
               editable={!props.disabled}
               multiline={multiline}
               keyboardType={props.keyboardType}
-              maxLength={props.maxLength}
+              // A text from the site may be longer. Android would break it off, an iPhone let nobody shorten it.
+              maxLength={props.maxLength && Math.max(props.maxLength, text.length)}
               placeholder={props.placeholder}
               placeholderTextColor={
                 props.placeholderTextColor || state.emptyTextError ? COLORS.error500 : COLORS.g450
