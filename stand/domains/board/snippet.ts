@@ -7,7 +7,7 @@ import type {
 import sortBy from 'lodash/sortBy'
 import {DAY_IN_SECONDS} from '../../dates'
 import {degreesBetween} from '../map/cells'
-import {statusOf} from './createOrderHistory'
+import {hasChosen, type OrderHistory, statusOf} from './createOrderHistory'
 import type {Order, Price} from './order'
 import {cityDistricts, type District} from './orders/districts'
 import {badgesOf} from './orders/marks'
@@ -19,6 +19,10 @@ export type Snippet = KeSearchSnippet & {__typename: 'KeSearchSnippet'}
 /** New, and neither seen nor opened. */
 export const isFresh = ({id, updatedAt}: Order, {history, now}: Viewer) =>
   !history.opened.has(id) && !history.seen.has(id) && updatedAt > now - DAY_IN_SECONDS
+
+/** Nothing closes, and nobody chooses, once the client has chosen. */
+export const noticeOf = ({id, noticeLabel}: Order, history: OrderHistory) =>
+  hasChosen(history, id) ? undefined : noticeLabel
 
 /** An order as a row of the board shows it to one specialist. */
 export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
@@ -34,7 +38,7 @@ export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
     description: order.description,
     isReposted: order.isReposted,
     lastUpdateDate: order.updatedAt,
-    noticeLabel: order.noticeLabel,
+    noticeLabel: noticeOf(order, history),
     analyticsData: {caseId: `case-${order.specialty.id}`, score: order.score},
     geo: toGeo(order),
     price: order.price && toPrice(order.price),

@@ -7,7 +7,7 @@ import {createdAtOf, type Order} from '../board/order'
 import {metroOf} from '../board/orders/districts'
 import {hasFewAnswers} from '../board/orders/marks'
 import {scheduleText} from '../board/scheduleText'
-import {nearestDistricts} from '../board/snippet'
+import {nearestDistricts, noticeOf} from '../board/snippet'
 import type {Viewer} from '../board/viewer'
 import {documentsOf} from './documents'
 import {kindOf, type OrderKind} from './orderKinds'
@@ -22,6 +22,7 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
     src: `${host}${original}-w620.jpg`,
     preview: `${host}${original}-w32.jpg`,
   }))
+  const noticeLabel = noticeOf(order, viewer.history)
   const params = [
     photos.length > 0 && {code: 'ofiles', label: 'Фото', details: {before: photos}},
     {code: 'subjects', label: 'Услуга', txt: order.specialty.name},
@@ -30,7 +31,7 @@ export function paramsOf(order: Order, viewer: Viewer, all: readonly Order[]): O
     schedule !== undefined && {code: 'formatz', label: 'Когда', txt: upperFirst(schedule)},
     hasFewAnswers(order) && isOnOffer(viewer.history, order.id) && HIGH_CHANCES,
     datesOf(order),
-    order.noticeLabel !== undefined && notice(order.noticeLabel),
+    noticeLabel !== undefined && notice(noticeLabel),
     ...(EXTRAS[kindOf(order)]?.(viewer, order) ?? []),
     {code: 'clientInfo', label: 'Клиент', details: {extended: false}},
     others.length > 0 && {

@@ -26,6 +26,7 @@ import {
   sendChatAction,
 } from '~/entities/messenger'
 import {getOrder, loadOrder} from '~/entities/order'
+import {showMovedMoney} from '~/entities/payment'
 import type {MsngrChatAction} from '~/libs/chat-widget-core'
 import {alert} from '~/platform/alert'
 
@@ -106,7 +107,11 @@ async function refuseOrder(chat: ChatAddress, actionId: string, host: Host) {
 
 async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDispatch, host: Host) {
   const {chatId, relType, relValue} = chat
-  const reloadOrder = () => relType === MESSENGER_REL_TYPE.ORDER && void dispatch(loadOrder(relValue))
+  function showOutcome() {
+    if (relType === MESSENGER_REL_TYPE.ORDER) void dispatch(loadOrder(relValue))
+    // Some actions pay, such as that for a commission.
+    void showMovedMoney(true)
+  }
   try {
     const answer = await sendChatAction(chatId, actionId)
     const renewed = answer?.callChatAction?.chat
@@ -115,13 +120,13 @@ async function runOnServer(chat: ChatAddress, actionId: string, dispatch: AppDis
       throw new Error('There is no chat data')
     }
     applyNews(() => dispatch(renewChatData(relType, relValue, renewed)))
-    reloadOrder()
+    showOutcome()
     void host.reloadActions()
   } catch (error) {
     chooseErrorLogLevel({...chat, error, actionId}, 'Error call chat action')
     // Whoever has pressed "Мы договорились" would believe that the order is theirs.
     const title = 'Что-то пошло не так. Попробуйте ещё раз.'
-    if (await wasDoneAllTheSame(error, actionId, title, host)) reloadOrder()
+    if (await wasDoneAllTheSame(error, actionId, title, host)) showOutcome()
   }
 }
 

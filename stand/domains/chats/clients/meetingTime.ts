@@ -107,7 +107,7 @@ const ASKS_FOR_TIME =
   /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
-export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text) && !/ или /.test(text)
+export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)
 
 /** Names a time in words that aren't understood. */
 export const isAboutTime = (text: string) =>

@@ -40,7 +40,8 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     } else if (day && !hour) return recall()
     agreed.hour = hour ?? agreed.hour
     const asksForDay = isDayOpen(order, agreed) ? ' В какой день?' : ''
-    if (choice) return `Давайте ${choice}.${asksForDay}`
+    const tellsHours = !agreed.hour && asksForHour(text) ? ` ${freeHours(order)}` : ''
+    if (choice) return `Давайте ${choice}.${asksForDay || tellsHours}`
     if (!agreed.hour && isHourOpen(order, proposal))
       return `Да, подходит. ${asksForHour(text) ? freeHours(order) : 'Во сколько?'}`
     return asksForDay ? `Да, подходит.${asksForDay}` : 'Да, это время подходит.'
