@@ -1,12 +1,16 @@
 import {logger} from '@vandro/ke-logger'
 import {maskLinkData, maskLinkSecrets} from '@vandro/utils'
 import {IS_IOS, openLink} from '@vandro/utils-rn'
+import {isPageAddress} from '~/platform/webView/isWebAddress'
 import {NAVIGATION} from './NAVIGATION'
 import {rkeNavigation} from './rkeNavigation'
 
 const LOGGED_ADDRESS_LENGTH = 500
 
-/** Opens an address in the phone's browser; on iOS, on demand or when nothing opens it, in the app's web view. */
+/**
+ * Opens an address in the phone's browser; on iOS, on demand or when nothing opens it, in the app's web view. What is no
+ * page, such as a phone number, goes to the app that takes it.
+ */
 export async function openUrl(
   uri: string,
   title?: string,
@@ -15,7 +19,12 @@ export async function openUrl(
   onUnmount?: () => void,
   forceWebView = false,
 ) {
-  if (!IS_IOS && !forceWebView && (await openOutside(uri))) return
+  const isPage = isPageAddress(uri)
+  const staysInApp = isPage && (IS_IOS || forceWebView)
+  if (!staysInApp && (await openOutside(uri))) {
+    if (!isPage) onUnmount?.()
+    return
+  }
   rkeNavigation.goTo(NAVIGATION.WebView, {uri, title, needAuth, postData, onUnmount})
 }
 
@@ -24,6 +33,8 @@ async function openOutside(uri: string) {
     await openLink(uri)
     return true
   } catch (error) {
+    // An iPhone asks before it calls, and a "no" looks like a failure.
+    if (IS_IOS && uri.startsWith('tel')) return true
     // The web view can still show a page, but hardly an address of another kind.
     if (!uri.startsWith('http')) {
       logger.error(

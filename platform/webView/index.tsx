@@ -4,7 +4,7 @@ import {WebView as ToolkitWebView} from 'react-native-webview'
 import {appState} from '../appState'
 import {followLink} from '../links/followLink'
 import type {WebView as Contract} from './contract'
-import {isWebAddress} from './isWebAddress'
+import {isPageAddress, isWebAddress} from './isWebAddress'
 
 const ANY_ADDRESS = ['*']
 
@@ -25,6 +25,8 @@ export const WebView: Contract = props => {
     () => ({goBack: () => page.current?.goBack(), goForward: () => page.current?.goForward()}),
     [],
   )
+  // An iPhone's view takes whatever has no host for a file, and ends the app when it is none.
+  if (!isPageAddress(uri)) return showFailure()
   return (
     <ToolkitWebView
       key={ended.times}

@@ -65,3 +65,9 @@ test('a page whose process Android has ended goes on in another view, where it w
   endProcess(view(), 'onRenderProcessGone')
   expect(view().shown).toBe(`GET ${BANK}/wait`)
 })
+
+test('what is no page never reaches the view, by which an iPhone would end the app', () => {
+  mockViews.length = 0
+  render(<WebView source={{uri: 'tel:+79990000000'}} />)
+  expect(mockViews).toEqual([])
+})
