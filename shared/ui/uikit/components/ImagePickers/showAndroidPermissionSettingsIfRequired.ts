@@ -1,10 +1,9 @@
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
-import {os} from '~/platform/os'
 import {permissions} from '~/platform/permissions'
 import {showAlert} from '../../utils/showAlert'
 
+/** On an iPhone too, in spite of its name: else "Сделать фото" would do nothing there, and not say why. */
 export async function showAndroidPermissionSettingsIfRequired() {
-  if (os.name !== 'android') return
   const {camera} = await permissions.check('camera')
   if (camera === 'granted') return
   showAlert({
