@@ -1,5 +1,6 @@
 import {act, fireEvent, screen} from '@testing-library/react'
 import {SettingsProfileService} from '~/entities/ke-profile-entity'
+import {os} from '~/platform/os'
 import type {PickedPhoto} from '~/platform/photoPicker/contract'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {ElementList} from '../../body/formContext'
@@ -34,6 +35,25 @@ test('the gallery offers only the places that are left, also while earlier photo
   await pick()
   await pick()
   expect(gallery.mock.calls.map(([options]) => options?.limit)).toEqual([3, 1])
+})
+
+test.each([
+  ['android', true],
+  ['ios', false],
+] as const)('a document from the camera of %s can be cropped: %s', async (name, isCropped) => {
+  jest.useFakeTimers()
+  jest.replaceProperty(os, 'name', name)
+  const camera = jest.spyOn(ImageCrop, 'launchCamera').mockResolvedValue(undefined)
+  renderInKit(
+    <KeFormProvider formsHookResponse={{step: createStepState()} as FormController}>
+      <ElementList elements={[{id: 'works', type: 'File'}]} />
+    </KeFormProvider>,
+  )
+  fireEvent.click(screen.getByText('Фото'))
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  fireEvent.click(screen.getByText('Сделать фото'))
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(camera).toHaveBeenLastCalledWith(expect.objectContaining({isCropped}))
 })
 
 test('an uploaded photo whose picture never comes can be taken away', async () => {

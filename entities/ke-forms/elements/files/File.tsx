@@ -51,7 +51,8 @@ export function File({element}: ElementProps<'File'>) {
     {
       label: 'Сделать фото',
       Icon: Icon24Camera,
-      pick: async () => [await ImageCrop.launchCamera({purpose, isCropped: true})],
+      // An iPhone crops only to a square, and would cut a diploma off.
+      pick: async () => [await ImageCrop.launchCamera({purpose, isCropped: os.name === 'android'})],
     },
   ]
 
