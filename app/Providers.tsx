@@ -18,6 +18,7 @@ import {KeyboardProvider} from '~/platform/keyboard/frames'
 import {ScreenProvider} from '~/platform/screen'
 import {SecondTapGuard} from '~/platform/secondTap'
 import {ErrorBoundary} from '~/shared/errors'
+import {PhotosOnTheWay} from '~/shared/ui/uikit/components/ImagePickers/PhotosOnTheWay'
 import {ToastController} from '~/shared/ui/uikit/components/Toast/ToastController'
 import {UIKitProvider} from '~/shared/ui/uikit/components/UIKitProvider/UIKitProvider'
 import {IASDataProviderConnected} from './IASDataProviderConnected'
@@ -53,6 +54,7 @@ export function Providers({children}: PropsWithChildren) {
                         </IASDataProviderConnected>
                       </ErrorBoundary>
                       <ToastController />
+                      <PhotosOnTheWay />
                     </SecondTapGuard>
                   </GestureHandlerRootView>
                 </QueryClientProvider>

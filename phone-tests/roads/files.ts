@@ -37,7 +37,10 @@ export async function go({system, phone, device, fault, byText, byId, goTo, see,
 
   phone.at('a photo')
   await choosePhoto()
-  visits.comeBack(device.adopt({canceled: false, assets: [PHOTO]}))
+  let fetchPhoto = (_result: unknown) => {}
+  visits.comeBack(new Promise(resolve => (fetchPhoto = resolve)))
+  await see(byText('Загрузка изображения'))
+  fetchPhoto(device.adopt({canceled: false, assets: [PHOTO]}))
   await noMenu()
   await see(byText('Загрузить фото'))
 

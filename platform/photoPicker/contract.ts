@@ -17,11 +17,11 @@ export interface PhotoPicker {
 export interface PhotoOptions {
   /** Names who takes the photo. See `lostPhotos`. */
   purpose?: string
-  /** Lets the specialist crop the photo. The gallery then gives only one. */
+  /** Lets the specialist crop the photo, on an iPhone only to a square. The gallery then gives only one. */
   isCropped?: boolean
   /** From 0 to 1. */
   quality?: number
-  /** A larger photo is made smaller until it fits. */
+  /** A larger photo is made smaller until it fits, upright or on its side. */
   maxSize?: {width: number; height: number}
 }
 

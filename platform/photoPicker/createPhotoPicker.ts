@@ -2,6 +2,7 @@ import {manipulateAsync, SaveFormat} from 'expo-image-manipulator'
 import {
   CameraType,
   type ImagePickerAsset,
+  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   UIImagePickerPreferredAssetRepresentationMode,
@@ -16,12 +17,37 @@ import {tellOfMissingPhotos} from './tellingOfFailures'
 const JPEG = 'image/jpeg'
 const PURPOSE_KEY = 'photoPurpose'
 
+type Size = NonNullable<PhotoOptions['maxSize']>
 type ReadSize = (uri: string) => Promise<number>
 
 /** The address of the last photo that a camera has taken for the app since then. */
 type FindPhoto = (since: number) => Promise<string | undefined>
 
-export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): PhotoPicker {
+/** Returns what ends the wait. */
+type AwaitPhotos = () => () => void
+
+export function createPhotoPicker(
+  readSize: ReadSize,
+  findPhoto: FindPhoto,
+  awaitPhotos: AwaitPhotos,
+): PhotoPicker {
+  /** Opens the gallery or the camera. */
+  async function pick(options: PhotoOptions, limit: number, open: () => Promise<ImagePickerResult>) {
+    let endWait = () => {}
+    try {
+      const {assets} = await notingPurpose(options, async () => {
+        endWait = awaitPhotos()
+        const result = await open()
+        // Before its window has slid away.
+        if (result.canceled) endWait()
+        return result
+      })
+      return await allToJpeg((assets ?? []).slice(0, limit), options, readSize)
+    } finally {
+      endWait()
+    }
+  }
+
   return {
     async takePhoto(options = {}) {
       const {camera} = await permissions.request('camera')
@@ -29,14 +55,12 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
         throw Object.assign(new Error('The camera may not be used'), {code: 'camera_permission'})
       }
       const cameraType = options.camera === 'front' ? CameraType.front : CameraType.back
-      const {assets} = await notingPurpose(options, () =>
-        launchCameraAsync({...pickerOptions(options), cameraType}),
-      )
-      return assets?.[0] && toJpeg(assets[0], options, readSize)
+      const [photo] = await pick(options, 1, () => launchCameraAsync({...pickerOptions(options), cameraType}))
+      return photo
     },
-    async choosePhotos(options = {}) {
+    choosePhotos(options = {}) {
       const {limit = 1, isCropped} = options
-      const {assets} = await notingPurpose(options, () =>
+      return pick(options, limit, () =>
         launchImageLibraryAsync({
           ...pickerOptions(options),
           // Else Android compresses by itself, and one photo that it can't read takes the others away.
@@ -46,7 +70,6 @@ export function createPhotoPicker(readSize: ReadSize, findPhoto: FindPhoto): Pho
           preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
         }),
       )
-      return allToJpeg((assets ?? []).slice(0, limit), options, readSize)
     },
     async lostPhotos(options) {
       const {purpose, at} = await readStored(PURPOSE_KEY, {purpose: '', at: 0})
@@ -91,13 +114,16 @@ async function allToJpeg(assets: ImagePickerAsset[], options: PhotoOptions, read
   return photos
 }
 
+const longer = ({width, height}: Size) => Math.max(width, height)
+const shorter = ({width, height}: Size) => Math.min(width, height)
+
 async function toJpeg(
   asset: ImagePickerAsset,
   {quality, maxSize}: PhotoOptions,
   readSize: ReadSize,
 ): Promise<PickedPhoto> {
   const {uri, width, height, mimeType, fileName, fileSize} = asset
-  const scale = maxSize ? Math.min(1, maxSize.width / width, maxSize.height / height) : 1
+  const scale = maxSize ? Math.min(1, longer(maxSize) / longer(asset), shorter(maxSize) / shorter(asset)) : 1
   if (scale === 1 && mimeType === JPEG) {
     return {uri, type: JPEG, name: fileName ?? undefined, size: fileSize, width, height}
   }

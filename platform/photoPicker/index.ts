@@ -1,5 +1,6 @@
 import {Directory, File, Paths} from 'expo-file-system'
 import {createPhotoPicker} from './createPhotoPicker'
+import {photosOnTheWay} from './photosOnTheWay'
 import {tellingOfFailures} from './tellingOfFailures'
 
 /** Here the library lets the camera write. It deletes the file afterwards, unless the app has ended meanwhile. */
@@ -15,4 +16,6 @@ async function findPhoto(since: number) {
   return written.sort((one, other) => one.at - other.at).at(-1)?.uri
 }
 
-export const photoPicker = tellingOfFailures(createPhotoPicker(async uri => new File(uri).size, findPhoto))
+export const photoPicker = tellingOfFailures(
+  createPhotoPicker(async uri => new File(uri).size, findPhoto, photosOnTheWay.await),
+)

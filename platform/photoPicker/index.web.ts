@@ -7,6 +7,8 @@ import {tellingOfFailures} from './tellingOfFailures'
 const picker = createPhotoPicker(
   async uri => (await (await fetch(uri)).blob()).size,
   async () => undefined,
+  // A browser leaves the page in sight beneath its window of files, and has these at once.
+  () => () => undefined,
 )
 
 let next: PickedPhoto[] | Error | undefined

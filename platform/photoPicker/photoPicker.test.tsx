@@ -1,11 +1,17 @@
 import {waitFor} from '@testing-library/react'
-import {manipulateAsync} from 'expo-image-manipulator'
-import {launchCameraAsync, launchImageLibraryAsync} from 'expo-image-picker'
+import {type ImageResult, manipulateAsync} from 'expo-image-manipulator'
+import {
+  type ImagePickerAsset,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+} from 'expo-image-picker'
 import {alert} from '../alert'
 import {keyValueStore} from '../keyValueStore'
 import {permissionsHand} from '../permissions/index.web'
 import type {PhotoPicker} from './contract'
 import {createPhotoPicker} from './createPhotoPicker'
+import {photosOnTheWay} from './photosOnTheWay'
 import {tellingOfFailures} from './tellingOfFailures'
 
 jest.mock('expo-image-picker', () => ({
@@ -42,6 +48,7 @@ const picker = tellingOfFailures(
   createPhotoPicker(
     async () => 5,
     async () => undefined,
+    photosOnTheWay.await,
   ),
 )
 
@@ -78,6 +85,39 @@ test('other kinds of pictures become JPEG, and large ones small enough for both 
     {...small, name: 'a.b.jpg'},
     {...small, name: 'a.jpg'},
   ])
+})
+
+test('a photo on its side may be as large as an upright one', async () => {
+  choose({...photo, width: 4000, height: 3000})
+  await expect(picker.choosePhotos({maxSize: {width: 1002, height: 1336}})).resolves.toMatchObject([
+    {width: 1336},
+  ])
+})
+
+test('the specialist sees that photos are on their way, from the end of the gallery until they are there', async () => {
+  jest.useFakeTimers()
+  const pass = () => jest.advanceTimersByTimeAsync(1000)
+  const {isShown} = photosOnTheWay
+  let choosePhoto = (_result: ImagePickerResult) => {}
+  let convert = (_photo: ImageResult) => {}
+  jest.mocked(launchImageLibraryAsync).mockReturnValueOnce(new Promise(resolve => (choosePhoto = resolve)))
+  jest.mocked(manipulateAsync).mockReturnValueOnce(new Promise(resolve => (convert = resolve)))
+
+  const photos = picker.choosePhotos({maxSize: {width: 10, height: 10}})
+  await pass()
+  expect(isShown()).toBe(true)
+  choosePhoto({canceled: false, assets: [photo as ImagePickerAsset]})
+  await pass()
+  expect(isShown()).toBe(true)
+  convert({uri: 'new.jpg', width: 8, height: 10})
+  await photos
+  expect(isShown()).toBe(false)
+
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({canceled: true, assets: null})
+  await picker.choosePhotos()
+  await pass()
+  expect(isShown()).toBe(false)
+  jest.useRealTimers()
 })
 
 test('a photo that cannot be converted takes no other away, and the specialist is told', async () => {

@@ -35,7 +35,7 @@ function useHost() {
   return {...focus, ...useComposer({...focus, chatProps: CHAT, currentUser: SPECIALIST})}
 }
 
-test('an edit that is given up for photos is not taken up again', async () => {
+function openChat() {
   const store = createStore()
   store.set(initHandlersAtom, undefined)
   const queryClient = new QueryClient()
@@ -48,7 +48,13 @@ test('an edit that is given up for photos is not taken up again', async () => {
       </QueryClientProvider>
     </Provider>
   )
-  const {result} = renderHook(useHost, {wrapper})
+  return renderHook(useHost, {wrapper})
+}
+
+const photo = parseImage({uri: '/1.jpg', type: 'image/jpeg', width: 4, height: 3})
+
+test('an edit that is given up for photos is not taken up again', async () => {
+  const {result} = openChat()
   const message = fakeMessage('5', {author: SPECIALIST})
   const edit = () => act(() => result.current.onMessageFocus({message, mode: 'EDIT'}))
 
@@ -57,9 +63,19 @@ test('an edit that is given up for photos is not taken up again', async () => {
   await act(async () => result.current.submit())
   expect([result.current.focusMode, result.current.text]).toEqual(['EDIT', 'Иначе'])
 
-  const photo = parseImage({uri: '/1.jpg', type: 'image/jpeg', width: 4, height: 3})
   await act(async () => result.current.attach([photo]))
   expect([result.current.focusMode, result.current.previews.length]).toEqual(['SEND', 1])
   edit()
   expect(result.current.text).toBe('Сообщение 5')
+})
+
+test('photos that come when their chat was left wait in it, also when it is open again', async () => {
+  const left = openChat()
+  left.unmount()
+  await act(async () => left.result.current.attach([photo]))
+  const {result} = openChat()
+  expect(result.current.previews).toHaveLength(1)
+
+  await act(async () => left.result.current.attach([{...photo, key: '2.jpg', uri: '/2.jpg'}]))
+  expect(result.current.previews).toHaveLength(2)
 })

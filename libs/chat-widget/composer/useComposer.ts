@@ -23,7 +23,7 @@ import {
 import {appState} from '~/platform/appState'
 import {showToast} from '~/shared/ui/uikit'
 import {parseRNImages} from '../attachments/photos'
-import type {PickedFile} from '../attachments/pickedFiles'
+import {type PickedFile, withFiles} from '../attachments/pickedFiles'
 import {useAttachments} from '../attachments/useAttachments'
 import {useHandlers} from '../options/handlers'
 import {useOptions} from '../options/options'
@@ -60,6 +60,26 @@ const unsavedEdits = chatMemory<Edit>()
 
 /** Picked for messages that were not sent, by chat id. */
 const unsentPhotos = chatMemory<PickedFile[]>()
+
+type AddPhotos = (photos: PickedFile[]) => void
+
+/** The open composers, by chat id. Photos may come from iCloud when the one that asked for them has gone. */
+const openComposers = new Map<string, AddPhotos>()
+
+function addToDraft(chatId: string, photos: PickedFile[]) {
+  const add = openComposers.get(chatId)
+  if (add) add(photos)
+  else unsentPhotos.set(chatId, withFiles(unsentPhotos.get(chatId) ?? [], photos))
+}
+
+function useOpenComposer(chatId: string, add: AddPhotos) {
+  useMount(() => {
+    openComposers.set(chatId, add)
+    return () => {
+      if (openComposers.get(chatId) === add) openComposers.delete(chatId)
+    }
+  })
+}
 
 /** What an edit makes of a message. The new message that the composer held before waits beneath it. */
 function useEditContent(edited: EnrichedMessage | null) {
@@ -105,6 +125,7 @@ export function useComposer({
     if (edited) unsavedEdits.set(edited._id, {text, kept, files})
   })
   useMount(() => keepUnsent)
+  useOpenComposer(chatProps.chatId, draftPhotos.add)
 
   const setText: SetText = usePersistCallback((value, isSuggestion) =>
     edited && !isSuggestion ? editContent.setText(value) : setDraft(value, isSuggestion),
@@ -124,9 +145,10 @@ export function useComposer({
   const [attach] = useWriteOnce(async (picked: PickedFile[]) => {
     const accepted = validate(picked)
     if (accepted.length === 0) return
-    if (!edited || canAttach) return add(accepted)
+    if (!edited) return addToDraft(chatProps.chatId, accepted)
+    if (canAttach) return add(accepted)
     // The edit of a text has failed and come back while the picker was open.
-    if (await dropEdit(edited)) draftPhotos.add(accepted)
+    if (await dropEdit(edited)) addToDraft(chatProps.chatId, accepted)
   })
 
   /** Who has begun something else meanwhile isn't taken out of it. */

@@ -3,6 +3,7 @@ import {type ModalProps, StyleSheet} from 'react-native'
 import {GestureHandlerRootView} from 'react-native-gesture-handler'
 import {Window} from '~/platform/window'
 import {InsetsOfWindow} from '../../insets/InsetsTaken'
+import {PhotosOnTheWay} from '../ImagePickers/PhotosOnTheWay'
 
 /**
  * A system window over the whole screen, bars included. Gestures need a root of their own in it.
@@ -21,6 +22,7 @@ export function TransparentModal({visible = true, children, ...modalProps}: Moda
     >
       <GestureHandlerRootView style={styles.root}>
         <InsetsOfWindow>{children}</InsetsOfWindow>
+        <PhotosOnTheWay />
       </GestureHandlerRootView>
     </Window>
   )
