@@ -1,4 +1,5 @@
 import type {CallMessageActionInput, MessageActionNotification} from '@vandro/network/schema.generated'
+import {noop} from '@vandro/utils'
 import {useStore} from 'jotai'
 import {useCallback} from 'react'
 import {queryKeys} from '../cache/queryKeys'
@@ -8,6 +9,7 @@ import {useChatClientFetch} from '../client/ChatClientProvider'
 import {CHAT_EVENTS} from '../events/chatEvents'
 import {serializeError} from '../events/eventReporter'
 import {usualEvents, wrapFetchWithLog} from '../events/requestLogging'
+import {isPhoneAction} from '../records/messageKinds'
 import {parseMessageAction} from '../records/parseMessages'
 import type {ChatProps, MessageAction} from '../records/records'
 import {$coreHandlersAtom} from '../scope/handlers'
@@ -23,7 +25,10 @@ export interface MessageActionResult {
   notificationMessage?: MessageActionNotification | null
 }
 
-type Press = Omit<CallMessageActionInput, 'chatId'>
+interface Press extends Omit<CallMessageActionInput, 'chatId'> {
+  /** For those who are told of a failure. */
+  action?: MessageAction
+}
 
 function parseResult({
   callMessageAction: result,
@@ -33,19 +38,17 @@ function parseResult({
   return {execImmediate: Boolean(execImmediate), action: parseMessageAction(action), notificationMessage}
 }
 
-const withLog = wrapFetchWithLog<CallMessageActionInput, MessageActionResult>(
-  ChatWidgetCallMessageActionDocument,
-  {
+const withLog = (action?: MessageAction) =>
+  wrapFetchWithLog<CallMessageActionInput, MessageActionResult>(ChatWidgetCallMessageActionDocument, {
     ...usualEvents('CALL_MESSAGE_ACTION'),
     error: {
       type: CHAT_EVENTS.CALL_MESSAGE_ACTION_ERROR,
       composeEvent(failure, variables) {
         const error = serializeError(Array.isArray(failure) ? failure[0] : failure)
-        return {msgData: {variables}, ...(error && {error})}
+        return {msgData: {variables, action}, ...(error && {error})}
       },
     },
-  },
-)
+  })
 
 export function useCallMessageActionMutation(
   chatId: string,
@@ -54,7 +57,7 @@ export function useCallMessageActionMutation(
   const call = useChatClientFetch(ChatWidgetCallMessageActionDocument, parseResult)
   return useChatMutation<MessageActionResult, Press>(queryKeys.mutation_next('callMessageAction', chatId), {
     ...options,
-    mutationFn: press => withLog(call)({...press, chatId}),
+    mutationFn: ({action, ...press}) => withLog(action)(call)({...press, chatId}),
   })
 }
 
@@ -74,7 +77,10 @@ export function useChatCallMessageActionMutation(chat: ChatProps) {
   })
 }
 
-/** A press on a message's button or link. It fails only when the server's call does, and then nothing runs. */
+/**
+ * A press on a message's button or link. It fails only when the server's call does, and then nothing runs. A number is
+ * dialled whatever becomes of that call: whoever stands before a client's locked door may have no internet.
+ */
 export function useMessageActionHandler(chat: ChatProps) {
   const scope = useStore()
   const {mutateAsync: callServer} = useChatCallMessageActionMutation(chat)
@@ -85,7 +91,9 @@ export function useMessageActionHandler(chat: ChatProps) {
       if (action.confirm && !(await callConfirmDialog({message: action.confirm}))) return
 
       const isLocal = scope.get($coreOptionsAtom).behaviour.ignoreMessageActionPredicate?.(action)
-      const result = isLocal ? undefined : await callServer({messageId, actionId: action._id})
+      const answer = isLocal ? undefined : callServer({messageId, actionId: action._id, action})
+      answer?.catch(noop)
+      const result = isPhoneAction(action) ? undefined : await answer
       await messageActionHandler(action, messageId, event)
       // An action of any other type has just run on the phone.
       if (result?.action && result.execImmediate && action.type === 'api') {

@@ -35,6 +35,7 @@ const socket = {
 const client = composeChatClient(socket, {request, requestAsFormData: jest.fn()})
 let drafts: Record<string, unknown>
 let queryClient: QueryClient
+const handlersAtom = createChatHandlersAtom()
 const persister = createChatPersister({
   read: async name => (name === 'inputText' ? drafts : {}),
   async write(_name, record) {
@@ -154,6 +155,23 @@ test('typing is signalled at the first letter, again after three seconds, and en
   expect(signals()).toEqual([true, true, false])
 })
 
+function usePress() {
+  const press = useMessageActionHandler(CHAT)
+  return {press, setHandlers: useAtom(handlersAtom)[1]}
+}
+
+test('a number is dialled without the internet, and the server is told of it beside', async () => {
+  request.mockReturnValue(new Promise(noop))
+  const {result} = renderHook(usePress, {wrapper})
+  const dial = jest.fn().mockReturnValue(true)
+
+  act(() => result.current.setHandlers(setupCoreHandlers({defaultMessageActionHandler: dial})))
+  act(() => void result.current.press({_id: 'call', type: 'call', phone: '+7999'}, '5'))
+  await pass()
+  expect(dial).toHaveBeenCalledTimes(1)
+  expect(request.mock.calls[0]?.[1]).toEqual({chatId: '1', messageId: '5', actionId: 'call'})
+})
+
 test.each([
   {type: 'api', confirms: false, handled: [], calls: 0},
   {type: 'api', confirms: true, handled: ['pressed', 'next'], calls: 1},
@@ -162,17 +180,14 @@ test.each([
   request.mockResolvedValue({
     data: {callMessageAction: {execImmediate: true, action: {_id: 'next', type: 'url'}}},
   })
-  const handlersAtom = createChatHandlersAtom()
-  const {result} = renderHook(() => ({press: useMessageActionHandler(CHAT), set: useAtom(handlersAtom)[1]}), {
-    wrapper,
-  })
+  const {result} = renderHook(usePress, {wrapper})
   const seen: string[] = []
   const platform = {
     callConfirmDialog: async () => confirms,
     defaultMessageActionHandler: ({_id}: {_id: string}) => seen.push(_id),
   }
 
-  act(() => result.current.set(setupCoreHandlers(platform)))
+  act(() => result.current.setHandlers(setupCoreHandlers(platform)))
   await act(() => result.current.press({_id: 'pressed', type, confirm: 'Точно?'}, '5'))
   expect([seen, request.mock.calls.length]).toEqual([handled, calls])
 })

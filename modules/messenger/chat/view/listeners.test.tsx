@@ -42,6 +42,8 @@ test.each<[Omit<ChatEvent, 'level'>, string | undefined]>([
     {type: 'MESSAGE_ACTION_UNMATCHED', msgData: {actionId: '7'}},
     'Не удалось выполнить действие\nНет соответствующего action для 7',
   ],
+  [{type: 'CALL_MESSAGE_ACTION_ERROR', msgData: {action: {type: 'api'}}}, 'Не удалось выполнить действие'],
+  [{type: 'CALL_MESSAGE_ACTION_ERROR', msgData: {action: {type: 'call', phone: '+7999'}}}, undefined],
   [{type: 'SHOWN_MESSAGE_ERROR', error: offline}, undefined],
 ])('%j is told as %j', (event, text) => {
   expect(getErrorMessageByChatEvent({...event, level: 'ERROR'})).toBe(text)

@@ -1,5 +1,10 @@
 import {isSessionEnding} from '@vandro/network/session/watchSession'
-import {CHAT_EVENTS, type ChatEvent, getFilesValidationErrorMessage} from '~/libs/chat-widget-core'
+import {
+  CHAT_EVENTS,
+  type ChatEvent,
+  getFilesValidationErrorMessage,
+  isPhoneAction,
+} from '~/libs/chat-widget-core'
 import {appState} from '~/platform/appState'
 import {showToast, type ToastDesign} from '~/shared/ui/uikit'
 import {detailsOf} from './eventDetails'
@@ -27,7 +32,8 @@ export function getErrorMessageByChatEvent(event: ChatEvent) {
     case CHAT_EVENTS.EDIT_MESSAGE_ERROR:
       return 'Не удалось отредактировать сообщение'
     case CHAT_EVENTS.CALL_MESSAGE_ACTION_ERROR:
-      return ACTION_FAILED
+      // The phone dials without the server.
+      return action && isPhoneAction(action) ? undefined : ACTION_FAILED
     case CHAT_EVENTS.MESSAGE_LINK_HANDLER_ERROR:
       return wordsOf(event)
     case CHAT_EVENTS.MESSAGE_ACTION_HANDLER_ERROR: {
@@ -61,6 +67,9 @@ const DESIGN_BY_LEVEL = new Map<unknown, ToastDesign>([
 export function succeededMessageActionsListener(event: ChatEvent) {
   if (event.type !== CHAT_EVENTS.CALL_MESSAGE_ACTION_SUCCESS) return
   const note = detailsOf(event).data?.notificationMessage
-  if (note?.text)
-    showToast(note.text, {design: DESIGN_BY_LEVEL.get(note.level) ?? 'default', duration: NOTE_DURATION_MS})
+  const {text, level} = note ?? {}
+  if (!text) return
+  const options = {design: DESIGN_BY_LEVEL.get(level) ?? 'default', duration: NOTE_DURATION_MS}
+  // The number may be dialled meanwhile, in another app.
+  appState.onceInFront(() => showToast(text, options))
 }
