@@ -248,6 +248,42 @@ test('what was missed while the socket was down comes, though one subscription i
   await expect(chat.row(missed)).toBeVisible({timeout: 25_000})
 })
 
+test('where no socket gets through, an open chat asks for news: now and then, after a push and after a message of its own', async ({
+  app,
+  page,
+  stand,
+}) => {
+  let isBlocked = false
+  await page.routeWebSocket(/socket\.io/, socket => {
+    if (isBlocked) void socket.close()
+    else socket.connectToServer()
+  })
+  await page.clock.install()
+  const chat = new Chat(app, stand)
+  chat.fill(3, {isRead: true})
+  await chat.open()
+  await chat.expectLive()
+  isBlocked = true
+  stand.dropSockets()
+  await expect.poll(stand.listenedFields).toEqual([])
+
+  async function expectNewsAfter(event: () => Promise<unknown>) {
+    const news = chat.fill(1)[0]
+    await event()
+    // Before it would ask without an occasion.
+    await expect(chat.row(news)).toBeVisible({timeout: 10_000})
+  }
+  await expectNewsAfter(() => page.clock.fastForward(60_000))
+  await expectNewsAfter(() => app.phone(phone => phone.push({id: '7', title: 'Анна', message: 'Жду ответа'})))
+  await expectNewsAfter(() => chat.send('Выезжаю'))
+
+  await app.phone(phone => phone.state('background'))
+  const asked = chat.requests(PAGE).length
+  await page.clock.fastForward(60_000)
+  await page.waitForTimeout(1000)
+  expect(chat.requests(PAGE)).toHaveLength(asked)
+})
+
 test("a text and an album leave, and the client's answer, reaction and reading come live", async ({
   app,
   stand,
@@ -672,6 +708,7 @@ test("the bot's buttons run one at a time and work again after a failure; its li
   await expect(chat.rowWith('Передали ваш вопрос оператору')).toBeVisible()
   await expect(button(page, 'Позвать оператора')).toBeHidden()
 
+  stand.rules.add({name: ACTION, drop: 'before'})
   await chat.list.getByText('Позвонить').tap()
   await expect
     .poll(() => app.phone(phone => JSON.stringify(phone.calls('links'))))

@@ -11,6 +11,9 @@ const impatient = createListeners<void>()
 /** Ends all pauses, and the next begin with the shortest: the specialist or the network has come back. */
 export const endPauses = () => impatient.tellAll()
 
+/** For what asks by itself at such a time. Gives the function that removes the listener. */
+export const onPausesEnd = impatient.add
+
 /** Somewhere in a time that doubles with each failure in a row. */
 export function pauseAfter(failures: number) {
   if (failures === 1) return FIRST_PAUSE_MS * (0.5 + Math.random())

@@ -27,7 +27,7 @@ async function onTask({data, error}: PushTaskEvent) {
 async function onNotificationReceive(raw: unknown, isInForeground: boolean) {
   const push = parseNotification(raw)
   debugLog('onNotificationReceive', push, isInForeground)
-  // It has come over a network, and the open chat that it may tell of hears of news only by the socket.
+  // It has come over a network, and may tell of news in the open chat: the socket tries again, or the chat asks itself.
   if (isInForeground) endPauses()
   if (!push) return reportUnreadablePush()
   if (push.id && push.id === getInitialNotificationId()) return

@@ -35,7 +35,6 @@ export function useSocketOpening(client: ChatClient) {
   return state.isOpen ? state.number : 0
 }
 
-/** No screen reaches this. */
 export const useRtpState = (client: ChatClient) => useSocketOpening(client) > 0
 
 /** Handles a raw socket message for the life of the component, across outages. */

@@ -1,6 +1,7 @@
 import {type UseQueryOptions, useQuery, useQueryClient} from '@tanstack/react-query'
 import {usePersistCallback, useUpdateEffect} from '@vandro/hooks'
 import type {MessagesPageParams} from '@vandro/network/schema.generated'
+import {noop} from '@vandro/utils'
 import {useStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import {useCallback, useEffect} from 'react'
@@ -159,6 +160,8 @@ export function useMessagesQuery(chat: ChatProps, start: InitialScroll, given?: 
     },
     dataUpdatedAt,
     refetch: query.refetch,
+    /** Brings what is new, and says nothing of a failure: nobody has asked. */
+    lookForNews: () => loadRows('last').catch(noop),
     // The two failures last until the page is asked for again, or a refetch has succeeded.
     hasPreviousPage: Boolean(pageRequest('older', entry)),
     isFetchingPreviousPage: older.isPending,
