@@ -1,5 +1,6 @@
 import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {isUnread} from '~/stand/domains/chats/chat'
 import {createChats} from '~/stand/domains/chats/createChats'
@@ -314,6 +315,32 @@ test('a specialist whom the client has chosen bids from the chat, once, and can 
   await expect(app.page.getByTestId('message_input')).toBeVisible()
   await expect(app.page.getByTestId('info_chosen_view')).toHaveCount(0)
   expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)
+})
+
+test('a client chooses a specialist who has just seen the order: its chat offers the bid, also once a lost answer has come', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const orderId = dealOrderIdOf('chosenTml')
+  const {stages} = stand.use(createOrderHistory).of(marina.id)
+  stages.delete(orderId)
+  await openList(app, stand)
+  await app.phone((phone, orderId) => phone.app.navigation.goTo('orderDetailsScreen', {orderId}), orderId)
+  await expect(page.getByText('Написать клиенту')).toBeVisible()
+  await page.waitForLoadState('networkidle')
+
+  stages.set(orderId, 'awaited')
+  stand.rules.add({name: 'ChatChosenTmlBidAvailable', drop: 'after'})
+  await app.phone((phone, orderId) => phone.app.navigation.goTo('chat', {orderId}), orderId)
+  await expect(page.getByText('Возьмётесь?')).toBeVisible()
+  // The card has asked once, and the cache repeats a lost question three times.
+  await expect
+    .poll(() => requests(stand, 'ChatChosenTmlBidAvailable').length, {timeout: 20_000})
+    .toBeGreaterThan(5)
+  await expect(page.getByText('Чат закрыт')).toBeHidden()
+  stand.rules.clear()
+  await expect(page.getByTestId('info_chosen_view')).toBeVisible({timeout: 20_000})
 })
 
 test('a bid from the chat that fails after the chat was left does not have to be typed again', async ({

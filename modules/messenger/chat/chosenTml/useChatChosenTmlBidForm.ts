@@ -1,20 +1,35 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
-import {useEffect} from 'react'
+import {useEffect, useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {BidType, createOrderSelector, getOrder, useChatChosenTmlBidAvailableQuery} from '~/entities/order'
+import {useAskingAgain} from '~/libs/chat-widget'
 
 /** A specialist whom the client has chosen may bid from the chat, and pays a commission only for work that is done. */
 export function useChatChosenTmlBidForm(orderId = '') {
   const dispatch = useAppDispatch()
   const prepId = useAtomValue(profileIdAtom)
   const order = useAppSelector(createOrderSelector(orderId))
+  const [orderAtStart] = useState(order)
   const enabled = Boolean(prepId && orderId)
-  const availability = useChatChosenTmlBidAvailableQuery({prepId, orderId}, {enabled})
+  // The order's card may have asked a moment before the choice.
+  const options = {enabled, refetchOnMount: 'always'} as const
+  const availability = useChatChosenTmlBidAvailableQuery({prepId, orderId}, options)
+
+  // No answer is no "no": the chat may be waiting for the bid.
+  const isUnanswered = enabled && !availability.isSuccess
+  const hasFailed = isUnanswered && availability.errorUpdateCount > 0
+  useAskingAgain(hasFailed, () => availability.refetch({cancelRefetch: false}))
 
   const isOffered = enabled && availability.data?.chatChosenTmlBidAvailable === true
-  const lacksOrder = isOffered && !order
+  const tmlForm = isOffered
+    ? order?.full_view?.tariffs_block?.tariffs?.find(({type}) => type === BidType.TML)
+    : undefined
+
+  // It may have been loaded before the client's choice, and then has no such tariff.
+  const isOld = order === orderAtStart && !tmlForm && !order?.full_view?.last_zayavka
+  const lacksOrder = isOffered && (!order || isOld)
   useEffect(() => {
     if (lacksOrder) void dispatch(getOrder({orderId, showLoadingState: true}))
   }, [dispatch, lacksOrder, orderId])
@@ -24,8 +39,5 @@ export function useChatChosenTmlBidForm(orderId = '') {
     await availability.refetch()
   })
 
-  const tmlForm = isOffered
-    ? order?.full_view?.tariffs_block?.tariffs?.find(({type}) => type === BidType.TML)
-    : undefined
-  return {tmlForm, isLoading: availability.isLoading || lacksOrder, refetch}
+  return {tmlForm, isLoading: isUnanswered || lacksOrder, refetch}
 }
