@@ -262,6 +262,8 @@ describe('a payment whose answer is lost', () => {
       forgetAccount()
       signIn()
       const confirm = jest.mocked(sendPlain).mockImplementation(async () => {
+        // The start after the next one would send it again.
+        expect(localStorage.getItem('openPayments')).not.toContain('claimOrder')
         if (answer instanceof Error) throw answer
         return answer
       })

@@ -22,6 +22,7 @@ export {type Evidence, inHistory} from './evidence'
 export {getRequestParams} from './getRequestParams'
 export {getPaymentMethodIconComponent, getPaymentMethodIconSource} from './methodIcons'
 export {moneyText, roundMoney} from './money'
+export {useOfferReload} from './offerReloads'
 export * from './older/olderCodes'
 export {defaultTypeToIconMapper, PAYMENT_METHOD_ICONS} from './older/olderIcons'
 export * from './older/paymentMethodsUtils'
@@ -35,8 +36,8 @@ export {
 } from './paymentMethods'
 export type * from './paymentRecords'
 export type {PaymentState} from './paymentState'
-export {useAfterRefusal} from './refusals'
 export {
+  CHECKING_TEXT,
   confirmPayment,
   isRefusal,
   lastPayment,

@@ -18,9 +18,9 @@ import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
 import {type Evidence, inHistory, type Note} from './evidence'
 import {moneyText} from './money'
+import {reloadOffers} from './offerReloads'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
 import {type PaymentNews, type PaymentState, PRESS, stateAfter} from './paymentState'
-import {noteRefusal} from './refusals'
 import {showMovedMoney} from './showMovedMoney'
 
 /** How a payment is found and told of, whatever answers are lost. */
@@ -91,6 +91,8 @@ const questionOf = (sum?: number) => ({
   button: 'Оплатить ещё раз',
 })
 
+export const CHECKING_TEXT = 'Проверяем платёж…'
+
 /** How long a toast about money stays. */
 export const TIME_TO_READ_MS = 6000
 
@@ -135,8 +137,12 @@ export async function sendPayment<Answer>(
     await restore()
     const earlier = last.get(subject)
     const press = earlier ? PRESS[earlier.state] : 'pay'
-    if (press === 'nothing' || (earlier && press === 'lookAndAsk' && !(await mayPayAgain(earlier, trace))))
+    if (press === 'nothing') {
+      // After a restart no screen says so.
+      if (!earlier?.trace?.onPaid) showToast(CHECKING_TEXT, {design: 'update'})
       return
+    }
+    if (earlier && press === 'lookAndAsk' && !(await mayPayAgain(earlier, trace))) return
     // What surely hasn't left the phone leaves no doubt.
     if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
     askAnew()
@@ -192,16 +198,21 @@ async function hearAnswer<Answer>(
   payment: Payment,
   {send, newsOf, mayHavePaid = isNoRefusal}: PaymentRequest<Answer>,
 ): Promise<Answer> {
+  if (payment.state === 'atBank') {
+    // Sent once more by the next start, it would be refused because it has worked.
+    payment.confirmation = undefined
+    store()
+  }
   try {
     const answer = await send()
     const news = newsOf(answer)
     hear(payment, news)
-    if (news === 'refused') noteRefusal()
+    if (news === 'refused') reloadOffers()
     if (payment.state === 'paid') void (payment.trace?.showMoney ?? showMovedMoney)()
     return answer
   } catch (error) {
     hear(payment, mayHavePaid(error) ? 'noAnswer' : 'refused')
-    if (isRefusal(error)) noteRefusal()
+    if (isRefusal(error)) reloadOffers()
     throw error
   } finally {
     if (payment.state !== 'atBank' && mayChange(payment)) void look(payment, PAUSES)
@@ -301,9 +312,10 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice' | 'confirmation'> {
+interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'> {
   owner?: string
-  isAtBank?: boolean
+  /** Of one whose specialist is at the bank. */
+  confirmation?: PaymentTrace['confirmation']
 }
 
 /** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
@@ -312,8 +324,8 @@ function store() {
   const open = [...paymentsNow().last.values()].filter(isOpen)
   const stored = open.map(
     ({subject, note, sum, choice, confirmation, state}): StoredPayment => ({
-      ...{owner, subject, note, sum, choice, confirmation},
-      isAtBank: state === 'atBank',
+      ...{owner, subject, note, sum, choice},
+      confirmation: state === 'atBank' ? confirmation : undefined,
     }),
   )
   JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
@@ -327,16 +339,15 @@ async function restoreInto(last: Map<string, Payment>) {
   const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
   // Earlier versions have named none, and kept only those of whoever was signed in.
   if (stored.some(({owner = userId}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
-  for (const {subject, note, sum, choice, confirmation, isAtBank} of stored) {
+  for (const {subject, note, sum, choice, confirmation} of stored) {
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
-    const state = isAtBank && confirmation ? 'atBank' : 'doubt'
+    const state = confirmation ? 'atBank' : 'doubt'
     const payment = enter(last, {subject, note, sum, choice, confirmation, state, trace})
     if (confirmation) void confirmAfterRestart(payment, confirmation)
   }
 }
 
 async function confirmAfterRestart(payment: Payment, confirmation: PlainRequest<Confirmed>) {
-  const isInDoubt = payment.state === 'doubt'
   // The specialist may come straight from the bank's page, and the money some seconds later.
   await sleep(PAYMENT_TIMEOUT)
   if (!payment.isLast()) return
@@ -352,13 +363,15 @@ async function confirmAfterRestart(payment: Payment, confirmation: PlainRequest<
     words = {message: getMessageFromError(error) ?? ''}
   }
   if (!payment.isLast()) return
-  if (payment.state === 'paid') return tellOfEarlier(payment)
-  // After a doubt it may be refused only because an earlier one has worked.
-  if (words.message && !isInDoubt) alert.show({title: words.title ?? '', message: words.message})
+  if (payment.state === 'paid') tellOfEarlier(payment)
+  else if (words.message) alert.show({title: words.title ?? '', message: words.message})
 }
 
-const tellOfEarlier = ({sum}: Payment) =>
+/** No screen waits for it, and one that was opened meanwhile may still sell what it has bought. */
+function tellOfEarlier({sum}: Payment) {
   showToast(`${lastPaymentText(sum)} прошёл`, {design: 'update', duration: TIME_TO_READ_MS})
+  reloadOffers()
+}
 
 /** What was being paid for when the app or the session ended may have gone through. */
 export async function resumePayments() {

@@ -81,6 +81,18 @@ test.each(['launched the app', 'came to a script that a push had woken'])(
   },
 )
 
+test('a click that was given up before it could open anything does not open a day later', async () => {
+  const first = await runScript(CLICK, {isReady: false})
+  first.configure()
+  await pass()
+  const tomorrow = Date.now() + 86_400_000
+  jest.spyOn(Date, 'now').mockReturnValue(tomorrow)
+  const next = await runScript()
+  next.configure()
+  await pass()
+  expect(next.open).not.toHaveBeenCalled()
+})
+
 test('the launching click opens although the storage fails', async () => {
   const {configure, keyValueStore, open} = await runScript(CLICK)
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('The disk is full'))

@@ -4,7 +4,7 @@ import {useAtomValue} from 'jotai'
 import {useCallback, useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {profileIdAtom, usePrepComfortSubscriptionData} from '~/entities/ke-profile-entity'
-import {useAfterRefusal} from '~/entities/payment'
+import {useOfferReload} from '~/entities/payment'
 import {Loader} from '~/shared/ui/uikit'
 import {ComfortSubscriptionActiveState} from './active/ComfortSubscriptionActiveState'
 import {ComfortSubscriptionNotActiveState} from './offer/ComfortSubscriptionNotActiveState'
@@ -28,7 +28,7 @@ function Subscription() {
     hintLink: (subscription ?? offer)?.hintLink,
   })
   useFocusEffect(useCallback(() => void refetch({cancelRefetch: false}), [refetch]))
-  useAfterRefusal(refetch)
+  useOfferReload(refetch)
 
   // After a failed load of the board's button the query counts as fetched while this screen's own request runs.
   const hasNothingToShow = isFetched && !isLoading && !subscription && !offer

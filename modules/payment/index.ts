@@ -8,7 +8,6 @@ export {PAYMENT_METHODS_FORM_BORDER_RADIUS, stylesheet} from './panel/PaymentSec
 export {type ConfirmationProps, PayForm} from './payForm/PayForm'
 export {
   buyFromBalance,
-  CHECKING_TEXT,
   isPurchaseUnderWayAtom,
   lastPurchaseTimesAtom,
   purchase,

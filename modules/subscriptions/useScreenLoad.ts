@@ -3,7 +3,7 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useEffect, useEffectEvent, useReducer, useRef, useState} from 'react'
-import {type PaymentType, useAfterRefusal} from '~/entities/payment'
+import {type PaymentType, useOfferReload} from '~/entities/payment'
 import {useAfterEarlierPurchase} from './useAfterEarlierPurchase'
 
 /**
@@ -21,7 +21,7 @@ export function useScreenLoad<Answer>(
   const [endedNumber, setEndedNumber] = useState<number>()
   const hasAnswer = useRef(false)
   useAfterEarlierPurchase(paymentType, reload)
-  useAfterRefusal(reload)
+  useOfferReload(reload)
 
   const load = useEffectEvent(async (isNewest: () => boolean) => {
     try {

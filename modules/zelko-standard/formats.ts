@@ -19,11 +19,6 @@ export function fromDDMMtoDate(text: string, year = new Date().getFullYear()) {
 
 export const numberToPrice = (amount: number) => amount.toLocaleString('ru-RU', {maximumFractionDigits: 2})
 
-/** The first number of a range. Not a number for a text with several decimal separators. */
+/** The first number of the text, or not a number where that has several decimal separators. */
 export const stringToNumber = (text: string) =>
-  Number(
-    text
-      .replace(/(\d\D*?)[-–—].*/, '$1')
-      .replace(/[^\d.,]/g, '')
-      .replace(',', '.'),
-  )
+  Number((/\d[\d\s.,]*/.exec(text)?.[0] ?? '').replace(/\s/g, '').replace(',', '.'))

@@ -5,15 +5,13 @@ const BR = '<br>'
 export const digitsOnly = (text = '') => text.replace(/\D/g, '')
 
 /**
- * What a field of whole numbers holds of the typed text. The decimal separator stays: without it the next typed digits
- * would join the whole number, and make 50000 of 500,00. The dash of a range ends the number as well.
+ * What a field of whole numbers holds of the typed text: its first number. A comma stays where it has ended, or the next
+ * digits would join it, and make 50000 of 500,00 and 15002000 of a range.
  */
-export const wholeNumberText = (typed: string) =>
-  typed
-    .replace(/(\d\D*?)[-–—].*/, '$1,')
-    .replace(/[^\d.,]/g, '')
-    .replace(/[.,].*/, ',')
-    .replace(/^,/, '')
+export function wholeNumberText(typed: string) {
+  const [, number, rest = ''] = /(\d[\d\s]*)(.*)/s.exec(typed) ?? []
+  return digitsOnly(number) + (/^[.,\-–—−]|\d/.test(rest) ? ',' : '')
+}
 
 export const pinOnly = (text = '') => digitsOnly(text).slice(0, PIN_LENGTH)
 

@@ -31,6 +31,8 @@ test.each<[(text: string) => unknown, string, unknown]>([
   [wholeNumberText, '1 500,50 ₽', '1500,'],
   [wholeNumberText, '1500-2000', '1500,'],
   [wholeNumberText, 'от 1 500 ₽ – 2 000 ₽', '1500,'],
+  [wholeNumberText, '1500 ₽ за 2 часа', '1500,'],
+  [wholeNumberText, 'от 1500 ₽', '1500'],
   [wholeNumberText, '-5', '5'],
   [getHashCode, 'abc', 96354],
   [getHashCode, 'polygenelubricants', -2147483648],

@@ -16,6 +16,12 @@ const UNOPENED_CLICK_KEY = 'zelko-ke-rn-unopened-click'
 
 export type LinkPayload = Pick<ParsedNotification, 'deeplink' | 'hash'>
 
+interface UnopenedClick extends LinkPayload {
+  at?: number
+}
+
+const STILL_WANTED_MS = 60_000
+
 const router = createManageablePromise<(payload: LinkPayload, dispatch: AppDispatch) => void>()
 
 /** Start-up says what opens a link, once the app is ready for it. Earlier clicks wait. */
@@ -31,15 +37,16 @@ export async function onNotificationClick(data: ParsedNotification) {
   await openWhenReady(data)
 }
 
-async function openWhenReady(payload: LinkPayload) {
-  keyValueStore.setItem(UNOPENED_CLICK_KEY, JSON.stringify(pick(payload, 'deeplink', 'hash'))).catch(noop)
+async function openWhenReady(payload: LinkPayload, at = Date.now()) {
+  const click: UnopenedClick = {...pick(payload, 'deeplink', 'hash'), at}
+  keyValueStore.setItem(UNOPENED_CLICK_KEY, JSON.stringify(click)).catch(noop)
   const [open, {dispatch}] = await Promise.all([router.promise, getAppStore()])
   keyValueStore.removeItem(UNOPENED_CLICK_KEY).catch(noop)
   open(payload, dispatch)
 }
 
-/** Opens what the last script was to open. */
+/** Opens what the last script was to open. Whoever has given it up meanwhile has turned to something else. */
 export async function takeClickOver() {
-  const payload = await readStored<LinkPayload>(UNOPENED_CLICK_KEY, {})
-  if (payload.deeplink) await openWhenReady(payload)
+  const {at = 0, ...payload} = await readStored<UnopenedClick>(UNOPENED_CLICK_KEY, {})
+  if (payload.deeplink && Date.now() - at < STILL_WANTED_MS) await openWhenReady(payload, at)
 }

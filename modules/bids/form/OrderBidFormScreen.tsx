@@ -20,7 +20,7 @@ import {
   orderIsHeld,
   useBidTextLimits,
 } from '~/entities/order'
-import {useAfterRefusal} from '~/entities/payment'
+import {useOfferReload} from '~/entities/payment'
 import {appState} from '~/platform/appState'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
@@ -126,7 +126,7 @@ function OrderBidForm({
     forgetCachedSlide()
   }
 
-  useAfterRefusal(() => {
+  useOfferReload(() => {
     forgetCachedSlide()
     void dispatch(loadOrder(orderId))
   })

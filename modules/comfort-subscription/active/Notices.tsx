@@ -10,8 +10,8 @@ import {
   ProlongateKePrepComfortSubscriptionDocument,
   refetchComfortSubscription,
 } from '~/entities/ke-profile-entity'
-import {PaymentType} from '~/entities/payment'
-import {buyFromBalance, CHECKING_TEXT, isPurchaseUnderWayAtom} from '~/modules/payment'
+import {CHECKING_TEXT, PaymentType} from '~/entities/payment'
+import {buyFromBalance, isPurchaseUnderWayAtom} from '~/modules/payment'
 import {InfoBlock, showToast, TextActionWithLoader} from '~/shared/ui/uikit'
 import {COMFORT_ACTION, getPrepId} from '../comfortActions'
 import {activeScreenEvents} from '../comfortAnalytics'

@@ -9,7 +9,7 @@ import {
   sendBid,
   sendBidWithPayment,
 } from '~/entities/order'
-import {type PaymentMethodRecord, PaymentMethodTypes, PaymentType, useAfterRefusal} from '~/entities/payment'
+import {type PaymentMethodRecord, PaymentMethodTypes, PaymentType, useOfferReload} from '~/entities/payment'
 import {PaymentForm} from '~/modules/payment'
 import {Typography} from '~/shared/ui/uikit'
 import {generateButtonFromFormMap} from '../actions/actionButtons'
@@ -37,7 +37,7 @@ export function AutoAssignPayPanel({order, onRefuse, onSent}: Props) {
     },
   )
 
-  useAfterRefusal(() => void dispatch(loadOrder(order.id)))
+  useOfferReload(() => void dispatch(loadOrder(order.id)))
 
   return (
     <PaymentForm

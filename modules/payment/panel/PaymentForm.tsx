@@ -10,7 +10,7 @@ import {
   type PaymentMethodRecord,
   PaymentType,
   roundMoney,
-  useAfterRefusal,
+  useOfferReload,
 } from '~/entities/payment'
 import {keyboard} from '~/platform/keyboard'
 import {type PaymentAnalyticsInfo, PaymentFormAnalytics} from './PaymentFormAnalytics'
@@ -68,7 +68,7 @@ export function PaymentForm({
   const moneyPrice = roundMoney(price - bonusPrice)
 
   // A price that has stayed the same starts no load, but the bonus may be another.
-  useAfterRefusal(() => void load(true))
+  useOfferReload(() => void load(true))
 
   useImperativeHandle(ref, () => ({fetchPaymentMethods: reselect => void load(!reselect)}), [load])
 

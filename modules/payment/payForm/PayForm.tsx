@@ -6,6 +6,7 @@ import {type ReactNode, useRef, useState} from 'react'
 import {StyleSheet} from 'react-native'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {
+  CHECKING_TEXT,
   type CreatePaymentRequest,
   getRequestParams,
   type PaymentMethodRecord,
@@ -14,7 +15,7 @@ import {
 import {type ModalSheet, useModalSheet} from '~/shared/ui/uikit'
 import {PaymentForm, type PaymentFormExtra} from '../panel/PaymentForm'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS} from '../panel/PaymentSection'
-import {CHECKING_TEXT, isPurchaseUnderWayAtom, purchase} from './purchase'
+import {isPurchaseUnderWayAtom, purchase} from './purchase'
 import {ResultSheet, type SubscriptionBuyResult, showResultToast} from './resultSheets'
 
 export interface ConfirmationProps {

@@ -39,7 +39,6 @@ export const isPurchaseUnderWayAtom = atom(get => get(purchaseUnderWayAtom) !== 
 /** A screen that was loaded before may offer the same thing once more. */
 export const lastPurchaseTimesAtom = accountAtom<Partial<Record<PaymentType, number>>>({})
 
-export const CHECKING_TEXT = 'Проверяем платёж…'
 const IN_DOUBT_TEXT = 'Платёж мог пройти, но ответ не дошёл. Перед новой попыткой мы это проверим.'
 
 interface Service {

@@ -12,13 +12,15 @@ import {
   useBooleanAnimatedValue,
   useHardwareBackButtonAvailable,
 } from '@vandro/utils-rn'
+import {getDefaultStore} from 'jotai'
 import {useLayoutEffect, useState} from 'react'
 import {Image, StyleSheet, View} from 'react-native'
 import {editorState} from '~/entities/specialties'
 import {TOKENS} from '~/shared/ui/uikit'
 import {NavigationButton, R, Text} from '~/shared/ui/uikit-rke'
 import {hasDisplayCutout} from '~/shared/ui/uikit-rke/styles/cutout'
-import {resetSpecialties} from '../editor/choice'
+import {resetSpecialties, unansweredIdsAtom} from '../editor/choice'
+import {getRootSpecialties} from '../editor/loading'
 import {getActiveSearchQuery} from '../editor/openLists'
 import {search} from '../editor/searching'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
@@ -96,9 +98,12 @@ export function useEditHeader({dataId, title, isMainSpecialtySelected, blockNavi
   return {searchText, headerShown, onScroll: createShadowToggleOnScroll(shadowEnabled, setShadowEnabled)}
 }
 
-/** A save that has left can't be called back. */
+/** A save that has left can't be called back. What one without an answer has done is seen in a new list. */
 function cancel() {
-  if (!editorState.read().isSaving) resetSpecialties()
+  if (editorState.read().isSaving) return
+  const mayBeSaved = getDefaultStore().get(unansweredIdsAtom).length > 0
+  resetSpecialties()
+  if (mayBeSaved) void getRootSpecialties()
 }
 
 const Title = ({title, isMainSpecialtySelected}: TitleProps) => (

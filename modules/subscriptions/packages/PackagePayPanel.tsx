@@ -4,6 +4,7 @@ import {useAtomValue} from 'jotai'
 import {useRef} from 'react'
 import {StyleSheet} from 'react-native'
 import {
+  CHECKING_TEXT,
   type PaymentMethodRecord,
   PaymentMethodsRequiringConfirm,
   PaymentMethodTypes,
@@ -11,7 +12,6 @@ import {
 } from '~/entities/payment'
 import {
   buyFromBalance,
-  CHECKING_TEXT,
   isPurchaseUnderWayAtom,
   PAYMENT_METHODS_FORM_BORDER_RADIUS,
   PaymentForm,

@@ -7,7 +7,7 @@ import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
 import {useRef, useState} from 'react'
-import {PaymentType, useAfterRefusal} from '~/entities/payment'
+import {PaymentType, useOfferReload} from '~/entities/payment'
 import {useAfterEarlierPurchase} from '../useAfterEarlierPurchase'
 import type {
   PrepZubsRequest,
@@ -89,7 +89,7 @@ export function usePackages(orderId?: string) {
     }
     void loadScreenData(request, services, idToSelect)
   }
-  useAfterRefusal(() => changeServices({}, selectedId))
+  useOfferReload(() => changeServices({}, selectedId))
 
   return {
     data,

@@ -3,7 +3,7 @@ import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import {chooseErrorLogLevel, DomainEnum, LogTags} from '@vandro/ke-logger'
 import type {PremiumSubscriptionPrice} from '@vandro/network/schema.generated'
 import {useEffect, useReducer, useState} from 'react'
-import {useAfterRefusal} from '~/entities/payment'
+import {useOfferReload} from '~/entities/payment'
 import {usePremiumSubscriptionPriceQuery} from './premium.generated'
 
 export type PremiumSubscriptionPriceData = PremiumSubscriptionPrice
@@ -20,7 +20,7 @@ export function usePremiumPrice(specIds: string[], duration: number) {
   const dispatch = useAppDispatch()
   const [priced, setPriced] = useState<Priced>()
   const [loadNumber, loadAnew] = useReducer((number: number) => number + 1, 0)
-  useAfterRefusal(loadAnew)
+  useOfferReload(loadAnew)
 
   useEffect(() => {
     if (specIds.length === 0) return setPriced(undefined)
