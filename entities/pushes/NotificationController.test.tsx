@@ -85,8 +85,7 @@ test('a click that was given up before it could open anything does not open a da
   const first = await runScript(CLICK, {isReady: false})
   first.configure()
   await pass()
-  const tomorrow = Date.now() + 86_400_000
-  jest.spyOn(Date, 'now').mockReturnValue(tomorrow)
+  jest.setSystemTime(Date.now() + 86_400_000)
   const next = await runScript()
   next.configure()
   await pass()
