@@ -262,8 +262,8 @@ describe('a payment whose answer is lost', () => {
       forgetAccount()
       signIn()
       const confirm = jest.mocked(sendPlain).mockImplementation(async () => {
-        // The start after the next one would send it again.
-        expect(localStorage.getItem('openPayments')).not.toContain('claimOrder')
+        // The start after the next one is to know that a refusal says nothing.
+        expect(localStorage.getItem('openPayments')).toContain('"hasLeft":true')
         if (answer instanceof Error) throw answer
         return answer
       })

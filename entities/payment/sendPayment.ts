@@ -56,6 +56,13 @@ interface Words {
   message: string
 }
 
+interface Confirmation {
+  request: PlainRequest<Confirmed>
+  sentToBankAt: number
+  /** It may have worked, and is then refused. */
+  hasLeft?: boolean
+}
+
 /** A request that moves money, or tells after a bank's page whether it has moved. */
 export interface PaymentRequest<Answer> {
   send(): Promise<Answer>
@@ -70,12 +77,15 @@ interface Payment {
   note: Note | undefined
   sum: number | undefined
   choice: string | undefined
-  confirmation: PaymentTrace['confirmation']
+  /** Of one whose specialist is at the bank, or has been there. */
+  confirmation?: Confirmation
   /**
    * Of whoever pressed last. After a restart there is no `onPaid`, and no trace at all of what doesn't show as money in
    * the history.
    */
-  trace: (Pick<PaymentTrace, 'evidence' | 'showMoney'> & {onPaid?: PaymentTrace['onPaid']}) | undefined
+  trace:
+    | (Pick<PaymentTrace, 'evidence' | 'showMoney' | 'confirmation'> & {onPaid?: PaymentTrace['onPaid']})
+    | undefined
   /** Those that are under way. */
   looks?: Promise<void>
   /** Neither another payment for the same thing nor a log-out has come after it. */
@@ -95,6 +105,8 @@ export const CHECKING_TEXT = 'Проверяем платёж…'
 
 /** How long a toast about money stays. */
 export const TIME_TO_READ_MS = 6000
+
+const CONFIRMED_AGAIN_FOR_MS = 3_600_000
 
 /** Before each look for a payment that has just been made. */
 const PAUSES = Array<number>(PAYMENT_RETRY_LIMIT + 1).fill(PAYMENT_TIMEOUT)
@@ -128,7 +140,7 @@ export async function sendPayment<Answer>(
   trace: PaymentTrace,
   request: PaymentRequest<Answer>,
 ): Promise<Answer | undefined> {
-  const {subject, evidence, sum, choice, confirmation} = trace
+  const {subject, evidence, sum, choice} = trace
   const account = watchAccount()
   const {last, pressed, restore} = paymentsNow()
   if (pressed.has(subject)) return
@@ -149,7 +161,7 @@ export async function sendPayment<Answer>(
     const note = await evidence.note()
     if (!account.isCurrent()) return
     if (note === 'there') return void trace.onPaid()
-    const payment = enter(last, {subject, state: 'leaving', note, sum, choice, confirmation, trace})
+    const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
     forgetAmbiguousNotes(payment)
     store()
     return await hearAnswer(payment, request)
@@ -198,9 +210,8 @@ async function hearAnswer<Answer>(
   payment: Payment,
   {send, newsOf, mayHavePaid = isNoRefusal}: PaymentRequest<Answer>,
 ): Promise<Answer> {
-  if (payment.state === 'atBank') {
-    // Sent once more by the next start, it would be refused because it has worked.
-    payment.confirmation = undefined
+  if (payment.confirmation) {
+    payment.confirmation.hasLeft = true
     store()
   }
   try {
@@ -226,6 +237,8 @@ const isNoRefusal = (error: unknown) => !(isRefusal(error) || isRefusedLogin(err
 
 function hear(payment: Payment, news: PaymentNews) {
   payment.state = stateAfter(payment.state, news)
+  const request = payment.trace?.confirmation
+  if (news === 'sentToBank' && request) payment.confirmation = {request, sentToBankAt: Date.now()}
   if (payment.isLast()) store()
 }
 
@@ -312,10 +325,8 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice'> {
+interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice' | 'confirmation'> {
   owner?: string
-  /** Of one whose specialist is at the bank. */
-  confirmation?: PaymentTrace['confirmation']
 }
 
 /** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
@@ -323,9 +334,8 @@ function store() {
   const owner = getDefaultStore().get(profileIdAtom)
   const open = [...paymentsNow().last.values()].filter(isOpen)
   const stored = open.map(
-    ({subject, note, sum, choice, confirmation, state}): StoredPayment => ({
-      ...{owner, subject, note, sum, choice},
-      confirmation: state === 'atBank' ? confirmation : undefined,
+    ({subject, note, sum, choice, confirmation}): StoredPayment => ({
+      ...{owner, subject, note, sum, choice, confirmation},
     }),
   )
   JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
@@ -341,20 +351,25 @@ async function restoreInto(last: Map<string, Payment>) {
   if (stored.some(({owner = userId}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
   for (const {subject, note, sum, choice, confirmation} of stored) {
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
-    const state = confirmation ? 'atBank' : 'doubt'
+    const state = confirmation && !confirmation.hasLeft ? 'atBank' : 'doubt'
     const payment = enter(last, {subject, note, sum, choice, confirmation, state, trace})
-    if (confirmation) void confirmAfterRestart(payment, confirmation)
+    if (confirmation && isWanted(confirmation)) void confirmAfterRestart(payment, confirmation.request)
   }
 }
 
-async function confirmAfterRestart(payment: Payment, confirmation: PlainRequest<Confirmed>) {
+/** Of a doubt the specialist was told. Much later he has done without, and used the money for something else. */
+const isWanted = ({hasLeft, sentToBankAt}: Confirmation) =>
+  !hasLeft || Date.now() - sentToBankAt < CONFIRMED_AGAIN_FOR_MS
+
+async function confirmAfterRestart(payment: Payment, request: PlainRequest<Confirmed>) {
+  const isInDoubt = payment.state === 'doubt'
   // The specialist may come straight from the bank's page, and the money some seconds later.
   await sleep(PAYMENT_TIMEOUT)
-  if (!payment.isLast()) return
+  if (!payment.isLast() || !isOpen(payment)) return
   let words: Words | undefined
   try {
     const answer = await hearAnswer(payment, {
-      send: () => sendPlain(confirmation),
+      send: () => sendPlain(request),
       newsOf: given => (given?.success && !given.alert ? 'bought' : 'refused'),
     })
     words = answer?.alert ?? {title: answer?.title ?? undefined, message: answer?.description ?? ''}
@@ -364,7 +379,7 @@ async function confirmAfterRestart(payment: Payment, confirmation: PlainRequest<
   }
   if (!payment.isLast()) return
   if (payment.state === 'paid') tellOfEarlier(payment)
-  else if (words.message) alert.show({title: words.title ?? '', message: words.message})
+  else if (words.message && !isInDoubt) alert.show({title: words.title ?? '', message: words.message})
 }
 
 /** No screen waits for it, and one that was opened meanwhile may still sell what it has bought. */

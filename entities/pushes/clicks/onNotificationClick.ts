@@ -20,7 +20,8 @@ interface UnopenedClick extends LinkPayload {
   at?: number
 }
 
-const STILL_WANTED_MS = 60_000
+/** An update may take minutes. */
+const STILL_WANTED_MS = 600_000
 
 const router = createManageablePromise<(payload: LinkPayload, dispatch: AppDispatch) => void>()
 

@@ -79,3 +79,11 @@ test('photos that come when their chat was left wait in it, also when it is open
   await act(async () => left.result.current.attach([{...photo, key: '2.jpg', uri: '/2.jpg'}]))
   expect(result.current.previews).toHaveLength(2)
 })
+
+test('a chat that was open twice, once over the other, takes photos after the upper one has been closed', async () => {
+  const {result} = openChat()
+  const before = result.current.previews.length
+  openChat().unmount()
+  await act(async () => result.current.attach([{...photo, key: '3.jpg', uri: '/3.jpg'}]))
+  expect(result.current.previews).toHaveLength(before + 1)
+})

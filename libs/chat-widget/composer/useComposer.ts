@@ -1,4 +1,4 @@
-import {useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
+import {useIsMounted, useMount, usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {useEffect, useLayoutEffect} from 'react'
 import {
   type ChatProps,
@@ -66,7 +66,7 @@ type AddPhotos = (photos: PickedFile[]) => void
 /** The open composers, by chat id. Photos may come from iCloud when the one that asked for them has gone. */
 const openComposers = new Map<string, AddPhotos>()
 
-function addToDraft(chatId: string, photos: PickedFile[]) {
+function addToOpenChat(chatId: string, photos: PickedFile[]) {
   const add = openComposers.get(chatId)
   if (add) add(photos)
   else unsentPhotos.set(chatId, withFiles(unsentPhotos.get(chatId) ?? [], photos))
@@ -126,6 +126,7 @@ export function useComposer({
   })
   useMount(() => keepUnsent)
   useOpenComposer(chatProps.chatId, draftPhotos.add)
+  const isMounted = useIsMounted()
 
   const setText: SetText = usePersistCallback((value, isSuggestion) =>
     edited && !isSuggestion ? editContent.setText(value) : setDraft(value, isSuggestion),
@@ -142,13 +143,17 @@ export function useComposer({
     return true
   }
 
+  // One chat may be open twice, once over the other.
+  const addToDraft = (photos: PickedFile[]) =>
+    isMounted() ? draftPhotos.add(photos) : addToOpenChat(chatProps.chatId, photos)
+
   const [attach] = useWriteOnce(async (picked: PickedFile[]) => {
     const accepted = validate(picked)
     if (accepted.length === 0) return
-    if (!edited) return addToDraft(chatProps.chatId, accepted)
+    if (!edited) return addToDraft(accepted)
     if (canAttach) return add(accepted)
     // The edit of a text has failed and come back while the picker was open.
-    if (await dropEdit(edited)) addToDraft(chatProps.chatId, accepted)
+    if (await dropEdit(edited)) addToDraft(accepted)
   })
 
   /** Who has begun something else meanwhile isn't taken out of it. */

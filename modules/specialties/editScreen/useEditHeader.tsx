@@ -19,7 +19,7 @@ import {editorState} from '~/entities/specialties'
 import {TOKENS} from '~/shared/ui/uikit'
 import {NavigationButton, R, Text} from '~/shared/ui/uikit-rke'
 import {hasDisplayCutout} from '~/shared/ui/uikit-rke/styles/cutout'
-import {resetSpecialties, unansweredIdsAtom} from '../editor/choice'
+import {hasPendingChanges, resetSpecialties, unansweredIdsAtom} from '../editor/choice'
 import {getRootSpecialties} from '../editor/loading'
 import {getActiveSearchQuery} from '../editor/openLists'
 import {search} from '../editor/searching'
@@ -103,7 +103,8 @@ function cancel() {
   if (editorState.read().isSaving) return
   const mayBeSaved = getDefaultStore().get(unansweredIdsAtom).length > 0
   resetSpecialties()
-  if (mayBeSaved) void getRootSpecialties()
+  // What is ticked meanwhile would vanish.
+  if (mayBeSaved) void getRootSpecialties(true, () => !hasPendingChanges(editorState.read()))
 }
 
 const Title = ({title, isMainSpecialtySelected}: TitleProps) => (

@@ -65,8 +65,11 @@ async function offerReload(error: unknown, reload: () => Promise<unknown>) {
   if (SpecialtiesStack.nestingDegree()) dispatch(showReloadAlert(error, () => void reload()))
 }
 
-/** Replaces the tree and the choice, with the subtrees of the open lists. Tells whether it has. */
-export async function getRootSpecialties(silent = false) {
+/**
+ * Replaces the tree and the choice, with the subtrees of the open lists, unless that isn't wanted by then. Tells whether
+ * it has.
+ */
+export async function getRootSpecialties(silent = false, isWanted = () => true) {
   const load = treeLoads.begin()
   const endSpinner = silent ? undefined : startSpinner()
   try {
@@ -75,7 +78,7 @@ export async function getRootSpecialties(silent = false) {
         required_specialties_ids: SpecialtiesStack.stack.filter(Number),
       })
     const {projects, notifications} = await (silent ? request() : loadPatiently(request))
-    if (!load.isCurrent()) return false
+    if (!load.isCurrent() || !isWanted()) return false
     editorState.setProjects(projects)
     editorState.setNotifications(notifications ?? [])
     selectAsSaved(projects)
