@@ -141,6 +141,31 @@ test.each([
   expect(talk([...texts, 'Когда меня ждёте?']).at(-1)).toMatch(holds)
 })
 
+test.each(['среду', 'четверг'])('the first lesson on a %s leaves the usual days as they were', day => {
+  const both = expect.stringMatching(/: \S+, \d+ \S+, в 20:00. Дальше: вторник и четверг, в 19:00./)
+  expect(
+    talk([
+      'Вторник и четверг в 19:00 подойдёт?',
+      `Первое занятие проведём в ${day} в 20:00?`,
+      'Во сколько занятие в четверг?',
+      'Значит, вторник и четверг в 19:00 остаются в силе?',
+    ]),
+  ).toEqual(['Да, это время подходит.', 'Да, это время подходит.', both, both])
+})
+
+test('one lesson that is moved takes no other with it', () => {
+  const holds = expect.stringMatching(
+    /: суббота, \d+ \S+, в 12:00. Дальше: понедельник, среда и пятница, в 17:00./,
+  )
+  expect(
+    talk([
+      'Понедельник, среда и пятница в 17:00 подойдёт?',
+      'Перенесём пятницу на субботу в 12:00?',
+      'А в понедельник в 17:00 занятие остаётся?',
+    ]).at(-1),
+  ).toEqual(holds)
+})
+
 test('a remote lesson is held by a video call, and not by phone', () => {
   const remote = {places: ['remote' as const]}
   const questions = ['Созвонимся в Zoom?', 'Мне приехать к вам или по видеозвонку?']

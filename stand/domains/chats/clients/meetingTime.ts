@@ -29,6 +29,8 @@ const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'по�
 const weekday = new Intl.DateTimeFormat('ru', {weekday: 'long'})
 const weekdayAndDate = new Intl.DateTimeFormat('ru', {weekday: 'long', day: 'numeric', month: 'long'})
 
+const list = new Intl.ListFormat('ru')
+
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
 
 function datesOf([name, day, month]: RegExpExecArray) {
@@ -73,9 +75,9 @@ const HOUR_IN_WORDS = new RegExp(
   `(?<!\\p{L})(?!в час(?! дня))(в|к|с|после) (${HOURS_IN_WORDS.join('|')})(?!\\p{L})(?: час\\p{L}*)?`,
   'giu',
 )
-/** "Не во вторник, а в среду", "вместо среды", "со среды на пятницу", "раз в два дня". */
+/** "Не во вторник, а в среду", "вместо среды", "со среды на пятницу", "перенесём среду на пятницу", "раз в два дня". */
 const REPLACED =
-  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|со? \p{L}+(?= на )|раз в [\p{L}\d]+ дня)/giu
+  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|перенес\p{L}* \p{L}+(?= на )|со? \p{L}+(?= на )|раз в [\p{L}\d]+ дня)/giu
 
 /** The days and hours that a text names, without those that it rules out. */
 function timesIn(text: string) {
@@ -150,7 +152,7 @@ export function namedIn(text: string): {day?: NamedDay; hour?: string} {
   const said = days.map(([name]) => name).join(' ')
   const group = /выходны/i.test(said) ? 'выходные' : /будн/i.test(said) && 'будни'
   const format = dates.length > 1 ? weekday : weekdayAndDate
-  const words = group || dates.map(date => format.format(date)).join(' и ')
+  const words = group || list.format(dates.map(date => format.format(date)))
   const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString())} : undefined
   return {day, hour: uniq(hourWords).join(' и ') || undefined}
 }

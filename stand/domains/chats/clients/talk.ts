@@ -11,6 +11,8 @@ export interface Agreement {
   day?: NamedDay
   /** In the specialist's words, such as "в 9 вечера". */
   hour?: string
+  /** The usual days, where the one above is for a single meeting. */
+  usual?: NamedDay & {hour?: string}
   sum?: number
 }
 

@@ -12,7 +12,7 @@ import {
   proposesTime,
   timeOf,
 } from './meetingTime'
-import type {Talk} from './talk'
+import type {NamedDay, Talk} from './talk'
 
 const ASKS_TO_CONFIRM = /в силе|будете\?/i
 const PUTS_OFF = /болел|болею|перенес|не (?:смогу|получится|приеду)/i
@@ -26,7 +26,9 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     if (!agreed.hour && asksForHour(text)) return freeHours(order)
     if (isDayOpen(order, agreed)) return `Договорились: ${agreed.hour}. День ещё не выбрали.`
     const day = agreed.day?.words ?? dayOf(order)
-    return `По времени как договорились: ${[day, agreed.hour].filter(Boolean).join(', ')}.`
+    const words = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ')
+    const later = agreed.usual ? ` Дальше: ${words(agreed.usual.words, agreed.usual.hour)}.` : ''
+    return `По времени как договорились: ${words(day, agreed.hour)}.${later}`
   }
 
   function settle(proposal: string) {
@@ -34,7 +36,13 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     const named = choice ?? proposal
     if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
     const {day, hour} = namedIn(named)
-    if (day && !day.dates.every(date => agreed.day?.dates.includes(date))) {
+    const isAmong = (known?: NamedDay) => !!day?.dates.every(date => known?.dates.includes(date))
+    if (isAmong(agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
+    const hasOtherHour = !!hour && hour !== agreed.hour && day?.dates.length !== agreed.day?.dates.length
+    if (day && (!isAmong(agreed.day) || hasOtherHour)) {
+      // One day after several is the first lesson, or one that is moved.
+      if (day.dates.length > 1) agreed.usual = undefined
+      else if (agreed.day && agreed.day.dates.length > 1) agreed.usual = {...agreed.day, hour: agreed.hour}
       if (agreed.day && !/то же время|как обычно/i.test(named)) agreed.hour = undefined
       agreed.day = day
     } else if (day && !hour) return recall()

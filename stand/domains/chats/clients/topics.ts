@@ -33,7 +33,7 @@ function howOften({order: {schedule, description}, agreed}: Talk) {
   const [often] =
     /(?:(?:\d|один|два|три|четыре|пять) )?раза? в неделю/i.exec(`${schedule?.text}. ${description}`) ?? []
   if (often) return `Как в заказе: ${often.toLowerCase()}.`
-  const when = `${schedule?.text} ${agreed.day?.words}`
+  const when = `${schedule?.text} ${(agreed.usual ?? agreed.day)?.words}`
   const isAnyOfThem = /выходны|будн/i.test(when)
   return `${TIMES[isAnyOfThem ? 0 : weekdaysOf(when).length] ?? TIMES[0]} в неделю.`
 }
