@@ -156,6 +156,46 @@ test('a suspended profile gets nothing of the app back, by no link and no restar
   await expect(page.getByTestId('new_orders_tab')).not.toBeAttached()
 })
 
+test('a profile that was restored elsewhere gets the app back, and so does one whose restore went unanswered', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const profile = stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina)
+  async function suspend() {
+    profile.activ = -3
+    await app.leaveAndReturn()
+    await app.expectRoute('SuspendedProfileScreen')
+    await expect(page.getByTestId('restore_button')).toBeVisible()
+  }
+  await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/profile'}})
+  await app.expectRoute('profileScreen')
+
+  await suspend()
+  await text(page, 'Написать в поддержку').tap()
+  await app.expectRoute('supportChat')
+  profile.activ = 1
+  await app.phone(phone => phone.back())
+  await app.expectRoute('profileScreen')
+
+  await suspend()
+  profile.activ = 1
+  await app.open()
+  await app.expectRoute('profileScreen')
+
+  await suspend()
+  profile.activ = 1
+  await app.follow('kedesk-react-app://zelko/profile_info')
+  await app.expectRoute('profileInfoScreen')
+  await app.phone(phone => phone.back())
+  await app.expectRoute('profileScreen')
+
+  await suspend()
+  stand.rules.add({name: 'restoreProfile', drop: 'after'})
+  await page.getByTestId('restore_button').tap()
+  await app.expectRoute('profileScreen')
+})
+
 test('a deletion whose answer is lost logs out, and waits for no silent server', async ({
   app,
   page,

@@ -5,7 +5,7 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import {getIsProfileSuspended, profileAtom} from '~/entities/ke-profile-entity'
+import {getIsProfileSuspended, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
 import type {DeepLinkPage} from './DEEP_LINK_PAGE'
 import type {DeepLinkType} from './DeepLinkType'
 import {linkLog} from './linkLog'
@@ -35,9 +35,10 @@ export const handleAppDeepLink =
       return linkLog.warn('handleAppDeepLink: no accessToken', logged)
     }
 
-    const isSuspended = getIsProfileSuspended(getDefaultStore().get(profileAtom))
-    if (ignoreIfUnauthorized && isSuspended && !OPEN_TO_SUSPENDED.has(deeplinkType.navigateTo)) {
-      return linkLog.warn('handleAppDeepLink: suspended profile', logged)
+    if (ignoreIfUnauthorized && !OPEN_TO_SUSPENDED.has(deeplinkType.navigateTo)) {
+      // It may have been restored elsewhere.
+      if (isSuspended()) await dispatch(loadProfile({withScreen: false, isSilent: true}))
+      if (isSuspended()) return linkLog.warn('handleAppDeepLink: suspended profile', logged)
     }
 
     dispatch(setKeForm({}))
@@ -46,6 +47,8 @@ export const handleAppDeepLink =
     DefaultAnalytics.openDeepLink(deeplink).catch(noop)
     setTimeout(() => onPostHandle(navScreenAlias, logged), SCREEN_CHECK_DELAY)
   }
+
+const isSuspended = () => getIsProfileSuspended(getDefaultStore().get(profileAtom))
 
 const runHandler = <Page extends DeepLinkPage>({navigateTo, params}: DeepLinkType<Page>, store: LinkStore) =>
   STRATEGIES[navigateTo].handler(params, store)

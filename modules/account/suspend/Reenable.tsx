@@ -1,23 +1,37 @@
-import {useWriteOnce} from '@vandro/hooks'
+import {useFocusEffect} from '@react-navigation/native'
+import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
 import {SUSPENDED_PROFILE_TITLE} from '@vandro/ke-common/constants/appConstants'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
-import {friendlyErrorAlert} from '@vandro/utils-rn'
+import {NAVIGATION, rkeNavigation, useRkeNavigation} from '@vandro/rke-navigation'
+import {friendlyErrorAlert, useForegroundEffect} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
-import {noteSuspension, ProfileService, SuspendProfileResponseResult} from '~/entities/ke-profile-entity'
+import {
+  loadProfile,
+  noteSuspension,
+  ProfileService,
+  SuspendProfileResponseResult,
+} from '~/entities/ke-profile-entity'
 import {disconnectNotifications} from '~/entities/pushes'
 import {AnimatedDots, Text, Typography} from '~/shared/ui/uikit-rke'
 import {ScreenMarkdown} from './ScreenMarkdown'
 import {SuspendOrDeleteProfileAnalytics} from './SuspendOrDeleteProfileAnalytics'
+import {askOrLook, isRestored} from './suspendRequests'
 
 const openSupport = () => rkeNavigation.goTo(NAVIGATION.SupportChat, {})
 
-/** All that a suspended profile can do: come back, write to support, or log out. */
+/**
+ * All that a suspended profile can do: come back, write to support, or log out. Support may restore it too, so it is looked
+ * at whenever the specialist comes here.
+ */
 export function Reenable() {
   const dispatch = useAppDispatch()
+  const navigation = useRkeNavigation()
+  const look = usePersistCallback(() => void dispatch(loadProfile({withScreen: false, isSilent: true})))
+  useFocusEffect(look)
+  useForegroundEffect(usePersistCallback(() => navigation.isFocused() && look()))
   const [restore, isRestoring] = useWriteOnce((): Promise<void> => dispatch(restoreProfile(restore)))
   const [leave, isLeaving] = useWriteOnce(async () => {
     await disconnectNotifications()
@@ -53,12 +67,10 @@ const restoreProfile =
   async dispatch => {
     SuspendOrDeleteProfileAnalytics.ProfileRestoreClick()
     try {
-      const answer = await ProfileService.restoreProfile()
-      if (answer?.result === SuspendProfileResponseResult.OK) {
-        noteSuspension(false)
-        rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
-        rkeNavigation.goTo(NAVIGATION.Profile, {shouldRefetchProfileMount: true})
-      } else
+      const answer = await askOrLook(ProfileService.restoreProfile, isRestored)
+      // The app follows by itself.
+      if (answer?.result === SuspendProfileResponseResult.OK) noteSuspension(false)
+      else
         friendlyErrorAlert({
           title: 'Не можем восстановить вашу анкету',
           message: 'Обратитесь в отдел по работе со специалистами',

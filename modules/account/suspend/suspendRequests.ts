@@ -37,7 +37,7 @@ interface FinalAnswer {
 }
 
 /** Without an answer the profile tells whether only that was lost. */
-async function askOrLook(
+export async function askOrLook(
   send: () => Promise<FinalAnswer | undefined>,
   isDone: () => Promise<boolean>,
 ): Promise<FinalAnswer | undefined> {
@@ -51,6 +51,8 @@ async function askOrLook(
 }
 
 const isSuspended = async () => getIsProfileSuspended(await fetchProfile())
+
+export const isRestored = async () => !(await isSuspended())
 
 const isDeleted = async () =>
   AuthService.isProfileDeleted(await retry(AuthService.getProfileMe, retryOnNetworkErrorDefaultConfig)())
