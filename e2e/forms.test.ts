@@ -179,7 +179,12 @@ test('each copy has its own sheet and values, and a new one never takes the numb
   expect(form.sent()).toEqual([kept, {...kept, 'place.4': '', 'day.4': '', 'day-day.4': ''}])
 })
 
-test('a step waits for its photos, and sends only those that have arrived', async ({form, page, stand}) => {
+test('a step waits for its photos, and leaves none out that the specialist has not seen fail', async ({
+  app,
+  form,
+  page,
+  stand,
+}) => {
   await form.start([{id: 'first', elements: [field('File', 'works', {maxFiles: 3})]}, LAST])
 
   stand.rules.add({name: 'saveKEFormFile', times: 1, status: 500})
@@ -189,10 +194,16 @@ test('a step waits for its photos, and sends only those that have arrived', asyn
   stand.rules.add({name: 'saveKEFormFile', times: 1, hold: true})
   await form.attach('/avatars/man-2.png')
   await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(2)
+  stand.rules.add({name: 'saveKEFormFile', times: 1, hold: true, status: 500})
+  await form.attach('/avatars/man-1.png')
+  await expect.poll(() => form.requests('saveKEFormFile')).toHaveLength(3)
   await page.getByTestId('keform_submit_button').tap()
   await expect(page.getByTestId('keform_submit_button')).toBeDisabled()
   stand.rules.release()
+  await app.expectToast('Фото не загрузилось. Повторите загрузку или продолжите без него')
+  expect(form.sent()).toEqual([])
 
+  await form.submit()
   await expect.poll(form.sent).toEqual([{works: '70001'}])
   await expect(page.getByText('Последний шаг')).toBeVisible()
   await form.button('Назад').tap()

@@ -105,6 +105,29 @@ test('a registration resumed at the start is connected at once, and tracks the p
   expect((await socket).isClosed()).toBe(false)
 })
 
+test('a registration that was sent ends on the board, however often the profile fails to load after it', async ({
+  app,
+  stand,
+  page,
+}) => {
+  const form = new Form(app, stand)
+  stand.use(createForms).add('registration', {
+    ...stand.use(registration),
+    steps: () => [{id: 'only', elements: [input('name', 'Имя')]}],
+  })
+  const dialog = page.getByRole('alertdialog')
+  await app.open({as: 'registering'})
+  await form.input('Имя').fill('Ольга')
+  stand.rules.add({name: 'getMe', status: 500})
+  await form.submit()
+  await dialog.getByRole('button', {name: 'Отмена'}).tap()
+  await form.press(page.getByTestId('keform_submit_button'), () => dialog.isVisible())
+  stand.rules.clear()
+  await dialog.getByRole('button', {name: 'Ещё раз'}).tap()
+  await app.expectRoute('OrdersBoard')
+  expect(form.requests('updateKEForm')).toHaveLength(1)
+})
+
 test('a registration has no close item, and its back button asks and logs out', async ({
   app,
   stand,

@@ -44,8 +44,10 @@ export function useForms(
   async function runAction(action: KEFormAction) {
     switch (action.id) {
       case 'SUBMIT':
-        // The last step can still be tapped while what follows the form is on its way.
-        return isLeaving(data) ? undefined : requests.submit()
+        if (!isLeaving(data)) return requests.submit()
+        // The last step can still be tapped while what follows the form is on its way. If it has led nowhere, as without
+        // network, it is tried again.
+        return isPage && actionsUnderWay.current === 0 ? followAnswer() : undefined
       case 'GET_PREV_STEP':
         return requests.changeStep(action.url ?? '')
       case 'CLOSE':
@@ -74,13 +76,20 @@ export function useForms(
       ),
   )
 
+  const actionsUnderWay = useRef(0)
+  async function followAnswer() {
+    actionsUnderWay.current += 1
+    await Promise.all((data?.actions ?? []).map(handleAction))
+    actionsUnderWay.current -= 1
+  }
+
   // Once for each answer, and only when the submit that has brought it is over: one of the actions may be the next.
   const arrival = [answer?.arrival, name.fromPage].join('/')
   const handledArrival = useRef<string>(undefined)
   useEffect(() => {
     if (isSubmitting || form.isOver() || handledArrival.current === arrival) return
     handledArrival.current = arrival
-    for (const action of data?.actions ?? []) void handleAction(action)
+    void followAnswer()
   })
 
   return {

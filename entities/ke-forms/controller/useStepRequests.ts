@@ -3,6 +3,7 @@ import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {tiedTo} from '@vandro/network/session/watchSession'
 import {sleep} from '@vandro/utils'
 import {useLayoutEffect, useRef, useState} from 'react'
+import {showToast} from '~/shared/ui/uikit'
 import {reportFailure} from '../failures'
 import {KEFormsService} from '../protocol/KEFormsService'
 import type {StepState} from '../state/createStepState'
@@ -54,8 +55,9 @@ export function useStepRequests({name, isOver, noteSubmit}: ReturnType<typeof us
       if (running.current.submits > 0) return
       setUnsentStep(undefined)
       await run('submits', async attempt => {
-        if (step.isWaiting()) await tiedTo(watchAccount(), step.settle)()
+        const fault = step.isWaiting() ? await tiedTo(watchAccount(), step.settle)() : undefined
         if (!attempt.isCurrent()) throw new Error('The step was left before it could be sent')
+        if (fault) return showToast(fault, {design: 'danger'})
         if (!step.canBeSent()) return
         const elements = step.fields.read()
         // The form may have been closed, and opened again, while it was being sent.

@@ -16,6 +16,7 @@ export function createStepState() {
   const running = new Set<Promise<unknown>>()
   const checks = new Set<() => boolean>()
   let submitSignal = 0
+  let newestFault: string | undefined
 
   function notify() {
     for (const listener of listeners) listener()
@@ -64,10 +65,17 @@ export function createStepState() {
     getSubmitSignal: () => submitSignal,
     triggerModalSubmit: notifying(() => submitSignal++),
 
-    /** The step is not sent before this work, which never fails, has written its value. */
+    /**
+     * The step is not sent before this work, which never fails, has written its value. A text that it gives says why there
+     * is none.
+     */
     waitFor(work: Promise<unknown>) {
       running.add(work)
-      void work.finally(() => running.delete(work))
+      void work
+        .then(fault => {
+          if (typeof fault === 'string') newestFault = fault
+        })
+        .finally(() => running.delete(work))
     },
     /** Asked before the step is sent. Whoever refuses that tells the specialist what is missing. */
     addCheck(canBeSent: () => boolean) {
@@ -77,12 +85,15 @@ export function createStepState() {
     canBeSent: () => [...checks].every(check => check()),
 
     isWaiting: () => running.size > 0,
+    /** Gives what went wrong meanwhile: whoever has pressed already would never see it. */
     async settle() {
+      newestFault = undefined
       while (running.size > 0) {
         await Promise.allSettled(running)
         // What one work has found may start the next, once it is drawn.
         await sleep(0)
       }
+      return newestFault
     },
   }
 }

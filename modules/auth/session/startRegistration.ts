@@ -13,8 +13,10 @@ export const startRegistration = (): AppThunk => dispatch => {
   rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
   rkeNavigation.goTo(NAVIGATION.KeForms, {type: 'registration'})
 
-  // The start and the login leave these out for someone who is still registering.
   onceRegistered(() => {
+    // Nothing else closes the form if the profile could not be loaded when it was sent.
+    rkeNavigation.goTo(NAVIGATION.OrdersList, {})
+    // The start and the login leave these out for someone who is still registering.
     startPositionTracking()
     void dispatch(fetchInterfaceData())
   })

@@ -58,13 +58,15 @@ export function useFileEntries(element: KEFormBaseElement) {
     const request = {type, stepId, prefix: namePrefix, elementId: element.id ?? ''}
     try {
       const ppdocId = (await KEFormsService.saveFile(request, {key: 'file', data: file}))?.ppdocId
-      replace(ppdocId ? {key, status: 'uploaded', ppdocId: String(ppdocId)} : {key, status: 'failed', file})
+      if (!ppdocId) throw new Error('The answer names no photo')
+      replace({key, status: 'uploaded', ppdocId: String(ppdocId)})
     } catch (failure) {
       chooseErrorLogLevel(
         {...request, error: failure, tags: FORMS_TAGS},
         `${LogTags.KeForms} Failed to upload a photo`,
       )
       replace({key, status: 'failed', file})
+      return 'Фото не загрузилось. Повторите загрузку или продолжите без него'
     }
   }
 
