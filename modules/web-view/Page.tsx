@@ -41,6 +41,7 @@ export function Page({uri, needAuth, postData, onAppLink}: Props) {
         ref={page}
         source={{uri: address.uri, body: postData || undefined}}
         loadingIndicator={<CustomActivityIndicator />}
+        Failure={LoadFailure}
         onNavigationStateChange={setHistory}
         onLink={takeAppLink}
       />

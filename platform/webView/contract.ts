@@ -9,6 +9,8 @@ export interface WebViewProps {
   source: {uri: string; body?: string}
   /** Shown while the first page loads. */
   loadingIndicator?: ReactElement
+  /** Shown in the place of a page that couldn't be loaded. A browser's frame doesn't tell of it. */
+  Failure: ComponentType<{reload(): void}>
   onNavigationStateChange?(state: NavigationState): void
   /**
    * The page wants to open an address that is no web page. True: the app has dealt with it. Otherwise the phone

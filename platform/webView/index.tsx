@@ -1,42 +1,60 @@
 import {useImperativeHandle, useRef, useState} from 'react'
-import {StyleSheet, Text, View} from 'react-native'
+import {StyleSheet, View} from 'react-native'
 import {WebView as ToolkitWebView} from 'react-native-webview'
 import {appState} from '../appState'
 import {followLink} from '../links/followLink'
+import {os} from '../os'
 import type {WebView as Contract} from './contract'
 import {isPageAddress, isWebAddress} from './isWebAddress'
 
 const ANY_ADDRESS = ['*']
 
 /**
- * Behind another app, such as the bank's, the system may end the page's process. An iPhone's view then loads the page
- * again; Android's is of no more use, and another one takes its place.
+ * A page that couldn't be loaded can be asked for again, and comes back by itself when the system has ended its process
+ * behind another app, such as the bank's.
  */
 export const WebView: Contract = props => {
-  const {ref, source, loadingIndicator, onNavigationStateChange, onLink, onError} = props
+  const {ref, source, loadingIndicator, Failure, onNavigationStateChange, onLink, onError} = props
   const page = useRef<ToolkitWebView>(null)
   const address = useRef(source.uri)
-  const [ended, setEnded] = useState({times: 0, source: '', address: ''})
+  const [left, setLeft] = useState({times: 0, source: '', address: ''})
   // A page that had led nowhere yet is asked for as at first, with its body.
-  const isGoingOn = ended.source === source.uri && ended.address !== source.uri
-  const {uri, body} = isGoingOn ? {uri: ended.address} : source
+  const isGoingOn = left.source === source.uri && left.address !== source.uri
+  const {uri, body} = isGoingOn ? {uri: left.address} : source
+
+  /**
+   * An iPhone's view does it by itself. Android's is of no use once its process has ended, and wouldn't send a form
+   * again: another one takes its place.
+   */
+  function loadAgain() {
+    if (os.name === 'ios') page.current?.reload()
+    else setLeft(({times}) => ({times: times + 1, source: source.uri, address: address.current}))
+  }
+  const comeBack = () => appState.onceInFront(loadAgain)
+
+  const showFailure = (reload: () => void) => (
+    <View style={[StyleSheet.absoluteFill, styles.failure]}>
+      <Failure reload={reload} />
+    </View>
+  )
+
   useImperativeHandle(
     ref,
     () => ({goBack: () => page.current?.goBack(), goForward: () => page.current?.goForward()}),
     [],
   )
   // An iPhone's view takes whatever has no host for a file, and ends the app when it is none.
-  if (!isPageAddress(uri)) return showFailure()
+  if (!isPageAddress(uri)) return showFailure(() => followLink(uri, onLink))
   return (
     <ToolkitWebView
-      key={ended.times}
+      key={left.times}
       ref={page}
       source={{uri, method: body === undefined ? 'GET' : 'POST', body}}
       allowsBackForwardNavigationGestures
       thirdPartyCookiesEnabled
       startInLoadingState={loadingIndicator !== undefined}
       renderLoading={loadingIndicator && (() => loadingIndicator)}
-      renderError={showFailure}
+      renderError={() => showFailure(loadAgain)}
       originWhitelist={ANY_ADDRESS}
       onShouldStartLoadWithRequest={({url}) => {
         if (isWebAddress(url)) return true
@@ -48,26 +66,15 @@ export const WebView: Contract = props => {
       // Some pages talk to the app that shows them, and fail when there is nobody to talk to.
       onMessage={() => undefined}
       onNavigationStateChange={state => {
-        address.current = state.url
+        // While the script is busy, Android tries to load a link of the bank's app as a page, and fails.
+        if (isPageAddress(state.url)) address.current = state.url
         onNavigationStateChange?.(state)
       }}
       onError={({nativeEvent}) => onError?.(nativeEvent)}
-      onContentProcessDidTerminate={() => appState.onceInFront(() => page.current?.reload())}
-      onRenderProcessGone={() =>
-        appState.onceInFront(() =>
-          setEnded(({times}) => ({times: times + 1, source: source.uri, address: address.current})),
-        )
-      }
+      onContentProcessDidTerminate={comeBack}
+      onRenderProcessGone={comeBack}
     />
   )
 }
 
-const showFailure = () => (
-  <View style={[StyleSheet.absoluteFill, styles.failure]}>
-    <Text>Не удалось загрузить страницу</Text>
-  </View>
-)
-
-const styles = StyleSheet.create({
-  failure: {alignItems: 'center', justifyContent: 'center', backgroundColor: 'white'},
-})
+const styles = StyleSheet.create({failure: {backgroundColor: 'white'}})

@@ -1,29 +1,46 @@
-import {act, render} from '@testing-library/react'
+import {act, fireEvent, render, screen} from '@testing-library/react'
+import type {ReactElement} from 'react'
+import {Text} from 'react-native'
+import {os} from '../os'
 import type {WebView as Contract} from './contract'
 
 interface Events {
   source: {uri: string; method: string; body?: string}
+  renderError(): ReactElement
   onNavigationStateChange(state: object): void
   onContentProcessDidTerminate(): void
   onRenderProcessGone(): void
 }
 
+interface View {
+  props: Events
+  shown: string
+  /** The page couldn't be loaded. */
+  fail(): void
+}
+
 /** The system's views of pages: each shows what it has loaded, until its process is ended. */
-const mockViews: {props: Events; shown: string}[] = []
+const mockViews: View[] = []
 
 jest.mock('react-native-webview', () => {
   const {Component} = jest.requireActual<typeof import('react')>('react')
   class SystemWebView extends Component<Events> {
-    view = {props: this.props, shown: `${this.props.source.method} ${this.props.source.uri}`}
+    override state = {hasFailed: false}
+    view = {
+      props: this.props,
+      shown: `${this.props.source.method} ${this.props.source.uri}`,
+      fail: () => this.setState({hasFailed: true}),
+    }
     override componentDidMount() {
       mockViews.push(this.view)
     }
     reload() {
       this.view.shown = 'loaded again'
+      this.setState({hasFailed: false})
     }
     override render() {
       this.view.props = this.props
-      return null
+      return this.state.hasFailed ? this.props.renderError() : null
     }
   }
   return {WebView: SystemWebView}
@@ -34,9 +51,14 @@ const {WebView} = jest.requireActual<{WebView: Contract}>('./index.tsx')
 
 const BANK = 'https://bank.example/pay'
 
+const Failure = ({reload}: {reload(): void}) => <Text onPress={reload}>Обновить</Text>
+
+beforeEach(() => jest.replaceProperty(os, 'name', 'android'))
+afterEach(() => jest.restoreAllMocks())
+
 function openPage() {
   mockViews.length = 0
-  render(<WebView source={{uri: BANK, body: 'sum=5'}} />)
+  render(<WebView source={{uri: BANK, body: 'sum=5'}} Failure={Failure} />)
   return () => mockViews.at(-1) ?? fail()
 }
 
@@ -51,6 +73,7 @@ function endProcess(view: (typeof mockViews)[number], event: keyof Events & `on$
 }
 
 test('a page whose process an iPhone has ended is loaded again', () => {
+  jest.replaceProperty(os, 'name', 'ios')
   const view = openPage()
   endProcess(view(), 'onContentProcessDidTerminate')
   expect(view().shown).toBe('loaded again')
@@ -66,8 +89,31 @@ test('a page whose process Android has ended goes on in another view, where it w
   expect(view().shown).toBe(`GET ${BANK}/wait`)
 })
 
+test.each(['android', 'ios'] as const)(
+  'a page that could not be loaded can be asked for again: %s',
+  system => {
+    jest.replaceProperty(os, 'name', system)
+    const view = openPage()
+    act(() => view().fail())
+    view().shown = ''
+    fireEvent.click(screen.getByText('Обновить'))
+    expect(view().shown).toBe({android: `POST ${BANK}`, ios: 'loaded again'}[system])
+    expect(screen.queryByText('Обновить')).toBeNull()
+  },
+)
+
+test("the bank's page comes back after Android has taken a link of the bank's app for a page", () => {
+  const view = openPage()
+  for (const url of [`${BANK}/choice`, 'bank100000000001://pay']) {
+    act(() => view().props.onNavigationStateChange({url}))
+  }
+  act(() => view().fail())
+  fireEvent.click(screen.getByText('Обновить'))
+  expect(view().shown).toBe(`GET ${BANK}/choice`)
+})
+
 test('what is no page never reaches the view, by which an iPhone would end the app', () => {
   mockViews.length = 0
-  render(<WebView source={{uri: 'tel:+79990000000'}} />)
+  render(<WebView source={{uri: 'tel:+79990000000'}} Failure={Failure} />)
   expect(mockViews).toEqual([])
 })

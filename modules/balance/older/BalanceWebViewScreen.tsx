@@ -12,6 +12,7 @@ import {isAllowedZelkoWebViewUrl} from '~/entities/deep-links'
 import {getAuthorizedUrl} from '~/modules/web-view'
 import {alert} from '~/platform/alert'
 import {WebView} from '~/platform/webView'
+import {LoadFailure} from '~/shared/errors'
 import {CustomActivityIndicator} from '~/shared/ui/uikit-rke'
 import {currentPaymentVariantAtom} from './paymentVariants'
 
@@ -48,6 +49,7 @@ export function BalanceWebViewScreen() {
   return (
     <WebView
       source={{uri}}
+      Failure={LoadFailure}
       onNavigationStateChange={endAtResult}
       onError={({code, description, domain, loading, title}) =>
         logFailure({code, description, domain, loading, title}, 'BalanceWebViewScreen error.')

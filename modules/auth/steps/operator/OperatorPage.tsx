@@ -1,5 +1,6 @@
 import {View} from 'react-native'
 import {WebView} from '~/platform/webView'
+import {LoadFailure} from '~/shared/errors'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {WebPageFrame} from '~/shared/ui/uikit-rke/layout/WebPageFrame'
 
@@ -8,7 +9,7 @@ export function OperatorPage({address, bottomInset = 0}: {address: string; botto
   return (
     <WebPageFrame>
       <View style={[styles.page, {paddingBottom: bottomInset}]}>
-        {address ? <WebView source={{uri: address}} /> : null}
+        {address ? <WebView source={{uri: address}} Failure={LoadFailure} /> : null}
       </View>
     </WebPageFrame>
   )
