@@ -151,6 +151,16 @@ test('a camera that the app may not use stays closed, and the failure says why',
   expect(tell).not.toHaveBeenCalled()
 })
 
+test('a camera that Android 9 keeps closed without the storage asks for that, and the screens take it for a cancel', async () => {
+  permissionsHand.permission('camera', 'granted')
+  const refused = Object.assign(new Error('User rejected permissions'), {
+    code: 'ERR_USER_REJECTED_PERMISSIONS',
+  })
+  jest.mocked(launchCameraAsync).mockRejectedValueOnce(refused)
+  await expect(picker.takePhoto()).resolves.toBeUndefined()
+  expect(tell).toHaveBeenCalledWith(expect.objectContaining({title: expect.stringContaining('памяти')}))
+})
+
 test('a photo is taken though its purpose can be neither noted nor forgotten', async () => {
   permissionsHand.permission('camera', 'granted')
   jest.mocked(launchCameraAsync).mockResolvedValueOnce({canceled: false, assets: [photo]} as never)
