@@ -4,6 +4,7 @@ const {
   withLastingScreen,
   withLightTheme,
   withLinksOpenedOnce,
+  withoutRelease,
   withReleaseKey,
 } = require('./scripts/androidProject')
 
@@ -13,6 +14,7 @@ module.exports = ({config}) => {
     ANDROID_SERVICES_FILE,
     BUILD_NUMBER = '1',
     EXPO_PUBLIC_MAP_API_KEY,
+    EXPO_PUBLIC_TEST_BUILD,
     EXPO_PUBLIC_UPDATES_URL,
   } = process.env
   if (!/^[1-9]\d*$/.test(BUILD_NUMBER)) throw new Error(`BUILD_NUMBER is no whole number: "${BUILD_NUMBER}"`)
@@ -37,6 +39,7 @@ module.exports = ({config}) => {
       withLightTheme,
       withLinksOpenedOnce,
       withReleaseKey,
+      ...(ANDROID_SERVICES_FILE || EXPO_PUBLIC_TEST_BUILD === '1' ? [] : [withoutRelease]),
     ],
   }
 }

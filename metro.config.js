@@ -2,18 +2,33 @@ const {getDefaultConfig} = require('expo/metro-config')
 const {fingerprintOfDoors} = require('./scripts/bundler/doors')
 const {toolkitByName} = require('./scripts/bundler/toolkitByName')
 
+// The step of a native build that lists the pictures comes here without having read it. What the shell gives stays.
+process.loadEnvFile(`${__dirname}/.env`)
+
 const config = getDefaultConfig(__dirname)
 
 // SQLite in a browser is a WebAssembly file.
 config.resolver.assetExts.push('wasm')
 
-config.transformer.getTransformOptions = async (_entries, {platform}) => {
+const {EXPO_PUBLIC_API_ORIGIN, EXPO_PUBLIC_PUSH_SENDER_SALT, EXPO_PUBLIC_TEST_BUILD} = process.env
+
+function endWithout(setting, need) {
+  if (setting) return
+  console.error(need)
+  process.exit(1)
+}
+
+config.transformer.getTransformOptions = async (_entries, {dev, platform}) => {
   // Only here is it known for which platform the app is built.
-  if (platform !== 'web' && !process.env.EXPO_PUBLIC_API_ORIGIN) {
-    console.error(
+  if (platform !== 'web') {
+    endWithout(
+      EXPO_PUBLIC_API_ORIGIN,
       'A build for phones needs the servers: set EXPO_PUBLIC_API_ORIGIN, as in https://api.zelko.example',
     )
-    process.exit(1)
+    endWithout(
+      dev || EXPO_PUBLIC_TEST_BUILD === '1' || EXPO_PUBLIC_PUSH_SENDER_SALT,
+      'Without the salt of the push sender a release gets no pushes: set EXPO_PUBLIC_PUSH_SENDER_SALT',
+    )
   }
   // A module runs when something of it is first used, and not when the app starts.
   return {transform: {experimentalImportSupport: true, inlineRequires: true}}

@@ -47,6 +47,21 @@ const withDebugMapKey = config =>
     return build
   })
 
+const NO_RELEASE = `
+tasks.configureEach { task ->
+    if (task.name == 'preReleaseBuild') task.doFirst {
+        throw new GradleException('Without its services file a release gets no pushes: set ANDROID_SERVICES_FILE, and run "expo prebuild --clean"')
+    }
+}
+`
+
+/** For a project that was made without the services file. In the app nothing would tell of it, and debugging needs none. */
+const withoutRelease = config =>
+  withAppBuildGradle(config, build => {
+    build.modResults.contents += NO_RELEASE
+    return build
+  })
+
 /** The app is drawn light, so the system's dialogs and calendars over it are light too, also on a dark phone. */
 const withLightTheme = config =>
   withAndroidStyles(config, styles => {
@@ -108,5 +123,6 @@ module.exports = {
   withLastingScreen,
   withLightTheme,
   withLinksOpenedOnce,
+  withoutRelease,
   withReleaseKey,
 }

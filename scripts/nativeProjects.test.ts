@@ -158,6 +158,17 @@ test('without a key for the map Android has no release, and an empty map while d
   expect(allOf(read('android/app/build.gradle'), filledBy)).toEqual(['debug'])
 })
 
+test('without the services file, by which pushes arrive, Android has no release but one for tests', () => {
+  const {withoutRelease} = require('./androidProject')
+  const hasRelease = (settings: object) => {
+    jest.replaceProperty(process, 'env', {...process.env, ...settings})
+    return !require('../app.config')({config: {plugins: []}}).plugins.includes(withoutRelease)
+  }
+  expect(hasRelease({ANDROID_SERVICES_FILE: ''})).toBe(false)
+  expect(hasRelease({ANDROID_SERVICES_FILE: '', EXPO_PUBLIC_TEST_BUILD: '1'})).toBe(true)
+  expect(read('android/app/build.gradle')).not.toContain('preReleaseBuild')
+})
+
 test("the build's settings reach the map and the update client", () => {
   expect(manifest()).toMatch(/geo\.API_KEY" android:value="map-key"/)
   expect(manifest()).toMatch(/updates\.ENABLED" android:value="true"/)
