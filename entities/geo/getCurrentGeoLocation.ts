@@ -12,10 +12,17 @@ interface Request {
 const waiting: Request[] = []
 let isRunning = false
 
-/** The position, once. May show the permission dialog; those who ask meanwhile share it and its answer. */
-export function getCurrentGeoLocation(onSuccess: Request['onSuccess'], onError: Request['onError']) {
+/**
+ * The position, once. May show the permission dialog; those who ask meanwhile share it and its answer. A map that merely
+ * opens doesn't want it as a person does who has pressed a button: it gets a recent one, and bothers nobody.
+ */
+export function getCurrentGeoLocation(
+  onSuccess: Request['onSuccess'],
+  onError: Request['onError'],
+  isWanted = true,
+) {
   waiting.push({onSuccess, onError})
-  if (!isRunning) void run()
+  if (!isRunning) void run(isWanted)
 }
 
 export const LOST_POSITION_TEXT = 'Не удалось определить местоположение'
@@ -23,12 +30,12 @@ export const LOST_POSITION_TEXT = 'Не удалось определить ме
 /** For whoever has pressed a button to see where they are. */
 export const tellOfLostPosition = () => showToast(LOST_POSITION_TEXT, {design: 'danger'})
 
-async function run() {
+async function run(isWanted: boolean) {
   isRunning = true
   try {
-    if (await location.requestPermission()) {
+    if (await location.requestPermission(isWanted)) {
       const accuracy = os.select<'high' | 'balanced'>({android: 'high', ios: 'balanced'})
-      const position = locationToGeoPosition(await location.getCurrentPosition(accuracy))
+      const position = locationToGeoPosition(await location.getCurrentPosition(accuracy, isWanted))
       serveAll(({onSuccess}) => onSuccess(position))
     } else {
       serveAll(({onError}) =>

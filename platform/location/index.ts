@@ -1,9 +1,26 @@
-import {Accuracy, getCurrentPositionAsync, requestForegroundPermissionsAsync} from 'expo-location'
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
+  getLastKnownPositionAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location'
 import type {Location} from './contract'
 
 const accuracies = {balanced: Accuracy.Balanced, high: Accuracy.High}
 
+/** Nobody gets out of the few streets that a map shows meanwhile. */
+const RECENT_MS = 2 * 60_000
+
 export const location: Location = {
-  requestPermission: async () => (await requestForegroundPermissionsAsync()).granted,
-  getCurrentPosition: accuracy => getCurrentPositionAsync({accuracy: accuracies[accuracy]}),
+  async requestPermission(isWanted) {
+    if (!isWanted && (await getForegroundPermissionsAsync()).granted) return true
+    return (await requestForegroundPermissionsAsync()).granted
+  },
+  async getCurrentPosition(accuracy, isWanted) {
+    const recent = isWanted ? null : await getLastKnownPositionAsync({maxAge: RECENT_MS})
+    return (
+      recent ?? getCurrentPositionAsync({accuracy: accuracies[accuracy], mayShowUserSettingsDialog: isWanted})
+    )
+  },
 }

@@ -9,7 +9,7 @@ export function UserPosition() {
   const [point, setPoint] = useState<MapPoint>()
 
   useEffect(() => {
-    location.getCurrentPosition('balanced').then(
+    location.getCurrentPosition('balanced', false).then(
       ({coords}) => setPoint({lat: coords.latitude, lon: coords.longitude}),
       // A phone that doesn't know where it is shows nothing.
       () => undefined,

@@ -40,13 +40,17 @@ export function OrderCardMapScreen() {
   useEffect(() => map.current?.setCenter({lat, lon, zoom: NEARBY_ZOOM}), [lat, lon])
 
   const locate = (onFound?: (point: MapPoint) => void, onLost = noop) =>
-    getCurrentGeoLocation(({coords}) => {
-      const found = {lat: coords.latitude, lon: coords.longitude}
-      // Zeros are no place of a specialist, but a position that the phone hasn't found.
-      if (!found.lat || !found.lon) return onLost()
-      setUserPosition(found)
-      onFound?.(found)
-    }, onLost)
+    getCurrentGeoLocation(
+      ({coords}) => {
+        const found = {lat: coords.latitude, lon: coords.longitude}
+        // Zeros are no place of a specialist, but a position that the phone hasn't found.
+        if (!found.lat || !found.lon) return onLost()
+        setUserPosition(found)
+        onFound?.(found)
+      },
+      onLost,
+      Boolean(onFound),
+    )
   useMount(() => locate())
 
   const isMounted = useIsMounted()
