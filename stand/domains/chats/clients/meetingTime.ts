@@ -106,7 +106,7 @@ function timesIn(text: string) {
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|день(?:,| и) (?:время|час)|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)
@@ -187,6 +187,13 @@ function hoursOf(schedule: string): [from: number, to: number] {
   const isBeforeNoon = /в первой половине|до обеда/.test(schedule)
   const [, to = isBeforeNoon ? 13 : 23] = /(?:до|к) (\d+):\d\d/.exec(schedule) ?? []
   return [Number(from), Number(to)]
+}
+
+/** What a proposal that suits the order settles. Who has lessons at fixed hours speaks of all of them. */
+export function agreedIn({schedule}: Order, proposal: string) {
+  const text = schedule?.text ?? ''
+  const [from, to] = hoursOf(text)
+  return namedIn(from === to && weekdaysOf(text).length > 1 ? text : proposal)
 }
 
 /** The client keeps to the days and the hours of the order. */

@@ -1,4 +1,5 @@
 import {
+  agreedIn,
   asksForHour,
   asksForTime,
   chooseTime,
@@ -8,7 +9,6 @@ import {
   isAboutTime,
   isDayOpen,
   isHourOpen,
-  namedIn,
   proposesTime,
   timeOf,
 } from './meetingTime'
@@ -35,7 +35,7 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     const choice = chooseTime(order, proposal)
     const named = choice ?? proposal
     if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
-    const {day, hour} = namedIn(named)
+    const {day, hour} = agreedIn(order, named)
     const isAmong = (known?: NamedDay) => !!day?.dates.every(date => known?.dates.includes(date))
     if (isAmong(agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
     const hasOtherHour = !!hour && hour !== agreed.hour && day?.dates.length !== agreed.day?.dates.length
