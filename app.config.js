@@ -1,5 +1,6 @@
 const {
   MAP_KEY_OF_BUILD,
+  withDeadConnectionsLeft,
   withDebugMapKey,
   withLastingScreen,
   withLightTheme,
@@ -35,6 +36,7 @@ module.exports = ({config}) => {
       // iOS draws the system's own map, which takes no key.
       ['react-native-maps', {androidGoogleMapsApiKey: EXPO_PUBLIC_MAP_API_KEY || MAP_KEY_OF_BUILD}],
       withDebugMapKey,
+      withDeadConnectionsLeft,
       withLastingScreen,
       withLightTheme,
       withLinksOpenedOnce,

@@ -4,6 +4,7 @@ const {
   withAndroidStyles,
   withAppBuildGradle,
   withMainActivity,
+  withMainApplication,
 } = require('expo/config-plugins')
 
 // Read while the app is built, so that no secret gets into the project's files. Without the file the build of a release ends.
@@ -117,8 +118,42 @@ const withLinksOpenedOnce = config =>
     return activity
   })
 
+const READ_TIMEOUT = `// Requests to a server share one connection. Only a read timeout tells that it is dead, and the toolkit sets none: after
+    // a lift everything would go on into it for minutes. It has to come before the script gives a request up (in 30 s).
+    // The cache is the toolkit's, but one for all clients: two over one folder would spoil it.
+    val cache = Cache(File(cacheDir, "http-cache"), 10L * 1024 * 1024)
+    OkHttpClientProvider.setOkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder()
+        .cache(cache)
+        .readTimeout(28, TimeUnit.SECONDS)
+        .addInterceptor { chain ->
+          // A photo is still leaving when all of it has been written.
+          val isLarge = (chain.request().body?.contentLength() ?: 0) > 50_000
+          (if (isLarge) chain.withReadTimeout(0, TimeUnit.SECONDS) else chain).proceed(chain.request())
+        }
+        .build()
+    }`
+
+/** Whoever is back from a lift or the metro reaches the server with his next try. */
+const withDeadConnectionsLeft = config =>
+  withMainApplication(config, application => {
+    const start = 'super.onCreate()'
+    application.modResults.contents = AndroidConfig.CodeMod.addImports(
+      replaceOnce(application.modResults.contents, start, `${start}\n    ${READ_TIMEOUT}`),
+      [
+        'com.facebook.react.modules.network.OkHttpClientProvider',
+        'java.io.File',
+        'java.util.concurrent.TimeUnit',
+        'okhttp3.Cache',
+      ],
+      false,
+    )
+    return application
+  })
+
 module.exports = {
   MAP_KEY_OF_BUILD,
+  withDeadConnectionsLeft,
   withDebugMapKey,
   withLastingScreen,
   withLightTheme,

@@ -122,6 +122,17 @@ test('Android starts the app only once with a link or a push, and loses none tha
   expect(news).toMatch(/^NewIntent.*setIntent\(intent\).*ExpoNotificationLifecycleListener\(\)/s)
 })
 
+test('Android leaves a dead connection before the script gives the request up, or all later ones would go into it', () => {
+  const [, start = ''] = androidFile('MainApplication').split('super.onCreate()')
+  const [beforeScript = ''] = start.split('loadReactNative(')
+  const [seconds] = allOf(
+    beforeScript,
+    /setOkHttpClientFactory \{.*\.readTimeout\((\d+), TimeUnit\.SECONDS\)/gs,
+  )
+  expect(Number(seconds)).toBeGreaterThan(20)
+  expect(Number(seconds)).toBeLessThan(30)
+})
+
 test('Android knows the families of the type scales as a whole, or it would draw their bold texts in another font', () => {
   const known = allOf(androidFile('MainApplication'), /addCustomFont\(this, "(.*?)"/g)
   const drawn = [...getFonts().android, ...Object.values(fontsM).map(style => style.fontFamily)]

@@ -1,3 +1,8 @@
+import {NoAnswerError} from './contract'
+
+/** What a phone's `fetch` says when the phone itself has waited too long. */
+const LATE = 'Network request timed out'
+
 export function abortFailure(cause?: unknown) {
   const aborted = new Error('Aborted', {cause})
   aborted.name = 'AbortError'
@@ -8,6 +13,7 @@ export function abortFailure(cause?: unknown) {
 export function fetchFailure(failure: unknown, url: string, init?: RequestInit): unknown {
   // An abort can carry any reason, and `fetch` then fails with that reason.
   if (init?.signal?.aborted || nameOf(failure) === 'AbortError') return abortFailure(failure)
+  if (failure instanceof TypeError && failure.message === LATE) return new NoAnswerError()
   if (nameOf(failure) === 'TypeError' && canBeSent(url, init)) {
     return new TypeError('Network request failed', {cause: failure})
   }

@@ -17,7 +17,6 @@ function aborted(reason?: unknown) {
 
 test.each([
   ['a phone', new TypeError('Network request failed'), undefined],
-  ['a phone, after a time', new TypeError('Network request timed out'), undefined],
   ['Chromium', new TypeError('Failed to fetch'), undefined],
   ['Firefox', new TypeError('NetworkError when attempting to fetch resource.'), undefined],
   ['Safari', new TypeError('Load failed'), {method: 'POST', body: '{}'}],
@@ -26,6 +25,11 @@ test.each([
     name: 'TypeError',
     message: 'Network request failed',
   })
+})
+
+test('a phone that waits no longer itself has lost only the answer, as after the limit here', () => {
+  const failure = new TypeError('Network request timed out')
+  expect(fetchFailure(failure, url)).toBeInstanceOf(NoAnswerError)
 })
 
 test.each([
