@@ -14,6 +14,9 @@ export interface PhotoPicker {
   lostPhotos(options: PhotoOptions & {purpose: string}): Promise<PickedPhoto[]>
 }
 
+/** Under it the purpose of a photo is stored while it is being taken. */
+export const PURPOSE_KEY = 'photoPurpose'
+
 export interface PhotoOptions {
   /** Names who takes the photo. See `lostPhotos`. */
   purpose?: string
@@ -24,6 +27,12 @@ export interface PhotoOptions {
   /** A larger photo is made smaller until it fits, upright or on its side. */
   maxSize?: {width: number; height: number}
 }
+
+/**
+ * Of photos that are only looked at: enough to see a crack by. Ten at a camera's full size would not leave within any
+ * time on a weak network.
+ */
+export const SENT_SIZE = {quality: 0.8, maxSize: {width: 2560, height: 2560}}
 
 /** Always a JPEG file. */
 export interface PickedPhoto {

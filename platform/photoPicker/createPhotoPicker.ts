@@ -11,11 +11,10 @@ import {keyValueStore} from '../keyValueStore'
 import {readStored} from '../keyValueStore/readStored'
 import {permissions} from '../permissions'
 import {overApp} from '../window'
-import type {PhotoOptions, PhotoPicker, PickedPhoto} from './contract'
+import {type PhotoOptions, type PhotoPicker, type PickedPhoto, PURPOSE_KEY} from './contract'
 import {tellOfMissingPhotos} from './tellingOfFailures'
 
 const JPEG = 'image/jpeg'
-const PURPOSE_KEY = 'photoPurpose'
 
 type Size = NonNullable<PhotoOptions['maxSize']>
 type ReadSize = (uri: string) => Promise<number>
@@ -94,9 +93,12 @@ async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promis
   return result
 }
 
-function pickerOptions({isCropped = false, quality = 1}: PhotoOptions) {
-  return {mediaTypes: ['images' as const], allowsEditing: isCropped, quality}
-}
+/** What is made smaller is compressed by that. A phone with little memory may fail to do it twice. */
+const pickerOptions = ({isCropped = false, quality = 1, maxSize}: PhotoOptions) => ({
+  mediaTypes: ['images' as const],
+  allowsEditing: isCropped,
+  quality: maxSize ? 1 : quality,
+})
 
 /** One by one: ten large photos at once can take more memory than a phone has. One that fails takes no other away. */
 async function allToJpeg(assets: ImagePickerAsset[], options: PhotoOptions, readSize: ReadSize) {
@@ -124,17 +126,23 @@ async function toJpeg(
 ): Promise<PickedPhoto> {
   const {uri, width, height, mimeType, fileName, fileSize} = asset
   const scale = maxSize ? Math.min(1, longer(maxSize) / longer(asset), shorter(maxSize) / shorter(asset)) : 1
-  if (scale === 1 && mimeType === JPEG) {
-    return {uri, type: JPEG, name: fileName ?? undefined, size: fileSize, width, height}
-  }
+  const isJpeg = mimeType === JPEG
+  const asItIs = {uri, type: JPEG, name: fileName ?? undefined, size: fileSize, width, height}
+  if (scale === 1 && isJpeg) return asItIs
   const resize = scale < 1 ? [{resize: {width: Math.round(width * scale)}}] : []
-  const photo = await manipulateAsync(uri, resize, {format: SaveFormat.JPEG, compress: quality})
-  return {
-    uri: photo.uri,
-    type: JPEG,
-    name: fileName?.replace(/\.\w+$/, '.jpg'),
-    size: await readSize(photo.uri),
-    width: photo.width,
-    height: photo.height,
+  try {
+    const photo = await manipulateAsync(uri, resize, {format: SaveFormat.JPEG, compress: quality})
+    return {
+      uri: photo.uri,
+      type: JPEG,
+      name: fileName?.replace(/\.\w+$/, '.jpg'),
+      size: await readSize(photo.uri),
+      width: photo.width,
+      height: photo.height,
+    }
+  } catch (error) {
+    // A phone may lack the memory to make a large photo smaller.
+    if (isJpeg) return asItIs
+    throw error
   }
 }

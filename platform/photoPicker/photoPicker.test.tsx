@@ -134,6 +134,13 @@ test('a photo that cannot be converted takes no other away, and the specialist i
   expect(tell).toHaveBeenCalledTimes(2)
 })
 
+test('a large JPEG photo that the phone lacks the memory to make smaller is handed on as it is', async () => {
+  choose(photo)
+  jest.mocked(manipulateAsync).mockRejectedValueOnce(new Error('Loading bitmap failed'))
+  const maxSize = {width: 1280, height: 1280}
+  await expect(picker.choosePhotos({maxSize})).resolves.toMatchObject([{uri: 'a.jpg', width: 3000}])
+})
+
 test('a phone that cannot read the chosen photos says so, and a cancel is met with silence', async () => {
   jest.mocked(launchImageLibraryAsync).mockRejectedValueOnce(new Error('No connection to iCloud'))
   await expect(picker.choosePhotos()).rejects.toThrow()

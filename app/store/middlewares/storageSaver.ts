@@ -24,6 +24,7 @@ import {DomainEnum, logger} from '@vandro/ke-logger'
 import {acceptStandConfig} from '@vandro/network/config/standConfig'
 import {deleteToken} from '@vandro/network/session/tokenStorage'
 import {NOTIFICATION_BANNER_SHOWN, notificationBannerShown} from '~/modules/notification-permission'
+import {PURPOSE_KEY} from '~/platform/photoPicker/contract'
 import {updates} from '~/platform/updates'
 import {
   saveDefaultStartDateAndActiveTime,
@@ -39,6 +40,7 @@ const ACCOUNT_KEYS = [
   STORAGE_REGISTERED_VIA_RKE,
   STORAGE_DEVICE_TOKEN,
   UNFINISHED_BIDS_KEY,
+  PURPOSE_KEY,
 ]
 
 /** Writes to the storage what an action has changed. Nothing waits for it. */

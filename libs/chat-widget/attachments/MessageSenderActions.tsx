@@ -18,23 +18,26 @@ import {launchCamera, launchGallery} from './photos'
 import type {PickedFile} from './pickedFiles'
 
 interface Props {
+  chatId: string
   renderTrigger(open: () => void): ReactNode
   onSelectImages(files: PickedFile[]): void
 }
 
 /** The button that attaches photos, and its sheet. The sheet stays when nothing was picked. */
-export function MessageSenderActions({renderTrigger, onSelectImages}: Props) {
+export function MessageSenderActions({chatId, renderTrigger, onSelectImages}: Props) {
   const styles = useStyleSheet(styleSheet)
   const {colors} = useTheme()
   const {permissionErrorHandler} = useHandlers()
   const sheet = useModalSheet()
 
   const [pickFrom] = useWriteOnce(async (source: PhotoSource) => {
-    const launch = source === 'camera' ? launchCamera : launchGallery
-    const picked = await launch(() => {
+    const onPermissionError = () => {
       sheet.hide()
       permissionErrorHandler(source)
-    })
+    }
+    const picked = await (source === 'camera'
+      ? launchCamera(chatId, onPermissionError)
+      : launchGallery(onPermissionError))
     if (picked.length === 0) return
     sheet.hide()
     // The sheet begins to go before the composer draws what may be ten photos.

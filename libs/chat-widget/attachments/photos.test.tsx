@@ -9,7 +9,7 @@ test.each([
   async (code, times) => {
     photoPickerHand.pick(Object.assign(new Error('Failed'), {code}))
     const tell = jest.fn()
-    expect(await launchCamera(tell)).toEqual([])
+    expect(await launchCamera('1', tell)).toEqual([])
     expect(tell).toHaveBeenCalledTimes(times)
   },
 )

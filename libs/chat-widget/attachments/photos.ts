@@ -1,15 +1,12 @@
 import {noop} from '@vandro/utils'
 import {files} from '~/platform/files'
 import {photoPicker} from '~/platform/photoPicker'
-import type {PickedPhoto} from '~/platform/photoPicker/contract'
+import {type PickedPhoto, SENT_SIZE} from '~/platform/photoPicker/contract'
 import {picture} from '~/platform/picture'
 import {type PickedFile, parseImage, toRuntimeImage} from './pickedFiles'
 
 /** Of one pick. How many a message may have is for the composer to say. */
 const MOST_PHOTOS = 10
-
-/** Enough to see a crack by. Ten photos at a camera's full size would not leave within any time on a weak network. */
-const SENT_SIZE = {quality: 0.8, maxSize: {width: 2560, height: 2560}}
 
 const NOT_ALLOWED = /permission/i
 
@@ -23,11 +20,16 @@ async function pick(photos: Promise<(PickedPhoto | undefined)[]>, onPermissionEr
   }
 }
 
-export const launchCamera = (onPermissionError: () => void) =>
+const ofChat = (chatId: string) => ({...SENT_SIZE, purpose: `chat ${chatId}`})
+
+export const launchCamera = (chatId: string, onPermissionError: () => void) =>
   pick(
-    photoPicker.takePhoto({...SENT_SIZE, camera: 'back'}).then(photo => [photo]),
+    photoPicker.takePhoto({...ofChat(chatId), camera: 'back'}).then(photo => [photo]),
     onPermissionError,
   )
+
+/** The photo that was taken for this chat when Android ended the app behind the camera. It is given once. */
+export const findLostPhotos = (chatId: string) => pick(photoPicker.lostPhotos(ofChat(chatId)), noop)
 
 export const launchGallery = (onPermissionError: () => void) =>
   pick(photoPicker.choosePhotos({...SENT_SIZE, limit: MOST_PHOTOS}), onPermissionError)

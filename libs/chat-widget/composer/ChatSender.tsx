@@ -24,7 +24,8 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
   const composer = useComposer(props)
   const {isReady, text, setText, previews, hasContent, canAttach, attach, submit} = composer
   const input = useRef<TextInput>(null)
-  const registerControls = useSetInputControls(props.chatProps.chatId)
+  const {chatId} = props.chatProps
+  const registerControls = useSetInputControls(chatId)
 
   useEffect(
     () =>
@@ -42,6 +43,7 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
   const actions = useMemo(
     () => (
       <MessageSenderActions
+        chatId={chatId}
         onSelectImages={attach}
         renderTrigger={open => (
           <IconButton
@@ -54,7 +56,7 @@ export const ChatSender = memo(function ChatSender({disabled, ...props}: Props) 
         )}
       />
     ),
-    [attach, canAttach, swap.actionsButtonIcon],
+    [chatId, attach, canAttach, swap.actionsButtonIcon],
   )
   const sendButton = useMemo(
     () => (

@@ -6,9 +6,12 @@ import type {PropsWithChildren} from 'react'
 import {
   ChatClientProvider,
   ChatPersistedStorageProvider,
+  type ChatProps,
   initChatClient,
   useFocusMessage,
 } from '~/libs/chat-widget-core'
+import {photoPicker} from '~/platform/photoPicker'
+import {launchCamera} from '../attachments/photos'
 import {parseImage} from '../attachments/pickedFiles'
 import {chatPersister} from '../chatPersister'
 import {initHandlersAtom} from '../options/handlers'
@@ -30,12 +33,12 @@ const client = initChatClient(socket, {
   requestAsFormData: jest.fn(),
 })
 
-function useHost() {
-  const focus = useFocusMessage(CHAT.chatId)
-  return {...focus, ...useComposer({...focus, chatProps: CHAT, currentUser: SPECIALIST})}
+function useHost(chatProps: ChatProps) {
+  const focus = useFocusMessage(chatProps.chatId)
+  return {...focus, ...useComposer({...focus, chatProps, currentUser: SPECIALIST})}
 }
 
-function openChat() {
+function openChat(chatProps: ChatProps = CHAT) {
   const store = createStore()
   store.set(initHandlersAtom, undefined)
   const queryClient = new QueryClient()
@@ -48,7 +51,7 @@ function openChat() {
       </QueryClientProvider>
     </Provider>
   )
-  return renderHook(useHost, {wrapper})
+  return renderHook(() => useHost(chatProps), {wrapper})
 }
 
 const photo = parseImage({uri: '/1.jpg', type: 'image/jpeg', width: 4, height: 3})
@@ -86,4 +89,21 @@ test('a chat that was open twice, once over the other, takes photos after the up
   openChat().unmount()
   await act(async () => result.current.attach([{...photo, key: '3.jpg', uri: '/3.jpg'}]))
   expect(result.current.previews).toHaveLength(before + 1)
+})
+
+test('a photo that was taken when the phone ended the app comes back into its own chat, and into no other', async () => {
+  const take = jest.spyOn(photoPicker, 'takePhoto').mockResolvedValue(undefined)
+  await launchCamera('7', noop)
+  const taken = take.mock.calls[0]?.[0]
+  jest
+    .spyOn(photoPicker, 'lostPhotos')
+    .mockImplementation(async ({purpose}) => (purpose === taken?.purpose ? [{...photo, uri: '/7.jpg'}] : []))
+
+  const previewsOf = async (chatId: string) => {
+    const {result} = openChat({...CHAT, chatId})
+    await act(async () => {})
+    return result.current.previews.map(({uri}) => uri)
+  }
+  expect(await previewsOf('8')).toEqual([])
+  expect(await previewsOf('7')).toEqual(['/7.jpg'])
 })

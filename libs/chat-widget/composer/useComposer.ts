@@ -22,7 +22,7 @@ import {
 } from '~/libs/chat-widget-core'
 import {appState} from '~/platform/appState'
 import {showToast} from '~/shared/ui/uikit'
-import {parseRNImages} from '../attachments/photos'
+import {findLostPhotos, parseRNImages} from '../attachments/photos'
 import {type PickedFile, withFiles} from '../attachments/pickedFiles'
 import {useAttachments} from '../attachments/useAttachments'
 import {useHandlers} from '../options/handlers'
@@ -75,6 +75,7 @@ function addToOpenChat(chatId: string, photos: PickedFile[]) {
 function useOpenComposer(chatId: string, add: AddPhotos) {
   useMount(() => {
     openComposers.set(chatId, add)
+    void findLostPhotos(chatId).then(photos => photos.length > 0 && addToOpenChat(chatId, photos))
     return () => {
       if (openComposers.get(chatId) === add) openComposers.delete(chatId)
     }

@@ -10,6 +10,20 @@ import {
   takeMultipleImagesFromLibrary,
 } from './pickers'
 
+jest.mock('expo-image-picker', () => ({
+  ...jest.requireActual('expo-image-picker'),
+  launchImageLibraryAsync: async () => ({
+    assets: [{uri: 'a.jpg', mimeType: 'image/jpeg', width: 6000, height: 8000}],
+  }),
+}))
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: {},
+  manipulateAsync: async (_uri: string, [{resize}]: [{resize: object}]) => ({
+    ...resize,
+    uri: `data:,${JSON.stringify(resize)}`,
+  }),
+}))
+
 const MOST_BYTES = 115_343_360
 const TOO_BIG = 'alert: Фото слишком тяжёлое'
 const ALERT = 'alert: Разрешите доступ к камере'
@@ -70,4 +84,9 @@ test.each<[Picker, object[] | Error, unknown[]]>([
   ],
 ])('with the camera blocked, %p after %p', async (picker, answer, seen) => {
   expect(await outcome(picker, answer, 'blocked')).toEqual(seen)
+})
+
+test("a photo at the camera's full size is made small enough to leave on a weak network", async () => {
+  await takeMultipleImagesFromLibrary(picked => happened.push(...picked))
+  expect(happened.splice(0)).toEqual([file('data:,{"width":1920}')])
 })

@@ -1,6 +1,6 @@
 import {os} from '~/platform/os'
 import {photoPicker} from '~/platform/photoPicker'
-import type {PhotoOptions, PickedPhoto} from '~/platform/photoPicker/contract'
+import {type PhotoOptions, type PickedPhoto, SENT_SIZE} from '~/platform/photoPicker/contract'
 import {isTooBig, mapAssetToFile, type PickedFile, responseToFile} from './pickedFile'
 import {FILE_TOO_BIG, processError} from './processError'
 import {showAndroidPermissionSettingsIfRequired} from './showAndroidPermissionSettingsIfRequired'
@@ -12,7 +12,7 @@ const CANCELLED = {code: 'cancelled'}
 
 const croppingOptions = (isCropped: boolean): PhotoOptions => ({
   isCropped,
-  maxSize: os.select({ios: IPHONE_TARGET_SIZE, android: undefined}),
+  ...os.select<PhotoOptions>({ios: {maxSize: IPHONE_TARGET_SIZE}, android: SENT_SIZE}),
 })
 
 function accepted(photo: PickedPhoto | undefined) {
@@ -42,13 +42,13 @@ export function launchImageLibrary(onPicked: OnPicked, cropping = false) {
     .catch(error => processError(error, 'Failed launchGallery request'))
 }
 
-/** One photo from the camera, as it was taken and under its own name. */
+/** One photo from the camera, under its own name. */
 export async function imagePickerLaunchCamera(
   onPicked: OnPicked,
   {cameraType = 'front', ...options}: PhotoOptions & {cameraType?: 'front' | 'back'} = {},
 ) {
   try {
-    const photo = await photoPicker.takePhoto({...options, camera: cameraType})
+    const photo = await photoPicker.takePhoto({...SENT_SIZE, ...options, camera: cameraType})
     const file = photo && mapAssetToFile(accepted(photo))
     if (file) onPicked(file)
   } catch (error) {
@@ -62,7 +62,7 @@ export async function takeMultipleImagesFromLibrary(
   {maxFiles = 10} = {},
 ) {
   try {
-    const photos = await photoPicker.choosePhotos({limit: maxFiles})
+    const photos = await photoPicker.choosePhotos({...SENT_SIZE, limit: maxFiles})
     const withinLimits = photos.filter(photo => !isTooBig(photo))
     onPicked(withinLimits.flatMap(photo => mapAssetToFile(photo) ?? []))
     if (withinLimits.length < photos.length) processError(FILE_TOO_BIG, FILE_TOO_BIG.code)
