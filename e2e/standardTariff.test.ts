@@ -2,6 +2,7 @@ import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {createChats} from '~/stand/domains/chats/createChats'
+import {createSavedFilters} from '~/stand/domains/filters/createSavedFilters'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {clientsConditions} from '~/stand/domains/standard/conditions'
 import type {App} from './App'
@@ -17,10 +18,15 @@ function sheetOf(page: Page, testId: string) {
   return Object.assign(sheet, {tapText: (text: string) => sheet.getByText(text, {exact: true}).click()})
 }
 
-async function openSchedule(app: App) {
+/** Vera knows the tariff already, and isn't introduced to it. */
+async function openBoard(app: App) {
   await app.page.addInitScript(() => localStorage.setItem('zelkoStandardEntryModalShown', '"true"'))
   await app.open({as: 'vera'})
   await app.page.getByTestId('work_schedule_card').hover()
+}
+
+async function openSchedule(app: App) {
+  await openBoard(app)
   await app.page.getByText('Пн, Вт, Чт 09:00–18:00').click({force: true})
   return sheetOf(app.page, 'schedule_sheet')
 }
@@ -56,6 +62,23 @@ test('the work schedule is checked, saved, and shown again on the board', async 
   await schedule.tapText('Готово')
   await expect(schedule).toBeHidden()
   expect(sent(stand, SAVE_SCHEDULE)).toHaveLength(1)
+})
+
+test('a filter from before the tariff stays in sight until it is taken away with what it hides', async ({
+  app,
+  page,
+  stand,
+}) => {
+  stand.use(createSavedFilters).save(SAMPLE_ACCOUNTS.vera.id, {price: {from: 15_000}})
+  await openBoard(app)
+  const orders = page.getByTestId(/^ORDER_SNIPPET_TEST_ID_/)
+  await expect(page.getByText('от 15000 ₽')).toBeVisible()
+  await expect(orders).toHaveCount(1)
+
+  await page.getByLabel('Убрать').click()
+  await expect(page.getByTestId('quick_filter_row')).toHaveCount(0)
+  await expect(page.getByTestId('work_schedule_card')).toBeVisible()
+  await expect(orders.nth(1)).toBeVisible()
 })
 
 test('a schedule that is saved after its sheet has gone opens nothing', async ({app, page, stand}) => {

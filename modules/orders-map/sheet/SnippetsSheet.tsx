@@ -1,13 +1,11 @@
-import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {IS_ANDROID} from '@vandro/utils-rn'
 import clamp from 'lodash/clamp'
 import {useEffect, useState} from 'react'
 import {Animated, View} from 'react-native'
-import {getIsZelkoStandardActive} from '~/entities/interface-data'
 import {BoardType} from '~/entities/ke-orders-entity'
 import {openOrder, SnippetRefuseSnackbar, SnippetsListMap} from '~/modules/orders'
-import {QuickFiltersRow} from '~/modules/orders-search'
+import {QuickFiltersRow, useHasSearchControls} from '~/modules/orders-search'
 import {ZelkoStandardTimeSlotsModal} from '~/modules/zelko-standard'
 import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
 import {AnimatedDots, BottomSheetDeprecated, CONSTRAINTS, GlobalStyles} from '~/shared/ui/uikit-rke'
@@ -44,7 +42,7 @@ export function SnippetsSheet({
 }: Props) {
   const styles = useStyleSheet(styleSheet)
   const {bottom} = useWindowInsets()
-  const isStandard = useAppSelector(getIsZelkoStandardActive)
+  const hasSearchControls = useHasSearchControls(true)
   const {snackbar, handleRefuseOrder} = useMapRefusal(isLoading)
   const [headerHeight, setHeaderHeight] = useState(0)
   const [listHeight, setListHeight] = useState(MAX_HEIGHT)
@@ -70,7 +68,7 @@ export function SnippetsSheet({
       >
         <View onLayout={event => setHeaderHeight(getLayoutHeight(event))}>
           <View style={styles.dash} />
-          {!isStandard && (
+          {hasSearchControls && (
             <QuickFiltersRow
               boardType={BoardType.MAP}
               style={styles.filters}

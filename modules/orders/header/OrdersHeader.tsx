@@ -2,7 +2,7 @@ import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {View} from 'react-native'
 import {getIsZelkoStandardActive} from '~/entities/interface-data'
 import {ZelkoStandardPromoBanner} from '~/modules/comfort-subscription'
-import {QuickFiltersRow} from '~/modules/orders-search'
+import {QuickFiltersRow, useHasSearchControls} from '~/modules/orders-search'
 import {InAppStoriesContainer} from '~/modules/stories'
 import {ZelkoStandardWorkScheduleEntryPoint} from '~/modules/zelko-standard'
 import {createStyleSheet, getLayoutHeight, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
@@ -27,6 +27,7 @@ export function OrdersHeader({storyId, isSettled, openStandardTimeslotsModal, se
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
   const isStandard = useAppSelector(getIsZelkoStandardActive)
+  const hasSearchControls = useHasSearchControls()
 
   return (
     <View
@@ -35,13 +36,17 @@ export function OrdersHeader({storyId, isSettled, openStandardTimeslotsModal, se
     >
       <OrdersNavbar />
       <InAppStoriesContainer storyId={storyId} isDeferred={!isSettled} />
-      <View style={styles.controls}>
-        {isStandard ? (
+      {isStandard && (
+        <View style={styles.schedule}>
           <ZelkoStandardWorkScheduleEntryPoint openStandardTimeslotsModal={openStandardTimeslotsModal} />
-        ) : (
-          <QuickFiltersRow style={styles.quickFilters} onFilterButtonPress={openFilterScreen} />
-        )}
-      </View>
+        </View>
+      )}
+      {hasSearchControls && (
+        <QuickFiltersRow
+          style={[styles.quickFilters, isStandard && styles.belowSchedule]}
+          onFilterButtonPress={openFilterScreen}
+        />
+      )}
       <ZelkoStandardPromoBanner customSubtext={PROMO_SUBTEXT} />
     </View>
   )
@@ -49,6 +54,7 @@ export function OrdersHeader({storyId, isSettled, openStandardTimeslotsModal, se
 
 const styleSheet = createStyleSheet(({theme}) => ({
   header: {marginBottom: BOARD_ITEMS_MARGIN, backgroundColor: theme.colors.g200},
-  controls: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
+  schedule: {flexDirection: 'row'},
   quickFilters: {marginBottom: QUICK_FILTERS_PADDING_BOTTOM_V2},
+  belowSchedule: {marginTop: BOARD_ITEMS_MARGIN},
 }))

@@ -1,10 +1,8 @@
-import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {IS_IOS} from '@vandro/utils-rn'
 import {memo} from 'react'
 import {View} from 'react-native'
 import Animated, {type SharedValue, useDerivedValue} from 'react-native-reanimated'
-import {getIsZelkoStandardActive} from '~/entities/interface-data'
-import {FilterScreenButton, QuickFulltext} from '~/modules/orders-search'
+import {FilterScreenButton, QuickFulltext, useHasSearchControls} from '~/modules/orders-search'
 import {createStyleSheet, useStyleSheet, useWindowInsets} from '~/shared/ui/uikit'
 import {ORDERS_BOARD_Z_INDEXES} from '~/shared/ui/uikit-rke/styles/boardLayers'
 import {openFilterScreen} from './openFilterScreen'
@@ -27,10 +25,10 @@ interface Props {
 export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: Props) {
   const styles = useStyleSheet(styleSheet)
   const {top} = useWindowInsets()
-  const isStandard = useAppSelector(getIsZelkoStandardActive)
+  const hasSearchControls = useHasSearchControls()
   const slide = useOverlaySlide(props.scrollOffset, FULLTEXT_ROW_HEIGHT + top)
 
-  const rowHeight = isStandard ? 0 : FULLTEXT_ROW_HEIGHT
+  const rowHeight = hasSearchControls ? FULLTEXT_ROW_HEIGHT : 0
   const {translateY} = slide
   const rowBottom = useDerivedValue(() => translateY.value + rowHeight)
 
@@ -38,7 +36,7 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
     <>
       <Animated.View style={[styles.layer, styles.edge, slide.style]}>
         <View style={{paddingTop: top}}>
-          {!isStandard && (
+          {hasSearchControls && (
             <View style={styles.searchRow}>
               <QuickFulltext customTestID="filter_fulltext_button_overlayed" />
               <FilterScreenButton customTestID="filter_screen_button_overlayed" onPress={openFilterScreen} />
@@ -50,7 +48,9 @@ export const OrdersHeaderOverlayed = memo(function OrdersHeaderOverlayed(props: 
         isVisible={props.isUpdateBoardButtonVisible}
         onPress={props.onUpdateBoardButtonPress}
         scrollOffset={props.scrollOffset}
-        headerHeightOffset={props.headerHeightOffset + (isStandard ? STANDARD_TARIFF_BUTTON_OFFSET : 0)}
+        headerHeightOffset={
+          props.headerHeightOffset + (hasSearchControls ? 0 : STANDARD_TARIFF_BUTTON_OFFSET)
+        }
         restingPlace={rowBottom}
       />
       {/* Keeps the rows from showing under the status bar. */}
