@@ -63,12 +63,16 @@ export function OrdersMapComponent({
   const isCovered = useAppSelector(state => getCurrentScreen(state) !== NAVIGATION.OrdersMap)
   const isSearching = useAtomValue(isFulltextModalActiveAtom)
   const load = useHandleDataLoad(mapRef)
-  const {userPosition, getCurrentLocation, initDefaultMapPosition} = useGeolocation(mapRef, route)
   useVisit(pageSource)
 
   // A map that was taken off the screen comes back without its camera.
   const hasMap = !isCovered || canShowTwoMaps()
   const lastCamera = useRef<MapPoint>(undefined)
+  function showPlace(camera: MapPoint) {
+    lastCamera.current = camera
+    mapRef.current?.setCenter(camera)
+  }
+  const {userPosition, getCurrentLocation, initDefaultMapPosition} = useGeolocation(showPlace, route)
   useUpdateEffect(() => {
     if (hasMap && lastCamera.current) mapRef.current?.setCenter(lastCamera.current)
   }, [hasMap])

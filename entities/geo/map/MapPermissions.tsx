@@ -30,8 +30,8 @@ interface Props {
   routeName: string
   checkGeoPermission(): Promise<PermissionStatus>
   requestGeoPermission(routeName: string, withBackground: boolean): Promise<PermissionStatus>
-  /** The permission is there: the host may ask for the position. */
-  onCurrentLocationRequest(): void
+  /** The permission is there: the host may ask for the position. Tells whether a person wants to see it, or the map opens. */
+  onCurrentLocationRequest(isWanted: boolean): void
   onPermissionsNotGranted?(): void
 }
 
@@ -69,21 +69,21 @@ export function MapPermissions({
 
   async function requestAndGetLocation() {
     const status = await requestGeoPermission(routeName, true)
-    if (status === 'granted') onCurrentLocationRequest()
+    if (status === 'granted') onCurrentLocationRequest(true)
     else if (IS_ANDROID && status === 'blocked') show('settings')
     else if (IS_ANDROID && status === 'denied') show('asking')
   }
 
   async function checkOnMount() {
     const status = await checkGeoPermission()
-    if (status === 'granted') onCurrentLocationRequest()
+    if (status === 'granted') onCurrentLocationRequest(false)
     else if (behaviour === CheckPermissionsBehaviour.ORDERS_MAP) onPermissionsNotGranted?.()
     else if (status === 'denied') show('asking')
   }
 
   async function checkOnRequest() {
     const status = await checkGeoPermission()
-    if (status === 'granted') onCurrentLocationRequest()
+    if (status === 'granted') onCurrentLocationRequest(true)
     else if (status === 'blocked') show('settings')
     else if (status === 'denied') {
       // An iPhone asks only once, so the reason comes first, unless it was told when the map appeared.

@@ -4,8 +4,8 @@ import {chooseErrorLogLevel} from '@vandro/ke-logger'
 import {isNetworkConnectionError} from '@vandro/network/networkErrors'
 import type {ParamsOf} from '@vandro/rke-navigation'
 import {atom, getDefaultStore} from 'jotai'
-import {type RefObject, useEffect, useRef, useState} from 'react'
-import {getCurrentGeoLocation, type MapHandle, tellOfLostPosition} from '~/entities/geo'
+import {useEffect, useState} from 'react'
+import {getCurrentGeoLocation, tellOfLostPosition} from '~/entities/geo'
 import {
   INITIAL_MAP_POSITION,
   MAP_TAGS,
@@ -21,65 +21,67 @@ import {parseArea} from './parseArea'
 /** A few streets around a point. */
 export const NEARBY_ZOOM = 13
 
-/** The app has placed the camera of the open map. Until then the map's own movements load nothing. */
+/**
+ * The open map has its place, from the app or from a finger. Until then its own movements load nothing, and afterwards
+ * only the specialist leads it elsewhere.
+ */
 export const isMapPositionedAtom = atom(false)
 
 const cameraFor = (area?: MapBounds) =>
   area ? calculateCoordinatesByBounds(area, CONSTRAINTS.WINDOW_WIDTH) : INITIAL_MAP_POSITION
 
-/** Where the camera goes: to the area of the link once, else to the specialist, else where the server says. */
+/** Where the camera goes: to the area of a link, else to the specialist, else where the server says. */
 export function useGeolocation(
-  mapRef: RefObject<MapHandle | null>,
+  showPlace: (camera: MapPoint) => void,
   {coordinates, zoomToDoubleR}: ParamsOf<'ordersMapScreen'>,
 ) {
+  const atoms = getDefaultStore()
   const [userPosition, setUserPosition] = useState<MapPoint>()
-  const pendingArea = useRef<MapBounds>(undefined)
-  const isPlaced = useRef(false)
   const isMounted = useIsMounted()
+  const isOpening = () => isMounted() && !atoms.get(isMapPositionedAtom)
 
   const placeCamera = usePersistCallback((camera: MapPoint) => {
-    if (!isMounted()) return
-    pendingArea.current = undefined
-    isPlaced.current = true
-    getDefaultStore().set(isMapPositionedAtom, true)
-    mapRef.current?.setCenter(camera)
+    atoms.set(isMapPositionedAtom, true)
+    showPlace(camera)
   })
 
-  useEffect(() => () => getDefaultStore().set(isMapPositionedAtom, false), [])
+  useEffect(() => () => atoms.set(isMapPositionedAtom, false), [atoms])
 
+  // A link may come while the map is open.
   useEffect(() => {
-    pendingArea.current = parseArea(coordinates)
-    // A link may come while the map is open.
-    if (pendingArea.current && isPlaced.current) placeCamera(cameraFor(pendingArea.current))
+    const area = parseArea(coordinates)
+    if (area) placeCamera(cameraFor(area))
   }, [coordinates, placeCamera])
 
   async function initDefaultMapPosition() {
-    if (pendingArea.current) return placeCamera(cameraFor(pendingArea.current))
+    if (!isOpening()) return
     try {
       const answer = await OrdersMapService.getDefaultMapPosition({
-        ...getDefaultStore().get(searchVariablesAtom),
+        ...atoms.get(searchVariablesAtom),
         containerWidth: CONSTRAINTS.WINDOW_WIDTH,
         containerHeight: CONSTRAINTS.WINDOW_HEIGHT,
         zoomToDoubleR,
       })
-      placeCamera(cameraFor(pendingArea.current ?? answer.coordinates))
+      if (isOpening()) placeCamera(cameraFor(answer.coordinates))
     } catch (error) {
       chooseErrorLogLevel({error, tags: MAP_TAGS}, "Couldn't get the default position of the map")
-      if (!isNetworkConnectionError(error)) placeCamera(INITIAL_MAP_POSITION)
-      else if (isMounted()) setErrorState(ErrorTypeEnum.NETWORK, MAP_SCREEN_ID)
+      if (!isOpening()) return
+      if (isNetworkConnectionError(error)) setErrorState(ErrorTypeEnum.NETWORK, MAP_SCREEN_ID)
+      else placeCamera(INITIAL_MAP_POSITION)
     }
   }
 
-  const getCurrentLocation = () =>
+  const getCurrentLocation = (isWanted: boolean) =>
     getCurrentGeoLocation(
       ({coords: {latitude: lat, longitude: lon}}) => {
+        if (!isMounted()) return
         setUserPosition({lat, lon})
-        placeCamera(pendingArea.current ? cameraFor(pendingArea.current) : {lat, lon, zoom: NEARBY_ZOOM})
+        // A phone may take long to find itself, and the specialist reads the orders of another place by then.
+        if (isWanted || isOpening()) placeCamera({lat, lon, zoom: NEARBY_ZOOM})
       },
-      // Only a map that is opening needs another place to show.
       () => {
-        if (!isPlaced.current) void initDefaultMapPosition()
-        else if (isMounted()) tellOfLostPosition()
+        if (isOpening()) void initDefaultMapPosition()
+        else if (isWanted && isMounted()) tellOfLostPosition()
       },
     )
 
