@@ -88,6 +88,7 @@ export {
   isOrdersFilterLoadingSucceededAtom,
   ordersFilterParamsAtom,
   ordersFilterParamsSafeAtom,
+  savedFilterAtom,
 } from './filters/filterListAtoms'
 export {useKeSearchBoardFilterQuery, useSetKeSearchBoardFiltersMutation} from './filters/filters.generated'
 export {

@@ -13,10 +13,9 @@ import {
   isLoadingOrdersFilterAtom,
   isOrdersFilterLoadingSucceededAtom,
   ordersFilterParamsAtom,
-  ordersFilterParamsSafeAtom,
+  savedFilterAtom,
 } from './filterListAtoms'
 import {loadOrderFilterWithPerformance, OrdersFilterService} from './OrdersFilterService'
-import {savedSelection} from './savedSelection'
 import {filterSelectedValuesAtom, setFiltersInitialSelectedValuesAtom} from './selectionAtoms'
 
 export const BOARD_FILTERS_FAILURE = 'Не удалось загрузить фильтры для доски заказов'
@@ -35,8 +34,7 @@ export const filterSaves = savesOf('board filters')
 const readSelection = () => getDefaultStore().get(filterSelectedValuesAtom)
 
 /** Whether the edits have been dropped again, and the selection is that of the held list. */
-const isAsListed = () =>
-  isEqual(readSelection(), savedSelection(getDefaultStore().get(ordersFilterParamsSafeAtom)))
+const isAsListed = () => isEqual(readSelection(), getDefaultStore().get(savedFilterAtom))
 
 /**
  * Called before a request. What it gives stores the answer, but spares a selection that was edited meanwhile. A list

@@ -9,7 +9,7 @@ import {
   freshOrdersCountAtom,
   isBoardFocusedAtom,
   isLoadingOrdersAtom,
-  ordersFilterParamsAtom,
+  savedFilterAtom,
   setFreshOrdersCountWithStorageAtom,
 } from '~/entities/ke-orders-entity'
 import {launchArguments} from '~/platform/launchArguments'
@@ -74,7 +74,7 @@ export function useNewOrders() {
   }, [firstPageLoadTs, reset])
 
   // The orders were counted for another filter.
-  useEffect(() => getDefaultStore().sub(ordersFilterParamsAtom, () => setAnnounced(false)), [])
+  useEffect(() => getDefaultStore().sub(savedFilterAtom, () => setAnnounced(false)), [])
 
   return {areAnnounced, check, reset}
 }
