@@ -5,9 +5,10 @@ import {addressAt} from '~/stand/domains/geo/addresses'
 import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
+import {Board} from './Board'
 import {drag} from './gestures'
 import {expect, test} from './test'
-import {doubleTap, pressAgain, sent} from './writes'
+import {doubleTap, pressAgain, requests, sent} from './writes'
 
 const workplacesOf = (stand: Stand, who: SampleAccount) =>
   stand.use(createWorkplaces).of(SAMPLE_ACCOUNTS[who].id)
@@ -144,6 +145,36 @@ test('the last reception address and remote work go only after a question', asyn
   await page.getByRole('alertdialog').getByText('Отключить', {exact: true}).tap()
   await expect(remote).not.toBeChecked()
   expect(sent(stand, 'toggleGeoSettings')).toEqual([{code: 'dist', isEnabled: false}])
+})
+
+test('a visit to the profile leaves the board where it was; after a change there it lists by the new places', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const board = new Board(app, stand)
+  await board.open()
+  await board.scrollBy(900)
+  await expect.poll(board.offset).toBe(900)
+  const pages = board.pageRequests().length
+  const remote = page.getByTestId('dist_header').getByRole('switch')
+  await page.getByTestId('profile_tab').tap()
+  await expect(remote).toBeChecked()
+  await page.getByTestId('new_orders_tab').tap()
+  await app.expectRoute(NAVIGATION.OrdersList)
+  await page.waitForLoadState('networkidle')
+  expect([await board.offset(), board.pageRequests().length]).toEqual([900, pages])
+
+  await page.getByTestId('profile_tab').tap()
+  await remote.tap()
+  await page.getByRole('alertdialog').getByText('Отключить', {exact: true}).tap()
+  await expect(remote).not.toBeChecked()
+  const lists = requests(stand, 'KeSearchBoardFilter').length
+  await page.getByTestId('new_orders_tab').tap()
+  await expect.poll(() => board.pageRequests().length).toBe(pages + 1)
+  await expect.poll(board.offset).toBe(0)
+  await expect(board.cardAt(0)).toBeInViewport()
+  expect(requests(stand, 'KeSearchBoardFilter')).toHaveLength(lists + 1)
 })
 
 test('a link opens the departure areas; a failed save keeps the choice, and closing leads to the board', async ({

@@ -41,6 +41,7 @@ export {
   setOrderViewAtom,
   setSnippetSeenAtom,
 } from './board/markAtoms'
+export {isBoardOutdatedAtom, outdateBoard, outdatingBoard} from './board/outdatedBoard'
 export {
   addBoardItemsAtom,
   boardAnalyticsDataAtom,

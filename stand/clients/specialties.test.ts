@@ -2,6 +2,8 @@ import './browserDrivers'
 import {forgetAccount} from '@vandro/ke-common/account/accountState'
 import {noteSessionChange} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
+import {getOrdersList} from '~/entities/ke-orders-entity/board/getOrdersList'
+import {isBoardOutdatedAtom} from '~/entities/ke-orders-entity/board/outdatedBoard'
 import {editorState} from '~/entities/specialties/editorState/phoneState'
 import {countAutoselected, findNodeByIds} from '~/entities/specialties/tree'
 import {
@@ -21,7 +23,7 @@ import {save} from '~/modules/specialties/editor/save'
 import {loadSuggests, search} from '~/modules/specialties/editor/searching'
 import {SAMPLE_ACCOUNTS} from '../accounts'
 import {createChosenServices} from '../domains/specialties/createChosenServices'
-import {ordersOnStand, until} from './orders/ordersOnStand'
+import {atoms, ordersOnStand, until} from './orders/ordersOnStand'
 
 jest.mock('~/platform/alert', () => ({alert: {show: jest.fn()}}))
 jest.mock('~/platform/layoutAnimation', () => require('~/platform/layoutAnimation/useGlide'))
@@ -60,6 +62,23 @@ test('a save changes only what the specialist has changed, also with a specialty
   expect(offered()).toEqual([...before.filter(id => id !== TRIAL_LESSON), ARITHMETIC].sort())
   expect(state()).toMatchObject({forceBlockNavigation: false, isSaving: false})
   expect(state().pricesToSave).toEqual({})
+})
+
+test('the board becomes outdated by another choice of services, and not by another price', async () => {
+  const isOutdated = () => atoms.get(isBoardOutdatedAtom)
+  await openMaths()
+  await validatePrice(EXAM, {price_from: 900})
+  expect(await save()).toBe('ok')
+  expect(isOutdated()).toBe(false)
+
+  uncheckSpecialty(EXAM, false)
+  await save()
+  expect(isOutdated()).toBe(true)
+  await getOrdersList()
+  expect(isOutdated()).toBe(false)
+  checkSpecialty(EXAM)
+  await save()
+  expect(isOutdated()).toBe(true)
 })
 
 test('a ticked specialty brings its services, also after it was unticked and saved', async () => {

@@ -13,6 +13,7 @@ import {requestPage} from '../service/requestPage'
 import {generateSessionData} from '../session/SearchSession'
 import {sessionDataAtom, sessionIdAtom} from '../session/sessionAtoms'
 import {boardItemsPositionListAtom} from './itemAtoms'
+import {catchUpBoard} from './outdatedBoard'
 import {setOrdersBoardAtom} from './pageAtoms'
 import {isHistoryFirstAtom} from './screenAtoms'
 
@@ -28,8 +29,11 @@ export function readBoardSearch(isHistoryFirst?: boolean): BoardSearch {
   return {...atoms.get(searchVariablesAtom), isHistoryFirst: isHistoryFirst ?? atoms.get(isHistoryFirstAtom)}
 }
 
-export const requestBoardPage = ({isHistoryFirst, ...query}: BoardSearch, nextCursor?: string) =>
-  requestPage({...query, useSavedFilter: true, sort: isHistoryFirst ? 'HISTORY' : 'DEFAULT', nextCursor})
+export function requestBoardPage({isHistoryFirst, ...query}: BoardSearch, nextCursor?: string) {
+  if (!nextCursor) catchUpBoard()
+  const sort = isHistoryFirst ? 'HISTORY' : 'DEFAULT'
+  return requestPage({...query, useSavedFilter: true, sort, nextCursor})
+}
 
 /** What the shown board was searched by. The query may be another by now, whose page is on its way. */
 const shownSearchAtom = accountAtom<BoardSearch | undefined>(undefined)

@@ -1,11 +1,9 @@
 import {useIsFocused} from '@react-navigation/native'
 import {usePersistCallback, useWriteOnce} from '@vandro/hooks'
-import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useState} from 'react'
-import {refreshOrdersList} from '~/entities/ke-orders-entity'
 import {showSavingError} from '~/entities/ke-profile-entity'
 import {Box} from '~/shared/ui/uikit/layout'
 import {TextItemPreset} from '~/shared/ui/uikit-rke/presets'
@@ -117,7 +115,6 @@ function useDepartureEditor(block: GeoBlock | undefined) {
 
   function tryToRedirectToBoard() {
     if (!isAskedByLink) return
-    void refreshOrdersList({checkNetworkConnection})
     navigation.setParams({actionParam: undefined})
     rkeNavigation.goTo(NAVIGATION.OrdersList, {})
   }

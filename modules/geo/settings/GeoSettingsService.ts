@@ -1,6 +1,7 @@
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {GeoService, GetPrepHintPlacesMapCodes} from '~/entities/geo'
+import {outdatingBoard} from '~/entities/ke-orders-entity'
 import {
   type GeoBlock,
   type GeoItem,
@@ -11,11 +12,11 @@ import {
 
 export const GeoSettingsService = {
   fetchPrepGeoSettingsScreen: apiV2RequestCreator('getPrepGeoSettingsScreen'),
-  savePrepVyezd: apiV2RequestCreator('savePrepVyezd'),
+  savePrepVyezd: outdatingBoard(apiV2RequestCreator('savePrepVyezd')),
   tryToSavePrepAddress: apiV2RequestCreator('tryToSavePrepAddress'),
-  savePrepAddress: apiV2RequestCreator('savePrepAddress'),
-  toggleSettingsBlock: apiV2RequestCreator('toggleGeoSettings'),
-  deletePrepAddress: apiV2RequestCreator('deletePrepAddress'),
+  savePrepAddress: outdatingBoard(apiV2RequestCreator('savePrepAddress')),
+  toggleSettingsBlock: outdatingBoard(apiV2RequestCreator('toggleGeoSettings')),
+  deletePrepAddress: outdatingBoard(apiV2RequestCreator('deletePrepAddress')),
 }
 
 export const GEO_SETTINGS_SCREEN = '@@zelko/profile/GEO_SETTINGS_SCREEN'

@@ -16,7 +16,7 @@ import {useOrderRefusal} from './snackbar/useOrderRefusal'
 import {useSnackbar} from './snackbar/useSnackbar'
 import {refreshForNewOrders, refreshOnPull} from './updates/refreshBoard'
 import {useNewOrders} from './updates/useNewOrders'
-import {useRefreshWhenAllHidden} from './updates/useRefreshWhenAllHidden'
+import {useOwnRefresh} from './updates/useOwnRefresh'
 import {useReturnToApp} from './updates/useReturnToApp'
 import {useBoardScroll} from './useBoardScroll'
 import {useFirstLoad} from './useFirstLoad'
@@ -47,7 +47,7 @@ export function SnippetsBoard({fromPage, msgType, storyId = '', openTimeslotsMod
   useIsBoardFocused()
   useBoardOpenAnalytics(fromPage, msgType)
   useReturnToApp(newOrders)
-  useRefreshWhenAllHidden(newOrders)
+  useOwnRefresh(newOrders)
 
   const onPull = usePersistCallback(() => {
     newOrders.reset()

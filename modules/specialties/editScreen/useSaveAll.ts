@@ -1,8 +1,6 @@
-import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useState} from 'react'
-import {refreshOrdersList} from '~/entities/ke-orders-entity'
 import {editorState, SpecialtyListDataType} from '~/entities/specialties'
 import {showToast} from '~/shared/ui/uikit'
 import {SpecialtiesStack} from '../editor/openLists'
@@ -27,11 +25,8 @@ export function useSaveAll() {
     if (!isSaved(await save())) throw new Error('The services have not been saved')
     // Here and not in an effect of the list, which the way to the board takes away first.
     showToast('Сохранено', {design: 'update'})
-    if (redirectTo !== NAVIGATION.OrdersList) return
-
-    void refreshOrdersList({checkNetworkConnection})
     // A push may have opened another screen meanwhile.
-    if (!navigation.isFocused()) return
+    if (redirectTo !== NAVIGATION.OrdersList || !navigation.isFocused()) return
     navigation.setParams({redirectTo: undefined})
     rkeNavigation.goTo(NAVIGATION.OrdersList)
   }, 'specialties')

@@ -1,5 +1,6 @@
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
+import {outdateBoard} from '~/entities/ke-orders-entity'
 import {
   editorState,
   findNode,
@@ -47,6 +48,12 @@ async function findAddedElsewhere() {
   return new Set(chosenIn(projects).filter(id => !chosenBefore.has(id)))
 }
 
+/** Whether more is saved than prices. */
+function changesChoice({selected, unselected}: SaveRequest) {
+  const chosen = new Set(chosenIn(editorState.read().projects))
+  return selected.some(({id}) => !chosen.has(id)) || unselected.some(id => chosen.has(id))
+}
+
 /** The tree as the server has it after this save. The next price sheet and the next "Отмена" start from it. */
 function withSaved(projects: Project[], {selected, unselected}: SaveRequest): Project[] {
   const prices = new Map(selected.map(price => [price.id, price]))
@@ -86,6 +93,7 @@ export async function save(): Promise<ValidationStatus | undefined> {
       return status
     }
 
+    if (changesChoice(changes)) outdateBoard()
     const isReloaded = await getRootSpecialties(true)
     if (!account.isCurrent()) return
     if (!isReloaded) editorState.setProjects(projects => withSaved(projects, changes))

@@ -22,11 +22,12 @@ import {fakePage} from '~/entities/ke-orders-entity/testing/fakePage'
 import {fakeSnippet} from '~/entities/ke-orders-entity/testing/fakeSnippet'
 import {refreshForNewOrders} from './refreshBoard'
 import {useNewOrders} from './useNewOrders'
-import {useRefreshWhenAllHidden} from './useRefreshWhenAllHidden'
+import {useOwnRefresh} from './useOwnRefresh'
 import {useReturnToApp} from './useReturnToApp'
 
 const MINUTE = 60_000
 const PAGE = fakePage([fakeSnippet('1'), fakeSnippet('2')])
+const PRICELESS = {id: 'is_price_free', type: 'TOGGLE', name: 'Цена договорная', details: {isSelected: true}}
 
 const atoms = getDefaultStore()
 const getCount = jest.spyOn(OrdersService, 'getOrderCount')
@@ -41,7 +42,7 @@ function mountBoard() {
     () => {
       const newOrders = useNewOrders()
       useReturnToApp(newOrders)
-      useRefreshWhenAllHidden(newOrders)
+      useOwnRefresh(newOrders)
       return newOrders
     },
     {wrapper: ({children}) => <Provider store={store}>{children}</Provider>},
@@ -86,7 +87,11 @@ test('scrolling asks for new orders once in five minutes, and none are not annou
 test.each([
   ['a new first page', () => atoms.set(setOrdersBoardAtom, {...PAGE, serverTs: PAGE.serverTs + 1}), 1],
   ['the start of a load, which may bring nothing', () => atoms.set(isLoadingOrdersAtom, true), 2],
-  ['a new filter list, which leaves the clock alone', () => atoms.set(ordersFilterParamsAtom, []), 2],
+  [
+    'another saved filter, which leaves the clock alone',
+    () => atoms.set(ordersFilterParamsAtom, [PRICELESS]),
+    2,
+  ],
 ])('the announcement ends with %s', async (_name, event, checks) => {
   const board = mountBoard()
   await board.scrollAfter(5 * MINUTE)
@@ -96,6 +101,14 @@ test.each([
 
   await board.scrollAfter(MINUTE)
   expect(getCount).toHaveBeenCalledTimes(checks)
+})
+
+test('the announcement outlives a list of filters that was loaded again, such as by a look at the map', async () => {
+  atoms.set(ordersFilterParamsAtom, [PRICELESS])
+  const board = mountBoard()
+  await board.scrollAfter(5 * MINUTE)
+  await happen(() => atoms.set(ordersFilterParamsAtom, [{...PRICELESS}]))
+  expect(board.isAnnounced()).toBe(true)
 })
 
 test('orders that were counted elsewhere are announced when the board is in front again', async () => {

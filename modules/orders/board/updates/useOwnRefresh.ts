@@ -4,6 +4,8 @@ import {
   areAllOrdersHidden,
   boardItemsPositionListAtom,
   hiddenOrderIdListAtom,
+  isBoardFocusedAtom,
+  isBoardOutdatedAtom,
   isLoadingOrdersAtom,
   isRefreshingOrdersAtom,
   isRefusingOrderAtom,
@@ -17,10 +19,13 @@ const areAllHiddenAtom = atom(get =>
 
 const BUSY_FLAGS = [isRefreshingOrdersAtom, isLoadingOrdersAtom, isRefusingOrderAtom]
 
-const needsRefreshAtom = atom(get => get(areAllHiddenAtom) && !BUSY_FLAGS.some(get))
+const needsRefreshAtom = atom(
+  get =>
+    (get(areAllHiddenAtom) || (get(isBoardOutdatedAtom) && get(isBoardFocusedAtom))) && !BUSY_FLAGS.some(get),
+)
 
-/** A specialist who has hidden every order gets the next ones. */
-export function useRefreshWhenAllHidden({reset}: NewOrders) {
+/** A specialist who has hidden every order, or comes back with other services or places, gets the next ones. */
+export function useOwnRefresh({reset}: NewOrders) {
   const needsRefresh = useAtomValue(needsRefreshAtom)
   useEffect(() => {
     if (!needsRefresh) return
