@@ -92,7 +92,10 @@ function timesIn(text: string) {
     .filter(part => !/не (?:могу|смогу|получ|успе)/i.test(part))
     .join(' ')
   const hours = [...named.matchAll(HOUR)]
-  const parts = Object.entries(PARTS_OF_DAY).filter(([part]) => named.toLowerCase().includes(part))
+  // "In the evening, at seven" names one hour.
+  const parts = Object.entries(PARTS_OF_DAY).filter(
+    ([part]) => hours.length === 0 && named.toLowerCase().includes(part),
+  )
   return {
     days: [...named.matchAll(DAY)],
     hours: [...hours.map(hourOf), ...parts.map(([, hour]) => hour)],
@@ -106,7 +109,7 @@ function timesIn(text: string) {
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|день(?:,| и) (?:время|час)|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)

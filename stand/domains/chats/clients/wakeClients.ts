@@ -33,7 +33,10 @@ export function wakeClients(world: World) {
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     const stage = stageOf(history, relValue)
     if (stage === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
-    if (stage === 'done') return 'Спасибо за работу! Если понадобитесь ещё, напишу.'
+    if (stage === 'done')
+      return asked.some(({text}) => /плат|деньг|перев[её]|рассч/i.test(text))
+        ? 'Деньги уже у вас, проверьте, пожалуйста.'
+        : 'Спасибо за работу! Если понадобитесь ещё, напишу.'
     if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото!'
 
     const agreed = agreements.get(chat) ?? {}
