@@ -85,17 +85,27 @@ test('an overview that got no answer at all says so, and can be loaded again', a
   await expect(card(page, 'tml_summary')).toBeVisible()
 })
 
-test('a commission that is due leads to the chat of its order', async ({app, page}) => {
+test('a commission that is due leads to the chat of its order, and is no longer listed once it is paid there', async ({
+  app,
+  page,
+}) => {
   await app.openAt('profile_stats_tml')
   await text(page, 'Посмотреть заказы').tap()
   const rows = page.getByText(/^Оплатите до/)
   await expect(rows).toHaveCount(2)
+  const first = (await rows.first().textContent()) ?? ''
   await rows.first().tap()
   await app.expectRoute('ordersChat', {orderId: expect.any(Number), fromOrder: true})
-  await expect(page.getByRole('textbox').last()).toBeVisible()
+  await page.getByText(/^Оплатить комиссию/).tap()
+  await expect(page.getByText(/^Комиссия оплачена/)).toBeVisible()
 
   await app.phone(phone => phone.back())
   await app.expectRoute('profileStatsTml')
+  await expect(rows).toHaveCount(0)
+  await text(page, 'Посмотреть заказы').tap()
+  await expect(rows.first()).toBeVisible()
+  await expect(page.getByText(first)).toBeHidden()
+  await app.phone(phone => phone.back())
   await expect(rows).toHaveCount(0)
   await backToOverview(app)
 })

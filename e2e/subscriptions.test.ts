@@ -450,7 +450,10 @@ test('comfort: a free tariff needs its consent, and then the screen is the activ
   await expect(text(page, 'Сейчас действует')).toBeVisible()
 })
 
-test('comfort: prolonged once, moved to the standard tariff by its banner, and paid from the balance from then on', async ({
+/** Of the standard tariff, on the board. */
+const INTRODUCTION = 'Заказы с готовой ценой'
+
+test('comfort: prolonged once, moved to the standard tariff by its banner, paid from the balance from then on, and the board asks for its hours', async ({
   app,
   page,
   stand,
@@ -472,6 +475,11 @@ test('comfort: prolonged once, moved to the standard tariff by its banner, and p
   await text(page, 'С баланса').click()
   await text(page, 'Сохранить').tap()
   await expect(page.getByTestId('renewal_method')).toContainText('Баланс')
+
+  await expect(text(page, INTRODUCTION)).toBeHidden()
+  await app.phone(phone => phone.app.navigation.goTo('OrdersBoard'))
+  await expect(text(page, INTRODUCTION)).toBeVisible()
+  await expect(page.getByTestId('work_schedule_card')).toBeVisible()
 })
 
 test('comfort: an overdue renewal is paid once, also when it is pressed again on a screen that was left and opened anew', async ({
@@ -570,6 +578,8 @@ test('comfort: a late answer to a change of the tariff is told without taking th
   page,
   stand,
 }) => {
+  // The board's introduction to the tariff has been seen.
+  await page.addInitScript(() => localStorage.setItem('zelkoStandardEntryModalShown', '"true"'))
   stand.use(createLedger).setBalance(SAMPLE_ACCOUNTS.maxim.id, 10_000)
   stand.rules.add({name: 'ChangeKePrepComfortSubscriptionTariff', hold: true})
   await app.openAt(OFFERS.comfort.link, 'maxim')

@@ -1,10 +1,18 @@
 import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
+import {fetchInterfaceData} from '~/entities/interface-data'
 import {loadProfile} from '~/entities/ke-profile-entity'
 import {askAnew} from '~/platform/http/underWay'
+import {BALANCE_PAGE} from './balance/balanceQueries'
 
-/** What shows money, beside the profile. */
-const QUERIES_ABOUT_MONEY = ['BalanceTransactionsPreview', 'SavedPaymentMethods']
+/** What shows money or what is still to be paid, beside the profile. */
+const QUERIES_ABOUT_MONEY = [
+  BALANCE_PAGE,
+  'BalanceTransactionsPreview',
+  'SavedPaymentMethods',
+  'KeProfileStatsTml',
+  'KeProfileStatsTmlSummary',
+]
 
 /**
  * To be called whenever money has moved, so that every open screen agrees with the marketplace. A silent call, after
@@ -14,5 +22,7 @@ export async function showMovedMoney(isSilent = false) {
   askAnew()
   for (const name of QUERIES_ABOUT_MONEY) void queryCache.invalidateQueries({queryKey: [name]})
   const {dispatch} = await getAppStore()
+  // It may have bought a tariff, by which the board and its clocks go.
+  void dispatch(fetchInterfaceData())
   await dispatch(loadProfile({withScreen: false, isSilent}))
 }

@@ -1,4 +1,5 @@
-import {useMount, useThrottledCallback} from '@vandro/hooks'
+import {useFocusEffect} from '@react-navigation/native'
+import {usePersistCallback, useThrottledCallback} from '@vandro/hooks'
 import {StorageService} from '@vandro/ke-common/storage/StorageService'
 import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
@@ -29,8 +30,9 @@ function useIntroduction() {
     setStandardEntryModalShown(true).catch(noop)
     dispatch(setKeForm({type: 'zelko_standard_entry'}))
   }
-  // A storage that can't be read costs only the introduction.
-  useMount(() => void introduceOnce().catch(noop))
+  // The tariff may be bought on a screen over the board, whose answer it would cover. A storage that can't be read costs
+  // only the introduction.
+  useFocusEffect(usePersistCallback(() => void introduceOnce().catch(noop)))
 }
 
 /** The work schedule at the top of the board; it leads to the sheet that changes it. */
