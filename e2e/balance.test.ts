@@ -1,5 +1,6 @@
 import type {Page} from '@playwright/test'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '~/stand/accounts'
+import {createCommissions} from '~/stand/domains/balance/createCommissions'
 import {createInterfaces} from '~/stand/domains/interface/createInterfaces'
 import {createPayments} from '~/stand/domains/payments/createPayments'
 import {createLedger} from '~/stand/ledger/createLedger'
@@ -239,6 +240,22 @@ for (const [road, method] of [
     await expect.poll(form.money).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
   })
 }
+
+test('what was paid while the app was away shows at the return', async ({app, page, stand}) => {
+  await openBalance(app, 'marina')
+  const commissions = page.getByTestId('balance_scrollview').getByText(/^Оплатите до/)
+  const due = stand.use(createCommissions).of(marina.id).toPay
+  await expect(commissions).toHaveText(due.slice(0, 3).map(order => order.payment_deadline))
+
+  await app.phone(phone => phone.state('background'))
+  stand.use(createLedger).add(marina.id, {kind: 'topUp', money: 1000, bonus: 0})
+  for (const order of due.slice(1)) stand.use(createCommissions).pay(marina.id, order)
+  await app.phone(phone => phone.state('active'))
+  await expect(page.getByTestId('transactions_preview')).toContainText('Комиссия')
+  await expect(commissions).toHaveCount(1)
+  const balance = Math.floor(stand.use(createLedger).balance(marina.id))
+  await expect(page.getByTestId('balance_tab')).toContainText(`${balance} ₽`)
+})
 
 test('an amount out of bounds is not paid, and the field takes the focus', async ({app, page, stand}) => {
   await openBalance(app, 'marina')

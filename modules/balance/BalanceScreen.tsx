@@ -2,12 +2,13 @@ import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
+import {useForegroundEffect} from '@vandro/utils-rn'
 import {useAtomValue} from 'jotai'
 import {type RefObject, useEffect, useRef} from 'react'
 import {ScrollView} from 'react-native'
 import {fetchInterfaceData, getBalanceRefillForbidden} from '~/entities/interface-data'
 import {loadProfile, profileAtom} from '~/entities/ke-profile-entity'
-import {useBalancePage} from '~/entities/payment'
+import {showMovedMoney, useBalancePage} from '~/entities/payment'
 import {ZelkoComfortSubscriptionEntryPointBalance} from '~/modules/comfort-subscription'
 import {PAYMENT_METHODS_FORM_BORDER_RADIUS, type PaymentFormHandle} from '~/modules/payment'
 import {AutoSelectionEntryPointBalance, SubscriptionEntryPointBalance, Zubs} from '~/modules/subscriptions'
@@ -127,6 +128,8 @@ function useReloadAtFocus(panel: RefObject<PaymentFormHandle | null>) {
       refetchPaymentRefusals()
     }),
   )
+  // Money that was paid at a terminal or on the site comes while the app is away.
+  useForegroundEffect(usePersistCallback(() => navigation.isFocused() && void showMovedMoney(true)))
   // The notices of the other screens follow from what was done here.
   useEffect(
     () => navigation.addListener('blur', () => void dispatch(fetchInterfaceData())),
