@@ -104,6 +104,35 @@ test("a changed offer reaches the card's block, also from a sheet that was close
   await expect(page.getByRole('textbox')).toBeVisible()
 })
 
+test('a card that was left hears of the payment that it has told to wait for', async ({app, page, stand}) => {
+  const orderId = orderIdOf('safeDeal')
+  const offer = stand
+    .use(createOffers)
+    .send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
+  const block = page.getByTestId('order_offer_widget_header')
+  await expect(block).toContainText('внесёт оплату')
+  offer.stage = 'held'
+  await app.leaveAndReturn()
+  await expect(block).toContainText('Деньги придут')
+})
+
+test('an offer that was changed from the history is shown there with its new price', async ({app, page}) => {
+  await app.open({as: 'marina', with: {link: appLink('offers_history')}})
+  const history = page.getByTestId('offers_history')
+  const sheet = page.getByTestId('offer_sheet')
+  await history.getByText('Ждём ответа клиента').click()
+  await sheet.getByText('Изменить').click()
+  await app.expectRoute('orderDetailsScreen')
+  await sheet.locator('input').first().fill('4200')
+  await sheet.getByText('Отправить').click()
+  await page.getByText('Хорошо', {exact: true}).click()
+  await expect(sheet).toBeHidden()
+  await app.phone(phone => phone.back())
+  await app.expectRoute('OffersHistoryScreen')
+  await expect(history).toContainText('4 200 ₽')
+})
+
 test('what is typed into an offer stays while the network is away', async ({app, page, stand}) => {
   const orderId = orderIdOf('safeDeal')
   stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
@@ -229,12 +258,17 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
   await expect(sheet).toContainText('Ваше предложение')
 
   await app.dontRepeatLoads()
-  stand.rules.add({name: 'OrderOffersHistory', status: 500, times: 1})
+  stand.rules.add({name: 'OrderOffersHistory', status: 500})
   await app.follow(appLink('offers_history', {card_status: 'success'}))
   await expect(page.getByText('У нас что-то сломалось')).toBeAttached()
   await expect(sheet).toContainText('Ваше предложение')
 
+  // The history loads again when the sheet closes.
+  const loads = sent(stand, 'OrderOffersHistory').length
   await app.phone(phone => phone.back())
+  await expect(sheet).toBeHidden()
+  expect(sent(stand, 'OrderOffersHistory').length).toBeGreaterThan(loads)
+  stand.rules.clear()
   await page.getByText('Обновить', {exact: true}).click()
   await expect(page.getByText('Доступно для вывода')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
-import {useDeferredTrue, useUpdateEffect} from '@vandro/hooks'
+import {useDeferredTrue} from '@vandro/hooks'
 import {useAppSelector} from '@vandro/ke-common/store/hooks'
 import {type OfferModalParams, useRkeNavigation} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
@@ -18,6 +18,7 @@ import {useIsFirstScrollViewElementVisible} from './layoutHooks'
 import {OrderBlocks} from './OrderBlocks'
 import {OrderCardAnalyticsContext} from './OrderCardAnalyticsContext'
 import {OrderCardSkeleton} from './OrderCardSkeleton'
+import {useReloadWithOrder} from './useReloadWithOrder'
 
 const SCROLL_EVENT_MS = 10
 
@@ -53,9 +54,7 @@ export function OrderCard({orderId, actionConfigs, analyticsExtraData, offerModa
   const entry = useAppSelector(createOrderDetailSelector(orderId))
   const prepId = useAtomValue(profileIdAtom)
   const chosenBid = useChatChosenTmlBidAvailableQuery({prepId, orderId})
-  // Each reload of the order asks this too.
-  const isReloading = Boolean(entry?.orderIsLoadingSilently)
-  useUpdateEffect(() => void (isReloading && chosenBid.refetch({cancelRefetch: false})), [isReloading])
+  useReloadWithOrder(orderId, chosenBid)
   const analytics = useMemo(() => ({extraData: analyticsExtraData}), [analyticsExtraData])
 
   // An answer that is another order isn't drawn on this card.

@@ -4,12 +4,14 @@ import {OWN_LINK_SCHEME} from '@vandro/ke-common/release/appLink'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useEffect, useMemo} from 'react'
 import {useOrderOfferEditModalQuery} from '~/modules/order-offers'
+import {useReloadWithOrder} from '../card/useReloadWithOrder'
 import {OrderOfferWidgetBase} from './OrderOfferWidgetBase'
 
 /** The conditions that the specialist has sent to the client of a safe deal. */
 export function SafeDealOffer({orderId, prepId}: {orderId: string; prepId: string}) {
-  const {data} = useOrderOfferEditModalQuery({orderId, prepId, source: 'ORDER'}, NEVER_CACHED)
-  const answer = data?.orderOfferEditModal
+  const offer = useOrderOfferEditModalQuery({orderId, prepId, source: 'ORDER'}, NEVER_CACHED)
+  useReloadWithOrder(orderId, offer)
+  const answer = offer.data?.orderOfferEditModal
   const sent = answer?.offer && answer.mode === 'VIEW' ? answer : undefined
 
   const widget = useMemo(

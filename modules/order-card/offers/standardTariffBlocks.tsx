@@ -12,6 +12,7 @@ import {
   ZelkoStandardPriceTableModal,
 } from '~/modules/zelko-standard'
 import {BaseBlock} from '../card/BaseBlock'
+import {useReloadWithOrder} from '../card/useReloadWithOrder'
 import {OrderOfferWidgetBase} from './OrderOfferWidgetBase'
 
 interface OfferProps {
@@ -22,10 +23,9 @@ interface OfferProps {
 
 /** The conditions of an order of the standard tariff. It owns the sheets that change them and list the prices. */
 export function ZelkoStandardOffer({orderId, endPriceTableRequest}: OfferProps) {
-  const {data, error, isPending} = useZelkoStandardOrderWidgetQuery(
-    {id: orderId, isEditMode: false},
-    NEVER_CACHED,
-  )
+  const conditions = useZelkoStandardOrderWidgetQuery({id: orderId, isEditMode: false}, NEVER_CACHED)
+  const {data, error, isPending} = conditions
+  useReloadWithOrder(orderId, conditions)
   const widget = useLastPresent(data?.orders?.[0]?.zelkoStandard?.workConditionsWidget)
   useLoggedFailure(error, 'Error while loading ZelkoStandardOrderWidget')
 

@@ -1,7 +1,10 @@
 import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.generated'
 
-/** All that shows an offer: the sheet, and the blocks of cards and chats. */
-export const OFFER_READERS = {queryKey: ['OrderOfferEditModal']}
+/** All that shows an offer: the sheet, the history, and the blocks of cards and chats. */
+export const OFFER_READERS = {
+  predicate: ({queryKey: [name]}: {queryKey: readonly unknown[]}) =>
+    name === 'OrderOfferEditModal' || name === 'OrderOffersHistory',
+}
 
 /** The subject of an offer's saves, see `savesOf`. */
 export const offerSubject = (orderId: string) => `offer-${orderId}`
