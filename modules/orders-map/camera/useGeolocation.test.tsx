@@ -37,6 +37,18 @@ test("the phone's late position marks the map that was dragged meanwhile, and le
   expect(showPlace.mock.calls).toEqual([[HERE_ON_MAP]])
 })
 
+test('a map whose phone takes long to find itself opens where the server says, and stays there', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(OrdersMapService, 'getDefaultMapPosition').mockResolvedValue({coordinates: AREA})
+  const {map, showPlace, phoneIsFound} = openMap()
+  act(() => map().getCurrentLocation(false))
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  await phoneIsFound()
+  jest.useRealTimers()
+  expect(showPlace.mock.calls).toMatchObject([[{lat: 55.5, lon: 37.5}]])
+  expect(map().userPosition).toEqual({lat: 55.7, lon: 37.6})
+})
+
 test("the server's late area doesn't move a dragged map", async () => {
   const area = createManageablePromise<{coordinates: typeof AREA}>()
   jest.spyOn(OrdersMapService, 'getDefaultMapPosition').mockReturnValue(area.promise)

@@ -21,6 +21,9 @@ import {parseArea} from './parseArea'
 /** A few streets around a point. */
 export const NEARBY_ZOOM = 13
 
+/** In a stairwell a phone may look for itself much longer, and an empty map says that there are no orders. */
+const LONGEST_SEARCH_MS = 2500
+
 /**
  * The open map has its place, from the app or from a finger. Until then its own movements load nothing, and afterwards
  * only the specialist leads it elsewhere.
@@ -71,7 +74,7 @@ export function useGeolocation(
     }
   }
 
-  const getCurrentLocation = (isWanted: boolean) =>
+  function getCurrentLocation(isWanted: boolean) {
     getCurrentGeoLocation(
       ({coords: {latitude: lat, longitude: lon}}) => {
         if (!isMounted()) return
@@ -83,7 +86,10 @@ export function useGeolocation(
         if (isOpening()) void initDefaultMapPosition()
         else if (isWanted && isMounted()) tellOfLostPosition()
       },
+      isWanted,
     )
+    if (!isWanted) setTimeout(initDefaultMapPosition, LONGEST_SEARCH_MS)
+  }
 
   return {userPosition, initDefaultMapPosition, getCurrentLocation}
 }
