@@ -73,6 +73,19 @@ async function startAlbumFromEditor(page: Page) {
   await text(page, 'Создать новый альбом').click()
 }
 
+test('album covers come no larger than they are drawn, and whole where the picture host has no smaller ones', async ({
+  app,
+  page,
+}) => {
+  const cover = page.getByTestId('album_preview').first().locator('img')
+  await openProfile(app)
+  await expect(cover).toHaveAttribute('src', /-h\d+\.jpg$/)
+
+  await page.route(/-h\d+\.jpg$/, route => route.fulfill({status: 404}))
+  await openProfile(app)
+  await expect(cover).toHaveAttribute('src', /-w620\.jpg$/)
+})
+
 test('three picked files are described and uploaded once each, although one fails at first', async ({
   app,
   page,

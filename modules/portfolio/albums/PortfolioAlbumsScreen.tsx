@@ -4,6 +4,7 @@ import {Animated, FlatList, Pressable, StyleSheet, View} from 'react-native'
 import {NavigationBarPlaceholder, Typography} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {AddFab, GlobalStyles, Text} from '~/shared/ui/uikit-rke'
+import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 import {AlbumCover} from '../components/AlbumCover'
 import type {PfileAlbum} from '../data/records'
 import {getAlbums} from '../data/selectors'
@@ -55,7 +56,7 @@ function AlbumsListItem({name, preview, pfileIds, onPress}: PfileAlbum & {onPres
       onPressOut={() => setPressed(false)}
     >
       <Animated.View style={[styles.card, {backgroundColor}]}>
-        <AlbumCover uri={preview} style={styles.cover} />
+        <AlbumCover uri={preview} width={CONSTRAINTS.WINDOW_WIDTH} style={styles.cover} />
         <Text header22>{name}</Text>
         <Text>{`${pfileIds.length} фото`}</Text>
       </Animated.View>

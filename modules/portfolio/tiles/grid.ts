@@ -1,6 +1,7 @@
 import {getImageSource} from '@vandro/utils'
-import {PixelRatio, useWindowDimensions} from 'react-native'
+import {useWindowDimensions} from 'react-native'
 import type {FilePart} from '~/platform/http/contract'
+import {scaledPhoto} from '~/shared/ui/uikit-rke/pictures/StoredPhoto'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke/styles/CONSTRAINTS'
 
 export const GALLERY_NUM_COLUMNS = 3
@@ -33,7 +34,7 @@ export const getImagePreviewSource = (
   size: number,
   name?: string | null,
 ): FilePart => ({
-  uri: `${getImageSource(host, original).uri}-h${Math.round(size * PixelRatio.get())}.jpg`,
+  uri: scaledPhoto(getImageSource(host, original).uri, size),
   name: name || 'file.jpg',
   type: 'image/jpg',
 })

@@ -1,19 +1,27 @@
 import {Image, StyleSheet, Text, View} from 'react-native'
 import {TOKENS} from '~/shared/ui/uikit/tokens/TOKENS'
+import {StoredPhoto} from '../../pictures/StoredPhoto'
 import {GlobalStyles} from '../../styles/GlobalStyles'
 import {Typography} from '../../styles/Typography'
 import {NativeTouchable, type NativeTouchableProps} from '../../touchables/NativeTouchable'
 
 interface Props extends Pick<NativeTouchableProps, 'style' | 'testID' | 'onPress' | 'children'> {
   uri: string
+  /** Of the card, for a photo that the picture host stores in full size. */
+  width?: number
   /** The words of a layer over the whole card, which leads to the full list. */
   overlay?: string
 }
 
-export function PictureCard({uri, overlay, style, children, ...rest}: Props) {
+export function PictureCard({uri, width, overlay, style, children, ...rest}: Props) {
+  const pictureStyle = [StyleSheet.absoluteFill, styles.picture]
   return (
     <NativeTouchable {...rest} style={[styles.card, style]}>
-      <Image source={{uri}} style={[StyleSheet.absoluteFill, styles.picture]} />
+      {width ? (
+        <StoredPhoto uri={uri} width={width} style={pictureStyle} />
+      ) : (
+        <Image source={{uri}} style={pictureStyle} />
+      )}
       {children}
       {overlay ? (
         <View style={[StyleSheet.absoluteFill, GlobalStyles.centeredContent, styles.overlay]}>

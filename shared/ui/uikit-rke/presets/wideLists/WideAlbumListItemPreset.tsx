@@ -6,6 +6,8 @@ import {ALBUM_PREVIEW_LOCATOR, ALBUM_PREVIEW_TITLE_LOCATOR} from '../frame/locat
 import {PictureCard} from './PictureCard'
 import {WideList} from './WideList'
 
+const WIDTH = 165
+
 interface Props {
   albums: readonly {title: string; description?: string | null; previewUrl: string}[]
   enableOverlayOnLastAlbum?: boolean
@@ -22,6 +24,7 @@ export function WideAlbumListItemPreset({albums, enableOverlayOnLastAlbum = fals
           <PictureCard
             key={key}
             uri={previewUrl}
+            width={WIDTH}
             style={styles.album}
             testID={ALBUM_PREVIEW_LOCATOR}
             overlay={hasOverlay ? 'Все альбомы' : undefined}
@@ -46,7 +49,7 @@ export function WideAlbumListItemPreset({albums, enableOverlayOnLastAlbum = fals
 }
 
 const styles = StyleSheet.create({
-  album: {width: 165, height: 210, justifyContent: 'flex-end'},
+  album: {width: WIDTH, height: 210, justifyContent: 'flex-end'},
   darkening: {backgroundColor: Tokens.color.g500, opacity: 0.1},
   texts: {paddingHorizontal: 8, paddingBottom: 16},
   title: {...Typography.title.m.bold, color: TOKENS.colors.g100, marginBottom: 4},
