@@ -1,4 +1,4 @@
-import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createBids} from '~/stand/domains/bids/createBids'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
@@ -7,6 +7,7 @@ import {createLedger} from '~/stand/ledger/createLedger'
 import type {App} from './App'
 import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
+import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
@@ -152,6 +153,32 @@ test('neither a link nor the end of the app takes a half-written bid away, and a
   await form.openFromCard()
   await expect(form.comment).toHaveValue('')
   await expect(form.price).toHaveValue(offered)
+})
+
+test('a bid that meets the end of its session is there after the next login, but for nobody else', async ({
+  app,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  const login = new Login(app, stand)
+  await form.start('exactPrice')
+  await form.comment.fill(COMMENT)
+  stand.use(createAccounts).endSessions(MARINA)
+  await form.button.tap()
+  await app.expectRoute('onboarding')
+
+  await login.signIn('00')
+  await app.expectRoute('OrdersBoard')
+  await form.card.open('exactPrice')
+  await form.openFromCard()
+  await expect(form.comment).toHaveValue(COMMENT)
+
+  await app.phone(phone => phone.app.navigation.goTo('authStack', {shouldLogoutOnMount: true}))
+  await app.expectRoute('onboarding')
+  expect(await app.stored('unfinishedBids')).toContain(COMMENT)
+  await login.signIn('09')
+  await app.expectRoute('OrdersBoard')
+  await expect.poll(() => app.stored('unfinishedBids')).toBeNull()
 })
 
 test('while a page outside the app waits for its payment, the form takes no second one, and a late payment counts', async ({

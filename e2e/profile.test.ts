@@ -51,6 +51,46 @@ test("the tab shows the known sections in the server's order, and an edit is the
   await expect(sections).not.toContainText('Смотреть всё')
 })
 
+test('a text about oneself that the phone took away half-written comes back, and asks before it replaces a newer one', async ({
+  app,
+  stand,
+}) => {
+  const {page} = app
+  const profile = stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina)
+  const input = page.getByTestId('profile_info_input')
+  const openText = async () => {
+    await page.getByTestId('general_info_header').tap()
+    await app.expectRoute('ProfileInfoEdit')
+  }
+  await openProfile(app, 'marina')
+  await openText()
+  await input.fill('Двадцать лет в школе')
+  await app.phone(phone => phone.state('background'))
+
+  await openProfile(app, 'marina')
+  await openText()
+  await expect(input).toHaveValue('Двадцать лет в школе')
+  await app.expectToast('Вернули несохранённый текст')
+  // A push about new orders closes it too.
+  await app.follow('kedesk-react-app://zelko.example/orders')
+  await app.expectRoute('OrdersBoard')
+
+  profile.about = 'Написано на сайте'
+  await page.getByTestId('profile_tab').tap()
+  await expect(page.getByTestId('profile_scrollview')).toContainText('Написано на сайте')
+  await openText()
+  await expect(page.getByRole('alertdialog')).toContainText('Вернуть несохранённый текст?')
+  await expect(input).toHaveValue('Написано на сайте')
+  await page.getByRole('button', {name: 'Вернуть'}).tap()
+  await expect(input).toHaveValue('Двадцать лет в школе')
+
+  await app.phone(phone => phone.back())
+  await app.expectRoute('profileScreen')
+  await openText()
+  await expect(input).toHaveValue('Написано на сайте')
+  await expect.poll(() => app.stored('unfinishedBids')).not.toContain('Двадцать')
+})
+
 test('a failed first opening shows one alert, whose retry brings the profile and its photos', async ({
   app,
   stand,

@@ -8,7 +8,6 @@ import {
   STORAGE_QRCODE_CONFIG,
   STORAGE_REGISTERED_VIA_RKE,
   STORAGE_SHOWN_SUBSCRIPTIONS_BANNER_TEXTS,
-  UNFINISHED_BIDS_KEY,
 } from '@vandro/ke-common/storage/storageKeys'
 import {afterReducers} from '@vandro/ke-common/store/afterReducers'
 import {
@@ -39,7 +38,6 @@ const ACCOUNT_KEYS = [
   PROFILE_KEY,
   STORAGE_REGISTERED_VIA_RKE,
   STORAGE_DEVICE_TOKEN,
-  UNFINISHED_BIDS_KEY,
   PURPOSE_KEY,
 ]
 

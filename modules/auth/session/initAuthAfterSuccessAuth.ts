@@ -10,6 +10,7 @@ import {fetchInterfaceData} from '~/entities/interface-data'
 import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger'
 import {connectToNotifications} from '~/entities/pushes'
+import {handUnfinishedOverTo} from '~/entities/unfinished'
 import {handChatsOverTo} from '~/libs/chat-widget'
 import {AuthAnalytics} from '../AuthAnalytics'
 import {setAnalyticsUser} from './setAnalyticsUser'
@@ -27,6 +28,7 @@ export const initAuthAfterSuccessAuth =
     handChatsOverTo(String(profile.id)).catch(error =>
       logger.error({error}, 'Failed to hand the stored chats over'),
     )
+    handUnfinishedOverTo(String(profile.id))
     takeOverProfile(profile)
     dispatch(startRtp())
     if (!isTestEnv) void dispatch(connectToNotifications())

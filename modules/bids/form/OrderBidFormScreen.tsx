@@ -21,14 +21,14 @@ import {
   useBidTextLimits,
 } from '~/entities/order'
 import {useOfferReload} from '~/entities/payment'
-import {appState} from '~/platform/appState'
+import {useUnfinished} from '~/entities/unfinished'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
 import {reportFormLeft, reportFormOpen} from './bidFormAnalytics'
-import {createBidFormState} from './createBidFormState'
+import {createBidFormState, type Entered} from './createBidFormState'
 import {Content} from './frame/Content'
 import {Header} from './frame/Header'
 import {SubmitArea} from './frame/SubmitArea'
@@ -112,7 +112,7 @@ function OrderBidForm({
     const {nk_stoim, nk_edizm} = priceOf(stavka, getDefaultStore().get(state.priceAtom))
     if (stavka && nk_stoim) void state.calcPossiblePrice(nk_stoim, nk_edizm)
   })
-  useUnfinished(form, wasSubmitted, askForCost)
+  useUnfinishedBid(form, wasSubmitted, askForCost)
   const offer = bidSlide?.price_hsh
   // biome-ignore lint/correctness/useExhaustiveDependencies: the offer is the occasion.
   useEffect(() => askForCost(), [askForCost, offer])
@@ -195,39 +195,23 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
   }
 }
 
-const WAYS_BACK = ['GO_BACK', 'POP']
-
-/** Goes on with what was taken away half-written, and keeps this form for the next one unless the specialist closes it. */
-function useUnfinished(form: BidForm, wasSubmitted: RefObject<boolean>, onEntered: () => void) {
-  const navigation = useRkeNavigation()
+/** Goes on with what was taken away half-written, and reports a form that is left without a submit. */
+function useUnfinishedBid(form: BidForm, wasSubmitted: RefObject<boolean>, onEntered: () => void) {
   const latestForm = usePersistCallback(() => form)
+  // Taken now: after a log-out it would be the next account's.
+  const [{subject, isSubmitted}] = useState(() => unfinishedForm(form.orderId, form.bidType))
 
-  useMount(() => {
-    // Taken now: after a log-out it would be the next account's.
-    const unfinished = unfinishedForm(form.orderId, form.bidType)
-    void unfinished.entered().then(entered => {
-      if (!entered) return
+  useUnfinished<Entered>(subject, {
+    // A placed bid is over.
+    read: () => (wasSubmitted.current && !isSubmitted() ? undefined : form.state.entered()),
+    restore(entered) {
       form.state.enter(entered)
       onEntered()
-    })
-    function keep() {
-      const isPlaced = wasSubmitted.current && !unfinished.isSubmitted()
-      if (!isPlaced) unfinished.keep(form.state)
-    }
-    let isClosedByHand = false
-    const subscriptions = [
-      navigation.addListener('beforeRemove', ({data}) => {
-        isClosedByHand = WAYS_BACK.includes(data.action.type)
-      }),
-      // The phone may end an app that is not in front without telling it.
-      appState.subscribe(now => now !== 'active' && keep()),
-    ]
-    return () => {
-      for (const unsubscribe of subscriptions) unsubscribe()
-      if (!wasSubmitted.current) reportFormLeft(latestForm())
-      if (isClosedByHand && !unfinished.isSubmitted()) unfinished.forget()
-      else keep()
-    }
+    },
+    outlivesClosing: isSubmitted,
+  })
+  useMount(() => () => {
+    if (!wasSubmitted.current) reportFormLeft(latestForm())
   })
 }
 

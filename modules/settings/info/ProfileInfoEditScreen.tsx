@@ -17,6 +17,7 @@ import {
 } from '../constants'
 import {ItemEditorPage} from './ItemEditorPage'
 import {useItemEditor, useSentText} from './useItemEditor'
+import {useUnfinishedText} from './useUnfinishedText'
 
 /** How far the input grows. On a low screen the keyboard leaves less room. */
 const BOX_HEIGHT = CONSTRAINTS.WINDOW_HEIGHT > 600 ? 200 : 134
@@ -34,9 +35,11 @@ export function ProfileInfoEditScreenWrap() {
 export function ProfileInfoEditScreen() {
   const {item, onSuccess} = useRkeRoute<'ProfileInfoEdit'>().params
   const input = useRef<InputHandle>(null)
-  const [text, setText] = useState(useSentText(item) ?? item.text)
+  const [start] = useState(useSentText(item) ?? item.text)
+  const [text, setText] = useState(start)
   const [errorMessage, setErrorMessage] = useState('')
   const editor = useItemEditor({item, onRefused: complain, onSuccess})
+  useUnfinishedText(item, {text, start, goOnWith: type})
 
   function complain(reason: string) {
     setErrorMessage(reason)

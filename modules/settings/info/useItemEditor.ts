@@ -12,8 +12,10 @@ import {
   reloadProfileItems,
   useSaveProfileItem,
 } from '~/entities/ke-profile-entity'
+import {unfinished} from '~/entities/unfinished'
 import {alert} from '~/platform/alert'
 import {showToast} from '~/shared/ui/uikit'
+import {subjectOf} from './useUnfinishedText'
 
 /** The moderator has rejected the value. It may be sent again as it is. */
 const MODER_STATUS_REJECTED = 60
@@ -53,6 +55,8 @@ export function useItemEditor({item, onRefused, onSuccess, toShown = text => ({t
         return REFUSED
       }
 
+      // Something else may have closed the editor meanwhile, and kept the text.
+      void unfinished(subjectOf(item)).keep()
       // What the moderators said was about the former value.
       changeShownItem(item.code, {...toShown(text ?? ''), status: undefined})
       goBack()

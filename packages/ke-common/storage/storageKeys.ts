@@ -15,8 +15,8 @@ export const REVIEW_BANNER_KEY = 'reviewBannerKey'
 export const BIDS_COUNT_KEY = 'BIDS_COUNT_KEY'
 /** What the specialist is paying for, and what may have been paid. */
 export const OPEN_PAYMENTS_KEY = 'openPayments'
-/** Bids that were being written. */
-export const UNFINISHED_BIDS_KEY = 'unfinishedBids'
+/** What was being written, in bids and in the profile. */
+export const UNFINISHED_KEY = 'unfinishedBids'
 /** The profile as it was last loaded. */
 export const PROFILE_KEY = 'PROFILE_KEY'
 export const STORIES_READ_DATE_TIME_LIST_KEY = 'STORIES_READ_DATE_TIME_LIST_KEY'

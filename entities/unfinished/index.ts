@@ -1,0 +1,2 @@
+export {handUnfinishedOverTo, unfinished} from './unfinished'
+export {useUnfinished} from './useUnfinished'
