@@ -61,6 +61,22 @@ test('those who ask together share one position, and a failure reaches those sti
   expect(read).toHaveBeenCalledTimes(1)
 })
 
+test('a map that opens gets its recent position also while a slow search for a new one is under way', async () => {
+  const place = {coords: {latitude: 55, longitude: 37}} as never
+  const search = createManageablePromise<never>()
+  jest
+    .spyOn(location, 'getCurrentPosition')
+    .mockImplementation(async (_accuracy, isWanted) => (isWanted ? search.promise : place))
+  const [slow, served] = [jest.fn(), jest.fn()]
+  getCurrentGeoLocation(slow, noop)
+  getCurrentGeoLocation(served, noop, false)
+  await pass()
+  expect([slow.mock.calls.length, served.mock.calls.length]).toEqual([0, 1])
+  search.res(place)
+  await pass()
+  expect(slow).toHaveBeenCalledTimes(1)
+})
+
 describe('reports', () => {
   let send: jest.SpyInstance
 

@@ -9,8 +9,8 @@ import type {Location} from './contract'
 
 const accuracies = {balanced: Accuracy.Balanced, high: Accuracy.High}
 
-/** Nobody gets out of the few streets that a map shows meanwhile. */
-const RECENT_MS = 2 * 60_000
+/** Nobody gets out of the few streets that a map shows meanwhile. A mobile mast's guess may be kilometres off. */
+const RECENT = {maxAge: 2 * 60_000, requiredAccuracy: 200}
 
 export const location: Location = {
   async requestPermission(isWanted) {
@@ -18,7 +18,7 @@ export const location: Location = {
     return (await requestForegroundPermissionsAsync()).granted
   },
   async getCurrentPosition(accuracy, isWanted) {
-    const recent = isWanted ? null : await getLastKnownPositionAsync({maxAge: RECENT_MS})
+    const recent = isWanted ? null : await getLastKnownPositionAsync(RECENT)
     return (
       recent ?? getCurrentPositionAsync({accuracy: accuracies[accuracy], mayShowUserSettingsDialog: isWanted})
     )

@@ -22,15 +22,12 @@ export const WebView: Contract = props => {
   const isGoingOn = left.source === source.uri && left.address !== source.uri
   const {uri, body} = isGoingOn ? {uri: left.address} : source
 
-  /**
-   * An iPhone's view does it by itself. Android's is of no use once its process has ended, and wouldn't send a form
-   * again: another one takes its place.
-   */
-  function loadAgain() {
-    if (os.name === 'ios') page.current?.reload()
-    else setLeft(({times}) => ({times: times + 1, source: source.uri, address: address.current}))
-  }
-  const comeBack = () => appState.onceInFront(loadAgain)
+  /** In another view: this one would go back to the last page that it has shown, such as a card's empty form. */
+  const loadAgain = () =>
+    setLeft(({times}) => ({times: times + 1, source: source.uri, address: address.current}))
+  /** Android's view is of no use once its process has ended. */
+  const comeBack = () =>
+    appState.onceInFront(() => (os.name === 'ios' ? page.current?.reload() : loadAgain()))
 
   const showFailure = (reload: () => void) => (
     <View style={[StyleSheet.absoluteFill, styles.failure]}>

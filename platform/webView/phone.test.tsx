@@ -95,12 +95,20 @@ test.each(['android', 'ios'] as const)(
     jest.replaceProperty(os, 'name', system)
     const view = openPage()
     act(() => view().fail())
-    view().shown = ''
     fireEvent.click(screen.getByText('Обновить'))
-    expect(view().shown).toBe({android: `POST ${BANK}`, ios: 'loaded again'}[system])
+    expect(view().shown).toBe(`POST ${BANK}`)
     expect(screen.queryByText('Обновить')).toBeNull()
   },
 )
+
+test("a bank's next page that could not be loaded is asked for again, and not the card's form before it", () => {
+  jest.replaceProperty(os, 'name', 'ios')
+  const view = openPage()
+  act(() => view().props.onNavigationStateChange({url: `${BANK}/confirm`}))
+  act(() => view().fail())
+  fireEvent.click(screen.getByText('Обновить'))
+  expect(view().shown).toBe(`GET ${BANK}/confirm`)
+})
 
 test("the bank's page comes back after Android has taken a link of the bank's app for a page", () => {
   const view = openPage()

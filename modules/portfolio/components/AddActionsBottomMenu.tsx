@@ -1,3 +1,4 @@
+import {usePersistCallback} from '@vandro/hooks'
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
 import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
 import type {PickedFile} from '~/shared/ui/uikit/components/ImagePickers/pickedFile'
@@ -14,10 +15,12 @@ interface Props {
 
 /** Takes new photos from the phone's library or camera. It stays open while a picker runs, and after its failure. */
 export function AddActionsBottomMenu({isVisible, onClose, onNewPhotoChosen}: Props) {
-  function handOver(files: PickedFile[]) {
+  // Photos may come when he has closed the menu and gone on to something else.
+  const handOver = usePersistCallback((files: PickedFile[]) => {
+    if (!isVisible) return
     onClose()
     if (files.length > 0) onNewPhotoChosen(files)
-  }
+  })
 
   const items = [
     {
