@@ -15,11 +15,14 @@ const order = {
 } as Order
 
 /** Gives the client's answers to a specialist. */
-function talk(texts: string[], {isHired = true, ...own}: Partial<Order> & {isHired?: boolean} = {}) {
+function talk(
+  texts: string[],
+  {isHired = true, isDone, ...own}: Partial<Order> & {isHired?: boolean; isDone?: boolean} = {},
+) {
   const agreed: Agreement = {}
   const said: string[] = []
   return texts.map(text => {
-    const answer = answerOf(text, {order: {...order, ...own}, isHired, agreed, said})
+    const answer = answerOf(text, {order: {...order, ...own}, isHired, isDone, agreed, said})
     if (answer) said.push(answer)
     return answer
   })
@@ -222,6 +225,14 @@ test('an agreed price of an hour stays one', () => {
   expect(talk(['2500 за час, договорились?', 'Какая цена за 90 минут?'], {price}).at(-1)).toBe(
     'По цене как договорились: 2\u00a0500 ₽/час.',
   )
+})
+
+test('a client whose order is done still answers, and has paid', () => {
+  expect(talk(['Сколько вы мне должны?', 'Когда оплатите?', 'Довольны?'], {isDone: true})).toEqual([
+    'По цене как в заказе: от 1\u00a0500 ₽.',
+    'Деньги уже у вас, проверьте, пожалуйста.',
+    'Спасибо за работу! Если понадобитесь ещё, напишу.',
+  ])
 })
 
 test('a flat is told only to who has got the order', () => {

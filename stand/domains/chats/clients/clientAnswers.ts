@@ -51,9 +51,10 @@ function putOff({order, said}: Talk) {
  * whatever else they are asked: so they contradict neither their order nor themselves.
  */
 export function answerOf(text: string, talk: Talk): string | undefined {
-  const {order, isHired, said} = talk
+  const {order, isHired, isDone, said} = talk
   const sentences = text.split(/(?<=[.!?\n])\s+/)
   const isFirstGreeting = GREETING.test(text) && said.length === 0
+  if (isDone && /плат|деньг|перев[её]|рассч/i.test(text)) return 'Деньги уже у вас, проверьте, пожалуйста.'
   if (REFUSES.test(text) && !text.includes('?'))
     return isHired
       ? 'Жаль. Нажмите тогда, пожалуйста, «Отказаться от заказа», и я найду другого специалиста.'
@@ -73,6 +74,7 @@ export function answerOf(text: string, talk: Talk): string | undefined {
   }
 
   function answerWithoutTopic() {
+    if (isDone) return 'Спасибо за работу! Если понадобитесь ещё, напишу.'
     if (isHired && (ASKS_FOR_PRAISE.test(text) || sentences.some(tellsOfEnd))) return 'Всё хорошо, спасибо!'
     if (ASKS_TO_AGREE.test(text)) return 'Да, договорились.'
     if (QUESTION.test(text)) return putOff(talk)

@@ -20,6 +20,7 @@ export interface Talk {
   order: Order
   /** Whether this specialist has got the order. */
   isHired: boolean
+  isDone?: boolean
   /** As the order's card shows it. */
   bidPrice?: string
   agreed: Agreement

@@ -33,10 +33,6 @@ export function wakeClients(world: World) {
     if (history.refused.has(relValue)) return 'Понятно. Спасибо, что предупредили.'
     const stage = stageOf(history, relValue)
     if (stage === 'lost') return 'Спасибо, но мы уже выбрали специалиста.'
-    if (stage === 'done')
-      return asked.some(({text}) => /плат|деньг|перев[её]|рассч/i.test(text))
-        ? 'Деньги уже у вас, проверьте, пожалуйста.'
-        : 'Спасибо за работу! Если понадобитесь ещё, напишу.'
     if (asked.some(({pictures}) => pictures.length)) return 'Спасибо за фото!'
 
     const agreed = agreements.get(chat) ?? {}
@@ -45,7 +41,8 @@ export function wakeClients(world: World) {
       order,
       agreed,
       bidPrice: ownPriceOf(world, order, account),
-      isHired: stage === 'inWork',
+      isHired: stage === 'inWork' || stage === 'done',
+      isDone: stage === 'done',
       said: chat.messages.filter(({author}) => author === chat.partner).map(({text}) => text),
     })
     if (agreed.sum) {
