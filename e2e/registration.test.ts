@@ -125,6 +125,7 @@ test('a registration that was sent ends on the board, however often the profile 
   stand.rules.clear()
   await dialog.getByRole('button', {name: 'Ещё раз'}).tap()
   await app.expectRoute('OrdersBoard')
+  await expect(page.getByTestId(/^ORDER_SNIPPET_TEST_ID/).first()).toBeVisible()
   expect(form.requests('updateKEForm')).toHaveLength(1)
 })
 
