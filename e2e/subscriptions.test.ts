@@ -349,6 +349,21 @@ test('premium: a new choice cannot be paid at the price of the old one', async (
   ])
 })
 
+test('premium: the orders that it was bought for are on the board to which the answer leads', async ({
+  app,
+  page,
+}) => {
+  await app.openAt(OFFERS.premium.link)
+  const soldOnBoard = page.getByText('Получайте заказы раньше других')
+  await expect(soldOnBoard).toBeAttached()
+  await passPremiumIntro(page)
+  await payButton(page).click()
+  await (await OFFERS.premium.confirm(page)).click()
+  await text(page, 'Перейти к заказам').click()
+  await app.expectRoute('OrdersBoard')
+  await expect(soldOnBoard).toBeHidden()
+})
+
 test('packages: a bought one is told of and not sold again, although the page can not be loaded', async ({
   app,
   page,

@@ -2,7 +2,10 @@ import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {loadAndSetOrdersFilters} from '../filters/loadFilters'
 
-/** The specialist has changed what they do, or where, and no first page has been asked for since. */
+/**
+ * The specialist has changed what they do, or where, or has bought access to more orders, and no first page has been asked
+ * for since.
+ */
 export const isBoardOutdatedAtom = accountAtom(false)
 
 /** For each save after which other orders suit the specialist. The board loads anew once it is in front. */

@@ -6,6 +6,7 @@ import {type PlainRequest, sendPlain} from '@vandro/network/plainRequest'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {atom, getDefaultStore} from 'jotai'
 import pick from 'lodash/pick'
+import {outdateBoard} from '~/entities/ke-orders-entity'
 import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
@@ -247,5 +248,10 @@ const traceOf = (deal: Service, evidence: Evidence, sum?: number): PaymentTrace 
   },
 })
 
-const noteBought = ({paymentType}: Service) =>
+/** These bring other orders. */
+const ACCESSES = [PaymentType.PREMIUM_SUBSCRIPTION, PaymentType.ZELKO_COMFORT_SUBSCRIPTION]
+
+function noteBought({paymentType}: Service) {
   getDefaultStore().set(lastPurchaseTimesAtom, times => ({...times, [paymentType]: Date.now()}))
+  if (ACCESSES.includes(paymentType)) outdateBoard()
+}

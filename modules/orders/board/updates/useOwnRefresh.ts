@@ -24,7 +24,7 @@ const needsRefreshAtom = atom(
     (get(areAllHiddenAtom) || (get(isBoardOutdatedAtom) && get(isBoardFocusedAtom))) && !BUSY_FLAGS.some(get),
 )
 
-/** A specialist who has hidden every order, or comes back with other services or places, gets the next ones. */
+/** A specialist who has hidden every order, or comes back with other services, places or access, gets the next ones. */
 export function useOwnRefresh({reset}: NewOrders) {
   const needsRefresh = useAtomValue(needsRefreshAtom)
   useEffect(() => {
