@@ -1,6 +1,4 @@
 import {lazyAccountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
-import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
-import {OPEN_PAYMENTS_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {chooseErrorLogLevel, LogTags} from '@vandro/ke-logger'
 import {ApiV2Error, ErrorWithLogLevel, getMessageFromError} from '@vandro/network/mobileApi/apiErrors'
 import {NETWORK_REQUEST_ERROR_TEXT} from '@vandro/network/networkErrors'
@@ -16,12 +14,20 @@ import {appState} from '~/platform/appState'
 import {askAnew} from '~/platform/http/underWay'
 import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
-import {type Evidence, inHistory, type Note} from './evidence'
+import {type Evidence, inHistory} from './evidence'
 import {moneyText} from './money'
 import {reloadOffers} from './offerReloads'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
 import {type PaymentNews, type PaymentState, PRESS, stateAfter} from './paymentState'
 import {showMovedMoney} from './showMovedMoney'
+import {
+  type Confirmed,
+  isToBeConfirmed,
+  readPayments,
+  type StoredPayment,
+  storePayments,
+  wordsOf,
+} from './storedPayments'
 
 /** How a payment is found and told of, whatever answers are lost. */
 export interface PaymentTrace {
@@ -45,24 +51,6 @@ export interface PaymentTrace {
   confirmation?: PlainRequest<Confirmed>
 }
 
-/** What the marketplace may answer to it, in the words of each of its methods. */
-type Confirmed =
-  | {success?: boolean | null; title?: string | null; description?: string | null; alert?: Words | null}
-  | null
-  | undefined
-
-interface Words {
-  title?: string
-  message: string
-}
-
-interface Confirmation {
-  request: PlainRequest<Confirmed>
-  sentToBankAt: number
-  /** It may have worked, and is then refused. */
-  hasLeft?: boolean
-}
-
 /** A request that moves money, or tells after a bank's page whether it has moved. */
 export interface PaymentRequest<Answer> {
   send(): Promise<Answer>
@@ -71,14 +59,8 @@ export interface PaymentRequest<Answer> {
   mayHavePaid?(error: unknown): boolean
 }
 
-interface Payment {
-  subject: string
+interface Payment extends StoredPayment {
   state: PaymentState
-  note: Note | undefined
-  sum: number | undefined
-  choice: string | undefined
-  /** Of one whose specialist is at the bank, or has been there. */
-  confirmation?: Confirmation
   /**
    * Of whoever pressed last. After a restart there is no `onPaid`, and no trace at all of what doesn't show as money in
    * the history.
@@ -105,8 +87,6 @@ export const CHECKING_TEXT = 'Проверяем платёж…'
 
 /** How long a toast about money stays. */
 export const TIME_TO_READ_MS = 6000
-
-const CONFIRMED_AGAIN_FOR_MS = 3_600_000
 
 /** Before each look for a payment that has just been made. */
 const PAUSES = Array<number>(PAYMENT_RETRY_LIMIT + 1).fill(PAYMENT_TIMEOUT)
@@ -325,54 +305,30 @@ function forgetAmbiguousNotes(payment: Payment) {
   }
 }
 
-interface StoredPayment extends Pick<Payment, 'subject' | 'note' | 'sum' | 'choice' | 'confirmation'> {
-  owner?: string
-}
+const store = () => storePayments([...paymentsNow().last.values()].filter(isOpen))
 
-/** Kept from the press until its end is known: the app may not live to hear the answer, nor the session. */
-function store() {
-  const owner = getDefaultStore().get(profileIdAtom)
-  const open = [...paymentsNow().last.values()].filter(isOpen)
-  const stored = open.map(
-    ({subject, note, sum, choice, confirmation}): StoredPayment => ({
-      ...{owner, subject, note, sum, choice, confirmation},
-    }),
-  )
-  JsonStorage.saveItem(OPEN_PAYMENTS_KEY, stored).catch(error =>
-    chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to store the payments under way.`),
-  )
-}
-
-/** A log-out leaves them on the phone, for whoever signs in again. Somebody else's are removed. */
 async function restoreInto(last: Map<string, Payment>) {
-  const userId = getDefaultStore().get(profileIdAtom)
-  const stored = await JsonStorage.read<StoredPayment[]>(OPEN_PAYMENTS_KEY, [])
-  // Earlier versions have named none, and kept only those of whoever was signed in.
-  if (stored.some(({owner = userId}) => owner !== userId)) return JsonStorage.removeItem(OPEN_PAYMENTS_KEY)
-  for (const {subject, note, sum, choice, confirmation} of stored) {
+  for (const stored of await readPayments()) {
+    const {note, confirmation} = stored
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
     const state = confirmation && !confirmation.hasLeft ? 'atBank' : 'doubt'
-    const payment = enter(last, {subject, note, sum, choice, confirmation, state, trace})
-    if (confirmation && isWanted(confirmation)) void confirmAfterRestart(payment, confirmation.request)
+    const payment = enter(last, {...stored, state, trace})
+    if (confirmation && isToBeConfirmed(confirmation)) void confirmAfterRestart(payment, confirmation.request)
   }
 }
-
-/** Of a doubt the specialist was told. Much later he has done without, and used the money for something else. */
-const isWanted = ({hasLeft, sentToBankAt}: Confirmation) =>
-  !hasLeft || Date.now() - sentToBankAt < CONFIRMED_AGAIN_FOR_MS
 
 async function confirmAfterRestart(payment: Payment, request: PlainRequest<Confirmed>) {
   const isInDoubt = payment.state === 'doubt'
   // The specialist may come straight from the bank's page, and the money some seconds later.
   await sleep(PAYMENT_TIMEOUT)
   if (!payment.isLast() || !isOpen(payment)) return
-  let words: Words | undefined
+  let words = wordsOf(null)
   try {
     const answer = await hearAnswer(payment, {
       send: () => sendPlain(request),
       newsOf: given => (given?.success && !given.alert ? 'bought' : 'refused'),
     })
-    words = answer?.alert ?? {title: answer?.title ?? undefined, message: answer?.description ?? ''}
+    words = wordsOf(answer)
   } catch (error) {
     chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to confirm a payment after a restart.`)
     words = {message: getMessageFromError(error) ?? ''}
