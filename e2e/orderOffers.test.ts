@@ -251,7 +251,7 @@ test('a refused payout method keeps its sheet, and a late success closes nothing
   await app.expectRoute('OffersHistoryScreen')
 })
 
-test('a failed reload of the history leaves the open offer in place', async ({app, page, stand}) => {
+test('a failed reload of the history leaves it and the open offer in place', async ({app, page, stand}) => {
   await app.open({as: 'marina', with: {link: appLink('offers_history')}})
   await page.getByTestId('offers_history').getByText('Ждём ответа клиента').click()
   const sheet = page.getByTestId('offer_sheet')
@@ -260,7 +260,7 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
   await app.dontRepeatLoads()
   stand.rules.add({name: 'OrderOffersHistory', status: 500})
   await app.follow(appLink('offers_history', {card_status: 'success'}))
-  await expect(page.getByText('У нас что-то сломалось')).toBeAttached()
+  await expect.poll(() => sent(stand, 'OrderOffersHistory')).toHaveLength(2)
   await expect(sheet).toContainText('Ваше предложение')
 
   // The history loads again when the sheet closes.
@@ -268,8 +268,6 @@ test('a failed reload of the history leaves the open offer in place', async ({ap
   await app.phone(phone => phone.back())
   await expect(sheet).toBeHidden()
   expect(sent(stand, 'OrderOffersHistory').length).toBeGreaterThan(loads)
-  stand.rules.clear()
-  await page.getByText('Обновить', {exact: true}).click()
   await expect(page.getByText('Доступно для вывода')).toBeVisible()
 })
 

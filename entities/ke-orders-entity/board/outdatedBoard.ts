@@ -1,6 +1,7 @@
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {loadAndSetOrdersFilters} from '../filters/loadFilters'
+import {isBoardFocusedAtom} from './screenAtoms'
 
 /**
  * The specialist has changed what they do, or where, or has bought access to more orders, and no first page has been asked
@@ -8,8 +9,19 @@ import {loadAndSetOrdersFilters} from '../filters/loadFilters'
  */
 export const isBoardOutdatedAtom = accountAtom(false)
 
-/** For each save after which other orders suit the specialist. The board loads anew once it is in front. */
-export const outdateBoard = () => getDefaultStore().set(isBoardOutdatedAtom, true)
+/**
+ * For each save after which other orders suit the specialist. The board loads anew when it comes to the front: nobody is
+ * taken back to the top of what he is reading.
+ */
+export function outdateBoard() {
+  const atoms = getDefaultStore()
+  const outdate = () => atoms.set(isBoardOutdatedAtom, true)
+  if (!atoms.get(isBoardFocusedAtom)) return outdate()
+  const stopWaiting = atoms.sub(isBoardFocusedAtom, () => {
+    stopWaiting()
+    outdate()
+  })
+}
 
 /** The same for a request that always makes such a change. */
 export const outdatingBoard =

@@ -27,11 +27,11 @@ function useIntroduction() {
   const dispatch = useAppDispatch()
   async function introduceOnce() {
     if (await getStandardEntryModalShown()) return
-    setStandardEntryModalShown(true).catch(noop)
+    await setStandardEntryModalShown(true)
     dispatch(setKeForm({type: 'zelko_standard_entry'}))
   }
-  // The tariff may be bought on a screen over the board, whose answer it would cover. A storage that can't be read costs
-  // only the introduction.
+  // The tariff may be bought on a screen over the board, whose answer it would cover. A storage that fails costs only
+  // the introduction.
   useFocusEffect(usePersistCallback(() => void introduceOnce().catch(noop)))
 }
 
