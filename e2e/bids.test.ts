@@ -175,10 +175,10 @@ test('a bid that meets the end of its session is there after the next login, but
 
   await app.phone(phone => phone.app.navigation.goTo('authStack', {shouldLogoutOnMount: true}))
   await app.expectRoute('onboarding')
-  expect(await app.stored('unfinishedBids')).toContain(COMMENT)
+  expect(await app.stored('unfinished')).toContain(COMMENT)
   await login.signIn('09')
   await app.expectRoute('OrdersBoard')
-  await expect.poll(() => app.stored('unfinishedBids')).toBeNull()
+  await expect.poll(() => app.stored('unfinished')).toBeNull()
 })
 
 test('while a page outside the app waits for its payment, the form takes no second one, and a late payment counts', async ({

@@ -88,7 +88,7 @@ test('a text about oneself that the phone took away half-written comes back, and
   await app.expectRoute('profileScreen')
   await openText()
   await expect(input).toHaveValue('Написано на сайте')
-  await expect.poll(() => app.stored('unfinishedBids')).not.toContain('Двадцать')
+  await expect.poll(() => app.stored('unfinished')).not.toContain('Двадцать')
 })
 
 test('a failed first opening shows one alert, whose retry brings the profile and its photos', async ({

@@ -16,7 +16,7 @@ export const BIDS_COUNT_KEY = 'BIDS_COUNT_KEY'
 /** What the specialist is paying for, and what may have been paid. */
 export const OPEN_PAYMENTS_KEY = 'openPayments'
 /** What was being written, in bids and in the profile. */
-export const UNFINISHED_KEY = 'unfinishedBids'
+export const UNFINISHED_KEY = 'unfinished'
 /** The profile as it was last loaded. */
 export const PROFILE_KEY = 'PROFILE_KEY'
 export const STORIES_READ_DATE_TIME_LIST_KEY = 'STORIES_READ_DATE_TIME_LIST_KEY'
