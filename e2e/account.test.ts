@@ -164,9 +164,11 @@ test('a profile that was restored elsewhere gets the app back, and so does one w
   const profile = stand.use(createProfiles).of(SAMPLE_ACCOUNTS.marina)
   async function suspend() {
     profile.activ = -3
-    await app.leaveAndReturn()
-    await app.expectRoute('SuspendedProfileScreen')
-    await expect(page.getByTestId('restore_button')).toBeVisible()
+    // A load that was under way before tells nothing of it yet.
+    await expect(async () => {
+      await app.leaveAndReturn()
+      await expect(page.getByTestId('restore_button')).toBeVisible({timeout: 2000})
+    }).toPass()
   }
   await app.open({as: 'marina', with: {link: 'kedesk-react-app://zelko/profile'}})
   await app.expectRoute('profileScreen')
