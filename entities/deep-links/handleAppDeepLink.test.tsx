@@ -90,8 +90,9 @@ test.each([
   [
     'order?sub2=7&with_review=true&offer_modal_source=ORDER&standard_price_table_source=x',
     {name: OrderDetails, params: {orderId: '7'}},
-    [{offerModalParams, openStandardPriceTableOnMount: true}],
+    [{offerModalParams, openStandardPriceTableOnMount: true, shouldHideOrderActions: false}],
   ],
+  ['order?sub2=7', {name: OrderDetails, params: {orderId: '7', fromPage: 'bid_form'}}, []],
   ['nk_chat?sub2=7&sub3=6', {name: Chat, params: {orderId: 7, chatId: '6'}}, []],
   ['admin_chat?sub2=7&sub3=5', {name: NAVIGATION.OrderSupportChat, params: {orderId: '7'}}, []],
   [

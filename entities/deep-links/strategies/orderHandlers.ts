@@ -2,6 +2,7 @@ import {JsonStorage} from '@vandro/ke-common/storage/JsonStorage'
 import {PROFILE_KEY} from '@vandro/ke-common/storage/storageKeys'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
 import {DeepLinkKind, NAVIGATION, OrderNavigationSource, rkeNavigation} from '@vandro/rke-navigation'
+import {PageSource} from '~/entities/ke-orders-entity'
 import {getChatType, isChatTypeOrderSupportChat} from '~/entities/messenger'
 import {reloadUnlessLoading} from '~/entities/order'
 import type {OfferRequest} from '../DeepLinkType'
@@ -31,6 +32,8 @@ export const handleOrderDeepLink: PageHandler<'order'> = async (link, {dispatch}
     return current.askFor({
       ...offerModalOf(link),
       ...(link.openZelkoStandardPriceTableModal && {openStandardPriceTableOnMount: true}),
+      // From the chats' list it was opened without its buttons. Over a bid form the way on is that form.
+      ...(current.params.fromPage !== PageSource.BID_FORM && {shouldHideOrderActions: false}),
     })
   }
 
