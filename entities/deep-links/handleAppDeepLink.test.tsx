@@ -94,6 +94,7 @@ test.each([
   ],
   ['order?sub2=7', {name: OrderDetails, params: {orderId: '7', fromPage: 'bid_form'}}, []],
   ['nk_chat?sub2=7&sub3=6', {name: Chat, params: {orderId: 7, chatId: '6'}}, []],
+  ['nk_chat?sub2=7&sub3=6', {name: NAVIGATION.OrdersChat, params: {orderId: '7'}}, []],
   ['admin_chat?sub2=7&sub3=5', {name: NAVIGATION.OrderSupportChat, params: {orderId: '7'}}, []],
   [
     'client_chat?sub2=7&zelko_standard_order_widget=1',

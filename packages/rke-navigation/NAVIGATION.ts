@@ -106,3 +106,6 @@ export const NAVIGATION = {
 
 /** A route that can be gone to. */
 export type RouteName = (typeof REGISTERED)[keyof typeof REGISTERED]
+
+/** Buttons on an order open its chat with the client by a route of its own. */
+export const isClientChat = (name?: string) => name === NAVIGATION.Chat || name === NAVIGATION.OrdersChat

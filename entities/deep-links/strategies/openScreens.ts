@@ -1,4 +1,4 @@
-import {type ParamsOf, rkeNavigation} from '@vandro/rke-navigation'
+import {isClientChat, type ParamsOf, rkeNavigation} from '@vandro/rke-navigation'
 
 type Params = Record<string, unknown>
 
@@ -26,7 +26,7 @@ export async function openOrAskFor<Name extends ScreenWithSubject>(
 ) {
   const current = await getCurrentScreen()
   const isShown =
-    current?.name === name &&
+    (current?.name === name || (isClientChat(current?.name) && isClientChat(name))) &&
     Object.entries(subject).every(([key, value]) => {
       const shown = current.params[key]
       return shown === undefined ? key === 'chatId' : String(shown) === String(value)

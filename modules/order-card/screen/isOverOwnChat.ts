@@ -1,4 +1,4 @@
-import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {isClientChat} from '@vandro/rke-navigation/NAVIGATION'
 
 interface Route {
   key: string
@@ -9,6 +9,5 @@ interface Route {
 /** Whether the screen right below a card is the chat of that same order. */
 export function isOverOwnChat(routes: readonly Route[], cardKey: string, orderId: string) {
   const below = routes[routes.findIndex(({key}) => key === cardKey) - 1]
-  const isChat = below?.name === NAVIGATION.Chat || below?.name === NAVIGATION.OrdersChat
-  return isChat && String(Object(below.params).orderId) === orderId
+  return isClientChat(below?.name) && String(Object(below?.params).orderId) === orderId
 }

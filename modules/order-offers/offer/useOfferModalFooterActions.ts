@@ -3,7 +3,7 @@ import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
-import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
+import {isClientChat, NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {tryOpenLink} from '@vandro/utils-rn'
 import {useRef} from 'react'
@@ -129,6 +129,6 @@ export function reportOfferError(
 async function openClientChat(orderId: string) {
   const route = await rkeNavigation.getCurrentRoute()
   const params: {orderId?: string | number} = route?.params ?? {}
-  const isChat = route?.name === NAVIGATION.Chat || route?.name === NAVIGATION.OrdersChat
-  if (!isChat || String(params.orderId) !== orderId) rkeNavigation.goTo(NAVIGATION.Chat, {orderId})
+  if (!isClientChat(route?.name) || String(params.orderId) !== orderId)
+    rkeNavigation.goTo(NAVIGATION.Chat, {orderId})
 }
