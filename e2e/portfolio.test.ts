@@ -1,4 +1,5 @@
 import type {Page} from '@playwright/test'
+import {appLink} from '~/stand/appLink'
 import type {Stand} from '~/stand/startStand'
 import {type App, text} from './App'
 import {openGallery, stored, tile} from './portfolioSteps'
@@ -35,8 +36,8 @@ async function openGeometry(app: App) {
   await expect(app.page.getByTestId('album_title')).toHaveText('Геометрия')
 }
 
-/** From the gallery: three real files, through the browser's own file dialog. */
-async function pickAndDescribe(page: Page, stand: Stand) {
+/** The browser's own file dialog stands for the phone's gallery. What it returns chooses three real files there. */
+async function openPhoneGallery(page: Page, stand: Stand) {
   const files = await Promise.all(
     PICTURES.map(async name => {
       const picture = await fetch(`${stand.url}/photos/${name}-w620.jpg`)
@@ -49,7 +50,12 @@ async function pickAndDescribe(page: Page, stand: Stand) {
     page.waitForEvent('filechooser'),
     text(page, 'Загрузить из галереи').click(),
   ])
-  await dialog.setFiles(files)
+  return () => dialog.setFiles(files)
+}
+
+async function pickAndDescribe(page: Page, stand: Stand) {
+  const choose = await openPhoneGallery(page, stand)
+  await choose()
 
   await description(page).fill('Детская на Соколе')
   await text(page, 'Услуги на фото').click()
@@ -112,6 +118,27 @@ test('three picked files are described and uploaded once each, although one fail
   expect(added.map(({title, serviceIds}) => [title, serviceIds.length])).toEqual(
     Array(3).fill(['Детская на Соколе', 1]),
   )
+})
+
+test('photos that come late open their editor also when the menu was closed, but not over another screen', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openGallery(app)
+  const chooseElsewhere = await openPhoneGallery(page, stand)
+  await app.follow(appLink('balance'))
+  await app.expectRoute('balance')
+  await chooseElsewhere()
+  await expect(page.locator('input[type=file]')).toHaveCount(0)
+  await app.expectRoute('balance')
+
+  await openGallery(app)
+  const choose = await openPhoneGallery(page, stand)
+  await app.phone(phone => phone.back())
+  await expect(text(page, 'Загрузить из галереи')).toBeHidden()
+  await choose()
+  await expect(page.getByTestId('photo_editor')).toBeVisible()
 })
 
 test('what is changed after a partly failed upload reaches the uploaded photos too', async ({

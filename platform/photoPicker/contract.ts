@@ -32,7 +32,7 @@ export interface PhotoOptions {
  * Of photos that are only looked at: enough to see a crack by. Ten at a camera's full size would not leave within any
  * time on a weak network. A long screenshot keeps its width, or nobody could read it.
  */
-export const SENT_SIZE = {quality: 0.8, maxSize: {width: 1920, height: 8000}}
+export const SENT_SIZE = {quality: 0.8, maxSize: {width: 1440, height: 8000}}
 
 /** Always a JPEG file. */
 export interface PickedPhoto {

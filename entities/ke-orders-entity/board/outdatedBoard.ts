@@ -1,7 +1,6 @@
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {getDefaultStore} from 'jotai'
 import {loadAndSetOrdersFilters} from '../filters/loadFilters'
-import {isBoardFocusedAtom} from './screenAtoms'
 
 /**
  * The specialist has changed what they do, or where, or has bought access to more orders, and no first page has been asked
@@ -9,19 +8,8 @@ import {isBoardFocusedAtom} from './screenAtoms'
  */
 export const isBoardOutdatedAtom = accountAtom(false)
 
-/**
- * For each save after which other orders suit the specialist. The board loads anew when it comes to the front: nobody is
- * taken back to the top of what he is reading.
- */
-export function outdateBoard() {
-  const atoms = getDefaultStore()
-  const outdate = () => atoms.set(isBoardOutdatedAtom, true)
-  if (!atoms.get(isBoardFocusedAtom)) return outdate()
-  const stopWaiting = atoms.sub(isBoardFocusedAtom, () => {
-    stopWaiting()
-    outdate()
-  })
-}
+/** For each save after which other orders suit the specialist. */
+export const outdateBoard = () => getDefaultStore().set(isBoardOutdatedAtom, true)
 
 /** The same for a request that always makes such a change. */
 export const outdatingBoard =

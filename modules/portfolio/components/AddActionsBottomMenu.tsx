@@ -1,4 +1,4 @@
-import {usePersistCallback} from '@vandro/hooks'
+import {watchLeaving} from '@vandro/rke-navigation/useIsScreenCovered'
 import {BottomMenu} from '~/shared/ui/uikit/components/BottomMenu/BottomMenu'
 import {MenuItemIcon} from '~/shared/ui/uikit/components/BottomMenu/MenuItemIcon'
 import type {PickedFile} from '~/shared/ui/uikit/components/ImagePickers/pickedFile'
@@ -15,12 +15,15 @@ interface Props {
 
 /** Takes new photos from the phone's library or camera. It stays open while a picker runs, and after its failure. */
 export function AddActionsBottomMenu({isVisible, onClose, onNewPhotoChosen}: Props) {
-  // Photos may come when he has closed the menu and gone on to something else.
-  const handOver = usePersistCallback((files: PickedFile[]) => {
-    if (!isVisible) return
-    onClose()
-    if (files.length > 0) onNewPhotoChosen(files)
-  })
+  /** Photos may come when he has gone on to something else. */
+  function handOverHere() {
+    const hasLeft = watchLeaving()
+    return (files: PickedFile[]) => {
+      if (hasLeft()) return
+      onClose()
+      if (files.length > 0) onNewPhotoChosen(files)
+    }
+  }
 
   const items = [
     {
@@ -29,7 +32,7 @@ export function AddActionsBottomMenu({isVisible, onClose, onNewPhotoChosen}: Pro
       leftComponent: <MenuItemIcon as={Icon24Upload} />,
       onPress() {
         PortfolioAnalytics.PortfolioAddFromDevice({portfolio_file_type: 'image'})
-        void takeMultipleImagesFromLibrary(handOver)
+        void takeMultipleImagesFromLibrary(handOverHere())
       },
     },
     {
@@ -38,6 +41,7 @@ export function AddActionsBottomMenu({isVisible, onClose, onNewPhotoChosen}: Pro
       leftComponent: <MenuItemIcon as={Icon24Camera} />,
       onPress() {
         PortfolioAnalytics.PortfolioAddTakePhoto({portfolio_file_type: 'image'})
+        const handOver = handOverHere()
         launchCamera(file => handOver([file]))
       },
     },

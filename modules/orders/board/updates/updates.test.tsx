@@ -15,6 +15,7 @@ import {
   isLoadingOrdersAtom,
   OrdersService,
   ordersFilterParamsAtom,
+  outdateBoard,
   setOrdersBoardAtom,
   setSearchQueryAtom,
 } from '~/entities/ke-orders-entity'
@@ -117,6 +118,23 @@ test('orders that were counted elsewhere are announced when the board is in fron
   expect(board.isAnnounced()).toBe(false)
   await happen(() => atoms.set(isBoardFocusedAtom, true))
   expect(board.isAnnounced()).toBe(true)
+})
+
+test('a change of services is offered to whoever reads the board, and comes by itself when he returns to it', async () => {
+  const board = mountBoard()
+  await happen(() => atoms.set(isBoardFocusedAtom, true))
+  await happen(outdateBoard)
+  expect([board.isAnnounced(), getOrders.mock.calls.length]).toEqual([true, 0])
+
+  const leaveAndReturn = async () => {
+    await happen(() => atoms.set(isBoardFocusedAtom, false))
+    await happen(() => atoms.set(isBoardFocusedAtom, true))
+    await wait(1)
+  }
+  await leaveAndReturn()
+  expect([board.isAnnounced(), getOrders.mock.calls.length]).toEqual([false, 1])
+  await leaveAndReturn()
+  expect(getOrders).toHaveBeenCalledTimes(1)
 })
 
 test('a short absence only counts new orders; a long one starts over without the search', async () => {

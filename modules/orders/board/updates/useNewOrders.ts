@@ -8,6 +8,7 @@ import {
   firstPageLoadTsAtom,
   freshOrdersCountAtom,
   isBoardFocusedAtom,
+  isBoardOutdatedAtom,
   isLoadingOrdersAtom,
   savedFilterAtom,
   setFreshOrdersCountWithStorageAtom,
@@ -20,6 +21,9 @@ const LOST_AFTER_MS = 10_000
 
 /** The app counts new orders while the specialist is on other screens. */
 const countToAnnounceAtom = atom(get => (get(isBoardFocusedAtom) ? get(freshOrdersCountAtom) : 0))
+
+/** A late save or purchase takes nobody back to the top of what he is reading. */
+const hasOthersAtom = atom(get => get(isBoardFocusedAtom) && get(isBoardOutdatedAtom))
 
 export type NewOrders = ReturnType<typeof useNewOrders>
 
@@ -56,9 +60,10 @@ export function useNewOrders() {
   }, [])
 
   const countToAnnounce = useAtomValue(countToAnnounceAtom)
+  const hasOthers = useAtomValue(hasOthersAtom)
   useEffect(() => {
-    if (countToAnnounce !== 0) setAnnounced(true)
-  }, [countToAnnounce])
+    if (countToAnnounce !== 0 || hasOthers) setAnnounced(true)
+  }, [countToAnnounce, hasOthers])
 
   const isLoading = useAtomValue(isLoadingOrdersAtom)
   useEffect(() => {

@@ -1,5 +1,5 @@
-import {atom, useAtomValue} from 'jotai'
-import {useEffect} from 'react'
+import {atom, getDefaultStore, useAtomValue} from 'jotai'
+import {useCallback, useEffect} from 'react'
 import {
   areAllOrdersHidden,
   boardItemsPositionListAtom,
@@ -19,17 +19,22 @@ const areAllHiddenAtom = atom(get =>
 
 const BUSY_FLAGS = [isRefreshingOrdersAtom, isLoadingOrdersAtom, isRefusingOrderAtom]
 
-const needsRefreshAtom = atom(
-  get =>
-    (get(areAllHiddenAtom) || (get(isBoardOutdatedAtom) && get(isBoardFocusedAtom))) && !BUSY_FLAGS.some(get),
-)
+const needsRefreshAtom = atom(get => get(areAllHiddenAtom) && !BUSY_FLAGS.some(get))
 
 /** A specialist who has hidden every order, or comes back with other services, places or access, gets the next ones. */
 export function useOwnRefresh({reset}: NewOrders) {
-  const needsRefresh = useAtomValue(needsRefreshAtom)
-  useEffect(() => {
-    if (!needsRefresh) return
+  const refresh = useCallback(() => {
     reset()
     refreshBoard()
-  }, [needsRefresh, reset])
+  }, [reset])
+
+  const needsRefresh = useAtomValue(needsRefreshAtom)
+  useEffect(() => {
+    if (needsRefresh) refresh()
+  }, [needsRefresh, refresh])
+
+  const isFocused = useAtomValue(isBoardFocusedAtom)
+  useEffect(() => {
+    if (isFocused && getDefaultStore().get(isBoardOutdatedAtom)) refresh()
+  }, [isFocused, refresh])
 }

@@ -88,5 +88,5 @@ test.each<[Picker, object[] | Error, unknown[]]>([
 
 test("a photo at the camera's full size is made small enough to leave on a weak network", async () => {
   await takeMultipleImagesFromLibrary(picked => happened.push(...picked))
-  expect(happened.splice(0)).toEqual([file('data:,{"width":1920}')])
+  expect(happened.splice(0)).toEqual([file('data:,{"width":1440}')])
 })
