@@ -1,13 +1,4 @@
-const {
-  MAP_KEY_OF_BUILD,
-  withDeadConnectionsLeft,
-  withDebugMapKey,
-  withLastingScreen,
-  withLightTheme,
-  withLinksOpenedOnce,
-  withoutRelease,
-  withReleaseKey,
-} = require('./scripts/androidProject')
+const {androidPlugins, MAP_KEY_OF_BUILD, withoutRelease} = require('./scripts/androidProject')
 
 /** Adds the build's settings to `app.json`. `.env` lists them. */
 module.exports = ({config}) => {
@@ -35,12 +26,7 @@ module.exports = ({config}) => {
       ...config.plugins,
       // iOS draws the system's own map, which takes no key.
       ['react-native-maps', {androidGoogleMapsApiKey: EXPO_PUBLIC_MAP_API_KEY || MAP_KEY_OF_BUILD}],
-      withDebugMapKey,
-      withDeadConnectionsLeft,
-      withLastingScreen,
-      withLightTheme,
-      withLinksOpenedOnce,
-      withReleaseKey,
+      ...androidPlugins,
       ...(ANDROID_SERVICES_FILE || EXPO_PUBLIC_TEST_BUILD === '1' ? [] : [withoutRelease]),
     ],
   }

@@ -153,11 +153,13 @@ const withDeadConnectionsLeft = config =>
 
 module.exports = {
   MAP_KEY_OF_BUILD,
-  withDeadConnectionsLeft,
-  withDebugMapKey,
-  withLastingScreen,
-  withLightTheme,
-  withLinksOpenedOnce,
   withoutRelease,
-  withReleaseKey,
+  androidPlugins: [
+    withDebugMapKey,
+    withDeadConnectionsLeft,
+    withLastingScreen,
+    withLightTheme,
+    withLinksOpenedOnce,
+    withReleaseKey,
+  ],
 }

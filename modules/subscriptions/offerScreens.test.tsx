@@ -186,7 +186,9 @@ describe('packages', () => {
 
   test('the two questions of a double tap buy once', async () => {
     load.mockResolvedValue(packagesFor(100))
-    const purchase = jest.mocked(ZubService.buyFromBalance)
+    const purchase = jest.fn(() => ({buy: {success: true}}))
+    fakeGateway({Buy: purchase})
+    jest.mocked(ZubService.buyFromBalance).mockReturnValue({document: 'mutation Buy', variables: {}})
     await renderOffer(ProfileSubscriptionsScreen)
     await tap(screen.getByTestId('subscription_card_10'))
     await tap(payButton())

@@ -1,4 +1,4 @@
-/** Tells the specialist of photos that can't be read. A missing permission is for the caller to tell. */
+/** Tells the specialist of photos that can't be read. A camera or gallery without access is for the caller to tell. */
 export interface PhotoPicker {
   /**
    * Opens the camera, after asking for its permission where needed. Nothing comes when the specialist cancels; a

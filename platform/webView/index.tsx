@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native'
 import {WebView as ToolkitWebView} from 'react-native-webview'
 import {appState} from '../appState'
 import {followLink} from '../links/followLink'
-import {os} from '../os'
 import type {WebView as Contract} from './contract'
 import {isPageAddress, isWebAddress} from './isWebAddress'
 
@@ -25,9 +24,6 @@ export const WebView: Contract = props => {
   /** In another view: this one would go back to the last page that it has shown, such as a card's empty form. */
   const loadAgain = () =>
     setLeft(({times}) => ({times: times + 1, source: source.uri, address: address.current}))
-  /** Android's view is of no use once its process has ended. */
-  const comeBack = () =>
-    appState.onceInFront(() => (os.name === 'ios' ? page.current?.reload() : loadAgain()))
 
   const showFailure = (reload: () => void) => (
     <View style={[StyleSheet.absoluteFill, styles.failure]}>
@@ -68,8 +64,9 @@ export const WebView: Contract = props => {
         onNavigationStateChange?.(state)
       }}
       onError={({nativeEvent}) => onError?.(nativeEvent)}
-      onContentProcessDidTerminate={comeBack}
-      onRenderProcessGone={comeBack}
+      // An iPhone's view lives on when its process has ended, Android's doesn't.
+      onContentProcessDidTerminate={() => appState.onceInFront(() => page.current?.reload())}
+      onRenderProcessGone={() => appState.onceInFront(loadAgain)}
     />
   )
 }

@@ -1,7 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react'
 import type {ReactElement} from 'react'
 import {Text} from 'react-native'
-import {os} from '../os'
 import type {WebView as Contract} from './contract'
 
 interface Events {
@@ -53,9 +52,6 @@ const BANK = 'https://bank.example/pay'
 
 const Failure = ({reload}: {reload(): void}) => <Text onPress={reload}>Обновить</Text>
 
-beforeEach(() => jest.replaceProperty(os, 'name', 'android'))
-afterEach(() => jest.restoreAllMocks())
-
 function openPage() {
   mockViews.length = 0
   render(<WebView source={{uri: BANK, body: 'sum=5'}} Failure={Failure} />)
@@ -73,7 +69,6 @@ function endProcess(view: (typeof mockViews)[number], event: keyof Events & `on$
 }
 
 test('a page whose process an iPhone has ended is loaded again', () => {
-  jest.replaceProperty(os, 'name', 'ios')
   const view = openPage()
   endProcess(view(), 'onContentProcessDidTerminate')
   expect(view().shown).toBe('loaded again')
@@ -89,20 +84,15 @@ test('a page whose process Android has ended goes on in another view, where it w
   expect(view().shown).toBe(`GET ${BANK}/wait`)
 })
 
-test.each(['android', 'ios'] as const)(
-  'a page that could not be loaded can be asked for again: %s',
-  system => {
-    jest.replaceProperty(os, 'name', system)
-    const view = openPage()
-    act(() => view().fail())
-    fireEvent.click(screen.getByText('Обновить'))
-    expect(view().shown).toBe(`POST ${BANK}`)
-    expect(screen.queryByText('Обновить')).toBeNull()
-  },
-)
+test('a page that could not be loaded can be asked for again', () => {
+  const view = openPage()
+  act(() => view().fail())
+  fireEvent.click(screen.getByText('Обновить'))
+  expect(view().shown).toBe(`POST ${BANK}`)
+  expect(screen.queryByText('Обновить')).toBeNull()
+})
 
 test("a bank's next page that could not be loaded is asked for again, and not the card's form before it", () => {
-  jest.replaceProperty(os, 'name', 'ios')
   const view = openPage()
   act(() => view().props.onNavigationStateChange({url: `${BANK}/confirm`}))
   act(() => view().fail())
