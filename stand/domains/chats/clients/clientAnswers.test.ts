@@ -169,6 +169,28 @@ test('who says yes to one of the lessons of an order forgets none of the others'
   ])
 })
 
+test('the first lesson may be any of those that the order names', () => {
+  const schedule = {text: 'вторник и четверг, 18:30'}
+  const first = expect.stringMatching(/: четверг, \d+ \S+, в 18:30. Дальше: вторник и четверг, в 18:30.$/)
+  expect(
+    talk(
+      [
+        'Завтра я занята, первое занятие могу провести в четверг. Подойдёт?',
+        'Когда у нас первое занятие?',
+        'Так первое занятие во вторник или в четверг?',
+      ],
+      {schedule},
+    ),
+  ).toEqual(['Да, это время подходит.', first, first])
+})
+
+test('a choice that names what was agreed on changes nothing', () => {
+  const holds = expect.stringMatching(/^По времени как договорились: \S+, \d+ \S+, в 18:00\.$/)
+  expect(
+    talk(['Завтра в 18:00?', 'Так мне приехать сегодня или завтра?', 'В 17:00 или в 18:00?']).slice(1),
+  ).toEqual([holds, holds])
+})
+
 test('one lesson that is moved takes no other with it', () => {
   const holds = expect.stringMatching(
     /: суббота, \d+ \S+, в 12:00. Дальше: понедельник, среда и пятница, в 17:00./,

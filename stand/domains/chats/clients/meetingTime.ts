@@ -89,7 +89,7 @@ function timesIn(text: string) {
         `${from} ${HOURS_IN_WORDS.findIndex(hour => new RegExp(`^${hour}$`, 'i').test(word)) + 1}`,
     )
     .split(/(?<=[.!?,;\n])\s/)
-    .filter(part => !/не (?:могу|смогу|получ|успе)/i.test(part))
+    .filter(part => !/не (?:могу|смогу|получ|успе)|занят[аы]?(?!\p{L})/iu.test(part))
     .join(' ')
   const hours = [...named.matchAll(HOUR)]
   // "In the evening, at seven" names one hour.
@@ -136,15 +136,18 @@ export function proposesTime(text: string) {
   return PROPOSES.test(text) || (days.length > 0 && hours.length > 0) || otherWords.length < 2
 }
 
-/** Of "on Monday or on Friday?" and of "at ten or at noon?" the first that suits the order. */
-export function chooseTime(order: Order, text: string) {
+/** Of "on Monday or on Friday?" and of "at ten or at noon?" both. */
+export function choicesIn(text: string) {
   const choices = text.split(/ или /i).flatMap(part => {
     const {days, hourWords} = timesIn(part)
     const words = [days[0]?.[0].toLowerCase(), hourWords[0]]
     return words.filter(Boolean).join(' ') || []
   })
-  return choices.length > 1 ? choices.find(choice => hasTime(order, choice)) : undefined
+  return choices.length > 1 ? choices : []
 }
+
+/** Such a meeting leaves the usual days as they are. */
+export const isAboutFirst = (text: string) => /перв(?:ое|ый|ую)(?!\p{L})|нач(?:н|ать|ин)/iu.test(text)
 
 /** What a proposal names, in the words in which the client comes back to it. */
 export function namedIn(text: string): {day?: NamedDay; hour?: string} {

@@ -2,13 +2,15 @@ import {
   agreedIn,
   asksForHour,
   asksForTime,
-  chooseTime,
+  choicesIn,
   dayOf,
   freeHours,
   hasTime,
+  isAboutFirst,
   isAboutTime,
   isDayOpen,
   isHourOpen,
+  namedIn,
   proposesTime,
   timeOf,
 } from './meetingTime'
@@ -31,19 +33,32 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     return `По времени как договорились: ${words(day, agreed.hour)}.${later}`
   }
 
+  const isAmong = (day?: NamedDay, known?: NamedDay) =>
+    !!day?.dates.every(date => known?.dates.includes(date))
+
+  function isAgreed(choice: string) {
+    const {day, hour} = namedIn(choice)
+    const isSameDay = !day || (agreed.day?.dates.length === 1 && isAmong(day, agreed.day))
+    return isSameDay && (!hour || hour === agreed.hour)
+  }
+
   function settle(proposal: string) {
-    const choice = chooseTime(order, proposal)
+    const choices = choicesIn(proposal)
+    if (choices.some(isAgreed)) return recall()
+    const choice = choices.find(choice => hasTime(order, choice))
     const named = choice ?? proposal
     if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
-    const {day, hour} = agreedIn(order, named)
-    const isAmong = (known?: NamedDay) => !!day?.dates.every(date => known?.dates.includes(date))
-    if (isAmong(agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
+    const isFirst = isAboutFirst(proposal) && namedIn(named).day?.dates.length === 1
+    if (isFirst && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
+    const {day, hour} = isFirst ? namedIn(named) : agreedIn(order, named)
+    if (!isFirst && isAmong(day, agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
+    const isOtherDay = !isAmong(day, agreed.day)
     const hasOtherHour = !!hour && hour !== agreed.hour && day?.dates.length !== agreed.day?.dates.length
-    if (day && (!isAmong(agreed.day) || hasOtherHour)) {
+    if (day && (isFirst || isOtherDay || hasOtherHour)) {
       // One day after several is the first lesson, or one that is moved.
       if (day.dates.length > 1) agreed.usual = undefined
       else if (agreed.day && agreed.day.dates.length > 1) agreed.usual = {...agreed.day, hour: agreed.hour}
-      if (agreed.day && !/то же время|как обычно/i.test(named)) agreed.hour = undefined
+      if (agreed.day && isOtherDay && !/то же время|как обычно/i.test(named)) agreed.hour = undefined
       agreed.day = day
     } else if (day && !hour) return recall()
     agreed.hour = hour ?? agreed.hour
