@@ -169,6 +169,26 @@ test.describe('the channels of a notification', () => {
     expect(sent(stand, 'saveNotificationSettings')).toEqual([data, data])
   })
 
+  test('open as they were saved, also when the list beneath could not load again', async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openSettings(app, ['notifications', 'messages'])
+    stand.rules.add({name: 'getNotificationSettingsScreen', status: 500})
+    await switchOf(page, 'Пуш').click()
+    await saveButton(page).click()
+    await app.expectRoute('SettingsScreen', {code: 'notifications'})
+
+    await row(page, 'messages').click()
+    await switchOf(page, 'Почта').click()
+    await saveButton(page).click()
+    await app.expectRoute('SettingsScreen', {code: 'notifications'})
+    expect(sent(stand, 'saveNotificationSettings')[1]).toEqual({
+      messages: {toggles: {push: false, email: true, sms: true}},
+    })
+  })
+
   test('tell of a save that fails after the screen was left', async ({app, page, stand}) => {
     await openSettings(app, ['notifications', 'messages'])
     stand.rules.add({name: 'saveNotificationSettings', hold: true, status: 500})

@@ -104,7 +104,11 @@ function SettingRow({item, list}: {item: SettingItem; list: ReturnType<typeof us
       return link(() => rkeNavigation.goTo(NAVIGATION.SettingsScreen, item))
     case SettingItemType.TOGGLE_LIST:
       return link(() =>
-        rkeNavigation.goTo(NAVIGATION.ToggleListSettings, {item, saveMethodName: list.getSaveMethodName()}),
+        rkeNavigation.goTo(NAVIGATION.ToggleListSettings, {
+          item,
+          saveMethodName: list.getSaveMethodName(),
+          onSaved: toggleList => list.onToggleListSaved(item, toggleList),
+        }),
       )
     case SettingItemType.CUSTOM:
       return PinfSettingItemCodes.includes(code) ? link(() => openCustomSetting(item)) : null

@@ -16,7 +16,13 @@ import {
   TO_PREFIX,
 } from '~/entities/ke-profile-entity'
 import {getIsAllDayToggleEnabled} from '../rows/TimeRangePicker'
-import {type SettingItem, type SettingsGroup, type TimeRange, toggleChangeText} from './settingsRecords'
+import {
+  type SettingItem,
+  type SettingsGroup,
+  type SettingToggle,
+  type TimeRange,
+  toggleChangeText,
+} from './settingsRecords'
 
 const TIME_RANGE_CODE = 'time'
 
@@ -100,12 +106,22 @@ export function useSettingsGroup(loadMethodName: string) {
     void save(item, range)
   }
 
+  /**
+   * Their screen saves all its switches. Opened again before the list has loaded, or after a load that has failed, it
+   * would take the last change back.
+   */
+  function onToggleListSaved({code}: SettingItem, toggleList: SettingToggle[]) {
+    saved.current = {...saved.current, items: withValue(saved.current.items, code, {toggleList})}
+    setShown(current => ({...current, items: withValue(current.items, code, {toggleList})}))
+  }
+
   return {
     ...shown,
     isWaiting,
     getSaveMethodName: () => saved.current.saveMethodName,
     onTogglePressed,
     onTimeRangeChanged,
+    onToggleListSaved,
   }
 }
 
@@ -129,7 +145,11 @@ async function saveSetting(item: SettingItem, value: boolean | TimeRange, saveMe
   }
 }
 
-function withValue(items: SettingItem[] | undefined, code: string, value: boolean | TimeRange) {
+function withValue(
+  items: SettingItem[] | undefined,
+  code: string,
+  value: boolean | TimeRange | {toggleList: SettingToggle[]},
+) {
   const fields = typeof value === 'boolean' ? {checked: value} : value
   return (items ?? []).map(item => (item.code === code ? {...item, ...fields} : item))
 }

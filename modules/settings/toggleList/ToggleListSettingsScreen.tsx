@@ -49,23 +49,24 @@ export function ToggleListSettingsScreenWrap() {
 
 /** Switches that are saved together, such as the channels of one kind of notification. */
 export function ToggleListSettingsScreen(services: Services) {
-  const {item, saveMethodName} = useRkeRoute<'toggleListSettingsScreen'>().params ?? {}
+  const {item, ...params} = useRkeRoute<'toggleListSettingsScreen'>().params ?? {}
   const profileId = useAtomValue(profileIdAtom)
   useOnFirstRender(() => {
     if (item) GeneralSettingsAnalytics.SettingsScreenOpen({settings_section: item.code})
     else logger.error({tags}, 'Empty screen with toggle list settings')
   })
   if (!item || !profileId) return null
-  return <ToggleList {...services} item={item} saveMethodName={saveMethodName} profileId={profileId} />
+  return <ToggleList {...services} {...params} item={item} profileId={profileId} />
 }
 
 interface Props extends Services {
   item: SettingItem
   saveMethodName?: string
+  onSaved?(toggleList: SettingToggle[]): void
   profileId: string
 }
 
-function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
+function ToggleList({item, saveMethodName, onSaved, profileId, ...services}: Props) {
   const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const [toggles, setToggles] = useState(item.toggleList ?? [])
@@ -111,6 +112,7 @@ function ToggleList({item, saveMethodName, profileId, ...services}: Props) {
     try {
       if (!saveMethodName) throw new Error('The list names no method to save it with')
       await savesOf('settings').add(() => SettingsProfileService.saveSettings(data, saveMethodName))
+      onSaved?.(toggles)
       goBack()
     } catch (error) {
       if (!account.isCurrent()) return
