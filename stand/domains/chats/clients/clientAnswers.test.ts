@@ -14,6 +14,9 @@ const order = {
   badges: [] as Order['badges'],
 } as Order
 
+const lessons = {text: 'вторник и четверг, 18:30'}
+const evenings = {text: 'по будням после 17:00'}
+
 /** Gives the client's answers to a specialist. */
 function talk(
   texts: string[],
@@ -40,7 +43,7 @@ test('a client keeps to what was agreed on', () => {
   ).toEqual([
     'Да, это время подходит.',
     'По цене договорились.',
-    expect.stringMatching(/^По времени как договорились: среда, \d+ \S+, в 11 утра\.$/),
+    expect.stringMatching(/^По времени как договорились: среда, \d+ \S+, в 11:00\.$/),
     'По цене как договорились: 1\u00a0400 ₽.',
     'По цене как договорились: 1\u00a0400 ₽.',
   ])
@@ -111,7 +114,7 @@ test('a client who knows only the day asks for the hour, and leaves it to who as
     'Да, подходит. Во сколько?',
     'Час выберите сами, я подстроюсь.',
     'Да, это время подходит.',
-    'По времени как договорились: выходные, в 11.',
+    'По времени как договорились: выходные, в 11:00.',
   ])
 })
 
@@ -139,8 +142,8 @@ test.each([
     ['Могу в понедельник в 18:00', 'Лучше вместо понедельника во вторник в 18:00'],
     /вторник, \d+ \S+, в 18:00/,
   ],
-  [['Смогу завтра в два часа дня?'], /\d+ \S+, в 2 дня/],
-  [['Первый выезд завтра к одиннадцати утра'], /\d+ \S+, к 11 утра/],
+  [['Смогу завтра в два часа дня?'], /\d+ \S+, в 14:00/],
+  [['Первый выезд завтра к одиннадцати утра'], /\d+ \S+, к 11:00/],
   [['Смогу завтра в 12:00', 'Давайте не в 12, а в 16:00'], /\d+ \S+, в 16:00/],
   [['Давайте во вторник и четверг в 18:30'], /: вторник и четверг, в 18:30/],
   [['Не во вторник, а в четверг, в 10:00'], /: четверг, \d+ \S+, в 10:00/],
@@ -162,7 +165,7 @@ test.each(['среду', 'четверг'])('the first lesson on a %s leaves the
 })
 
 test('who says yes to one of the lessons of an order forgets none of the others', () => {
-  const schedule = {text: 'вторник и четверг, 18:30'}
+  const schedule = lessons
   expect(talk(['А в четверг можно в 18:30?', 'А во вторник во сколько?'], {schedule})).toEqual([
     'Да, это время подходит.',
     'По времени как договорились: вторник и четверг, в 18:30.',
@@ -170,7 +173,7 @@ test('who says yes to one of the lessons of an order forgets none of the others'
 })
 
 test('the first lesson may be any of those that the order names', () => {
-  const schedule = {text: 'вторник и четверг, 18:30'}
+  const schedule = lessons
   const first = expect.stringMatching(/: четверг, \d+ \S+, в 18:30. Дальше: вторник и четверг, в 18:30.$/)
   expect(
     talk(
@@ -182,6 +185,68 @@ test('the first lesson may be any of those that the order names', () => {
       {schedule},
     ),
   ).toEqual(['Да, это время подходит.', first, first])
+})
+
+test.each([
+  [
+    [
+      'Первое занятие во вторник?',
+      'Заболела, во вторник не смогу. Давайте в четверг?',
+      'Когда первое занятие?',
+    ],
+    {schedule: lessons},
+    /: четверг, \d+ \S+, в 18:30. Дальше: вторник и четверг, в 18:30/,
+  ],
+  [
+    [
+      'Могу в среду в 18:00',
+      'Не смогу в среду, давайте в четверг?',
+      'В то же время',
+      'Во сколько мы встречаемся?',
+    ],
+    {},
+    /: четверг, \d+ \S+, в 18:00/,
+  ],
+  [['Могу в среду', 'В семь вечера', 'Напомните, на когда договорились?'], {}, /: среда, \d+ \S+, в 19:00/],
+  [['Могу в среду', '18', 'Когда договорились?'], {}, /: среда, \d+ \S+, в 18:00/],
+  [['Могу в среду в 18:00', 'Извините, в среду не смогу', 'Когда вам удобно?'], {}, /^Подстроюсь под вас/],
+  [['Могу 3-го января в час дня', 'Когда приехать?'], {}, /, 3 января, в 13:00/],
+  [['Могу 03.01 в 12:00', 'Когда приехать?'], {}, /, 3 января, в 12:00/],
+  [['Могу по понедельникам и средам в 17:00', 'Сколько раз в неделю?'], {schedule: evenings}, /^Два раза/],
+  [
+    ['Могу во вторник и четверг в 18:30'],
+    {schedule: {text: 'один раз в неделю'}},
+    /^Давайте во вторник в 18:30/,
+  ],
+  [['Могу завтра с утра'], {schedule: {text: 'в любой день после 18:00'}}, /^Мне не подойдёт/],
+  [
+    ['Утром или вечером удобнее?'],
+    {schedule: undefined, description: 'Два раза в неделю вечером.'},
+    /^Давайте вечером/,
+  ],
+  [['Беру 1400', 'Сделаю вам скидку 10%', 'Какая цена?'], {}, /договорились: 1\s260 ₽/],
+  [['Беру 1400', 'Скину 200 рублей', 'Какая цена?'], {}, /договорились: 1\s200 ₽/],
+])('clients remember %j', (texts, own, last) => {
+  expect(talk(texts, own).at(-1)).toMatch(last)
+})
+
+test('a client agrees to any place that the order names', () => {
+  const places: Order['places'] = ['client', 'remote']
+  expect(talk(['Занимаюсь только онлайн, вам подойдёт?', 'Пришлите ссылку'], {places})).toEqual([
+    'Дистанционно, программа любая.',
+    'Пришлите, пожалуйста, вашу перед началом.',
+  ])
+})
+
+test('next week is not this one', () => {
+  const answers = talk(['Могу на следующей неделе, во вторник в 19:00', 'Когда встречаемся?'])
+  const tuesday = new Date()
+  do tuesday.setDate(tuesday.getDate() + 1)
+  while (tuesday.getDay() !== 1)
+  tuesday.setDate(tuesday.getDate() + 1)
+  expect(answers[1]).toContain(
+    `вторник, ${tuesday.toLocaleDateString('ru', {day: 'numeric', month: 'long'})}`,
+  )
 })
 
 test('a choice that names what was agreed on changes nothing', () => {
@@ -211,7 +276,7 @@ test('a remote lesson is held by a video call, and not by phone', () => {
 })
 
 test('how often a client wants lessons follows from the days', () => {
-  const schedule = {text: 'вторник и четверг, 18:30'}
+  const schedule = lessons
   expect(talk(['Сколько раз в неделю, два?'], {schedule})).toEqual(['Два раза в неделю.'])
 })
 
@@ -239,7 +304,7 @@ test('the price of a longer lesson is accepted, and not remembered as that of an
   const price = {amount: 1500, unit: '₽/час'}
   expect(talk(['Занятие 90 минут за 2250 подойдёт?', 'И по какой цене?'], {price})).toEqual([
     'По цене договорились.',
-    'По цене как в заказе: 1\u00a0500 ₽/час.',
+    'По цене как договорились: 2\u00a0250 ₽ за 90 минут.',
   ])
 })
 

@@ -65,7 +65,7 @@ export function answerOf(text: string, talk: Talk): string | undefined {
     if (CALL.test(sentence)) return ['По телефону не получится, лучше здесь, в чате.']
     const isQuestion = QUESTION.test(sentence)
     const answerFrom = (topics: Topic[]) =>
-      topics.map(([words, answer]) => words.test(sentence) && answer(talk))
+      topics.map(([words, answer]) => words.test(sentence) && answer(talk, sentence))
     const about = isQuestion ? answerFrom(QUESTIONS) : []
     return [
       answerOnPrice(sentence, isQuestion, talk),

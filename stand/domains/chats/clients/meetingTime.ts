@@ -6,15 +6,13 @@ import {DAY as DAY_MS} from '../../../dates'
 import type {Order} from '../../board/order'
 import {isToBeDiscussed} from '../../board/orders/schedules'
 import {scheduleText} from '../../board/scheduleText'
+import {MONTHS} from './figures'
 import type {Agreement, NamedDay} from './talk'
 
 // How a client of an order talks about when to meet.
 
 /** As `Date` counts them. */
 const WEEKDAYS = ['воскресень', 'понедельник', 'вторник', 'сред(?:[ауы]|ам)', 'четверг', 'пятниц', 'суббот']
-const MONTHS = range(12).map(month =>
-  new Date(2000, month, 1).toLocaleDateString('ru', {day: 'numeric', month: 'long'}).replace('1 ', ''),
-)
 const NEAR_DAYS = ['сегодня', 'завтра', 'послезавтра']
 
 const DAY = new RegExp(
@@ -23,8 +21,17 @@ const DAY = new RegExp(
 )
 /** Without a preposition "5 часов" and "2 дня" are how long something takes. */
 const HOUR =
-  /(?<![\p{L}\d.:-])(?:(?:в|к|с|после) (\d{1,2})(?: (утра|дня|вечера|час\p{L}*)|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд)))|(\d{1,2})(?::\d\d|[.-](?:00|15|30|45)(?!\d)| (утра|вечера)))/giu
-const PARTS_OF_DAY = {утром: 9, 'до обеда': 11, днём: 14, 'после обеда': 14, вечером: 19}
+  /(?<![\p{L}\d.:-])(?:(?:(?:в|к|с|после) )?\d{1,2}(?::\d\d|[.-](?:00|15|30|45)(?!\d)|(?: час\p{L}*)? (?:утра|вечера))|(?:в|к|с|после) \d{1,2}(?:(?: час\p{L}*| дня)+|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд))))/giu
+const PARTS_OF_DAY = {
+  утром: 9,
+  'с утра': 9,
+  'в первой половине дня': 11,
+  'до обеда': 11,
+  'в обед': 13,
+  днём: 14,
+  'после обеда': 14,
+  вечером: 19,
+}
 
 const weekday = new Intl.DateTimeFormat('ru', {weekday: 'long'})
 const weekdayAndDate = new Intl.DateTimeFormat('ru', {weekday: 'long', day: 'numeric', month: 'long'})
@@ -33,7 +40,9 @@ const list = new Intl.ListFormat('ru')
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
 
-function datesOf([name, day, month]: RegExpExecArray) {
+const monday = () => (8 - inDays(0).getDay()) % 7 || 7
+
+function datesOf([name, day, month]: RegExpExecArray, isNextWeek: boolean) {
   if (month) {
     const date = new Date(inDays(0).getFullYear(), MONTHS.indexOf(month.toLowerCase()), Number(day))
     if (date < inDays(-1)) date.setFullYear(date.getFullYear() + 1)
@@ -42,74 +51,58 @@ function datesOf([name, day, month]: RegExpExecArray) {
   const nearDay = NEAR_DAYS.indexOf(name.toLowerCase())
   if (nearDay >= 0) return [inDays(nearDay)]
   const weekdays = weekdaysOf(name)
-  return range(7)
+  const first = isNextWeek ? monday() : 0
+  return range(first, first + 7)
     .map(inDays)
     .filter(date => weekdays.includes(date.getDay()))
 }
 
-function hourOf([, after, partAfter, alone, partAlone]: RegExpExecArray) {
-  const hour = Number(after ?? alone)
-  const part = partAfter ?? partAlone
-  return hour < 12 && (part === 'дня' || part === 'вечера' || (part !== 'утра' && hour < 8))
-    ? hour + 12
-    : hour
+/** "К 7 вечера" is told as "к 19:00". */
+function readHour([words]: RegExpExecArray) {
+  const [, from = 'в', digits, minutes = '00'] = /^(?:(\p{L}+) )?(\d+)(?:\D(\d\d))?/u.exec(words) ?? []
+  const hour = Number(digits)
+  const isAfternoon = hour < 12 && (/дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
+  const inDay = isAfternoon ? hour + 12 : hour
+  return {hour: inDay, words: `${from.toLowerCase()} ${inDay}:${minutes}`}
 }
 
-/** Also after "к" and "после". */
-const HOURS_IN_WORDS = [
-  'час[ау]?',
-  'дв(?:а|ум|ух)',
-  'тр(?:и|[её]м|[её]х)',
-  'четыр(?:е|[её]м|[её]х)',
-  'пят[ьи]',
-  'шест[ьи]',
-  'сем[ьи]',
-  'вос(?:емь|ьми)',
-  'девят[ьи]',
-  'десят[ьи]',
-  'одиннадцат[ьи]',
-  'двенадцат[ьи]',
-]
-/** "1500 ₽ в час" is a price. */
-const HOUR_IN_WORDS = new RegExp(
-  `(?<!\\p{L})(?!в час(?! дня))(в|к|с|после) (${HOURS_IN_WORDS.join('|')})(?!\\p{L})(?: час\\p{L}*)?`,
-  'giu',
-)
 /** "Не во вторник, а в среду", "вместо среды", "со среды на пятницу", "перенесём среду на пятницу", "раз в два дня". */
 const REPLACED =
   /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|перенес\p{L}* \p{L}+(?= на )|со? \p{L}+(?= на )|раз в [\p{L}\d]+ дня)/giu
 
+const RULES_OUT = /не (?:могу|смогу|получ|успе)|занят[аы]?(?!\p{L})/iu
+
+const partsOf = (text: string) => text.replace(REPLACED, ' ').split(/(?<=[.!?,;\n])\s/)
+
 /** The days and hours that a text names, without those that it rules out. */
-function timesIn(text: string) {
-  const named = text
-    .replace(REPLACED, ' ')
-    .replace(
-      HOUR_IN_WORDS,
-      (_, from, word) =>
-        `${from} ${HOURS_IN_WORDS.findIndex(hour => new RegExp(`^${hour}$`, 'i').test(word)) + 1}`,
-    )
-    .split(/(?<=[.!?,;\n])\s/)
-    .filter(part => !/не (?:могу|смогу|получ|успе)|занят[аы]?(?!\p{L})/iu.test(part))
-    .join(' ')
-  const hours = [...named.matchAll(HOUR)]
+const timesIn = (text: string) =>
+  timesOf(
+    partsOf(text)
+      .filter(part => !RULES_OUT.test(part))
+      .join(' '),
+  )
+
+function timesOf(text: string) {
+  const isNextWeek = /следующ/i.test(text)
+  const hours = [...text.matchAll(HOUR)].map(readHour)
   // "In the evening, at seven" names one hour.
   const parts = Object.entries(PARTS_OF_DAY).filter(
-    ([part]) => hours.length === 0 && named.toLowerCase().includes(part),
+    ([part]) => hours.length === 0 && text.toLowerCase().includes(part),
   )
   return {
-    days: [...named.matchAll(DAY)],
-    hours: [...hours.map(hourOf), ...parts.map(([, hour]) => hour)],
-    hourWords: [
-      ...hours.map(([words]) => words.toLowerCase().replace(/^\d/, 'в $&')),
-      ...parts.map(([part]) => part),
-    ],
+    days: [...text.matchAll(DAY)].map(found => ({
+      name: found[0],
+      isDated: !!found[2],
+      dates: datesOf(found, isNextWeek),
+    })),
+    hours: [...hours, ...parts.map(([words, hour]) => ({hour, words}))],
   }
 }
 
 const PROPOSES =
   /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
 const ASKS_FOR_TIME =
-  /(?<!\p{L})(?:как\S+ (?:дни|дням|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|договорились на(?! \d)|договаривались(?! на \d))/iu
+  /(?<!\p{L})(?:как\S+ (?:дни|дням|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|(?:на )?когда договор\p{L}+|на какое число|договорились на(?! \d)|договаривались(?! на \d))/iu
 
 /** Asks for it in place of naming it. "When did it break?" is another question. */
 export const asksForTime = (text: string) => ASKS_FOR_TIME.test(text)
@@ -136,12 +129,14 @@ export function proposesTime(text: string) {
   return PROPOSES.test(text) || (days.length > 0 && hours.length > 0) || otherWords.length < 2
 }
 
-/** Of "on Monday or on Friday?" and of "at ten or at noon?" both. */
-export function choicesIn(text: string) {
-  const choices = text.split(/ или /i).flatMap(part => {
-    const {days, hourWords} = timesIn(part)
-    const words = [days[0]?.[0].toLowerCase(), hourWords[0]]
-    return words.filter(Boolean).join(' ') || []
+/** Of "on Monday or on Friday?" and of "at ten or at noon?" both; of "on Mondays and Fridays" too, for one of them. */
+export function choicesIn(text: string, isForOneOfThem: boolean) {
+  const {hours} = timesIn(text)
+  const onlyHour = hours.length === 1 && /\d/.test(hours[0]?.words ?? '') ? hours[0]?.words : ''
+  const choices = text.split(isForOneOfThem ? / или | и |, /i : / или /i).flatMap(part => {
+    const times = timesIn(part)
+    const day = times.days[0]?.name.toLowerCase()
+    return [day, times.hours[0]?.words ?? (day && onlyHour)].filter(Boolean).join(' ') || []
   })
   return choices.length > 1 ? choices : []
 }
@@ -150,17 +145,31 @@ export function choicesIn(text: string) {
 export const isAboutFirst = (text: string) => /перв(?:ое|ый|ую)(?!\p{L})|нач(?:н|ать|ин)/iu.test(text)
 
 /** What a proposal names, in the words in which the client comes back to it. */
-export function namedIn(text: string): {day?: NamedDay; hour?: string} {
-  const {days, hourWords} = timesIn(text)
+export const namedIn = (text: string) => named(timesIn(text))
+
+/** What a text says won't do. */
+export const ruledOutIn = (text: string) =>
+  named(
+    timesOf(
+      partsOf(text)
+        .filter(part => RULES_OUT.test(part))
+        .join(' '),
+    ),
+  )
+
+function named({days, hours}: ReturnType<typeof timesOf>): {day?: NamedDay; hour?: string} {
   // "On Monday, 4 January" is one day.
-  const dated = days.filter(([, , month]) => month)
-  const dates = uniqBy((dated.length > 0 ? dated : days).flatMap(datesOf), date => date.toDateString())
-  const said = days.map(([name]) => name).join(' ')
+  const dated = days.filter(({isDated}) => isDated)
+  const dates = uniqBy(
+    (dated.length > 0 ? dated : days).flatMap(day => day.dates),
+    date => date.toDateString(),
+  )
+  const said = days.map(({name}) => name).join(' ')
   const group = /выходны/i.test(said) ? 'выходные' : /будн/i.test(said) && 'будни'
   const format = dates.length > 1 ? weekday : weekdayAndDate
   const words = group || list.format(dates.map(date => format.format(date)))
   const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString())} : undefined
-  return {day, hour: uniq(hourWords).join(' и ') || undefined}
+  return {day, hour: uniq(hours.map(({words}) => words)).join(' и ') || undefined}
 }
 
 /** Only where the order names it. */
@@ -189,7 +198,8 @@ export function weekdaysOf(text: string) {
 function hoursOf(schedule: string): [from: number, to: number] {
   const [, at] = /, (\d+):\d\d$/.exec(schedule) ?? []
   if (at) return [Number(at), Number(at)]
-  const [, from = schedule.includes('вечер') ? 17 : 0] = /(?:с|после) (\d+):\d\d/.exec(schedule) ?? []
+  const [, from = /вечер/i.test(schedule) ? 17 : /после обеда/i.test(schedule) ? 13 : 0] =
+    /(?:с|после) (\d+):\d\d/.exec(schedule) ?? []
   const isBeforeNoon = /в первой половине|до обеда/.test(schedule)
   const [, to = isBeforeNoon ? 13 : 23] = /(?:до|к) (\d+):\d\d/.exec(schedule) ?? []
   return [Number(from), Number(to)]
@@ -202,35 +212,36 @@ export function agreedIn({schedule}: Order, proposal: string) {
   return namedIn(from === to && weekdaysOf(text).length > 1 ? text : proposal)
 }
 
+/** What the order says of days and hours. "До десяти вечера" alone may be how long a child sits over his lessons. */
+const habitsOf = ({schedule, description}: Order) =>
+  schedule?.text ??
+  description.split('.').find(sentence => weekdaysOf(sentence).length > 0 || /в неделю/i.test(sentence)) ??
+  ''
+
 /** The client keeps to the days and the hours of the order. */
-export function hasTime({schedule, description}: Order, proposal: string) {
-  const text = schedule?.text ?? description
+export function hasTime(order: Order, proposal: string) {
+  const {day} = order.schedule ?? {}
   const {days, hours} = timesIn(proposal)
-  const weekdays = weekdaysOf(text)
-  const [from, to] = hoursOf(schedule?.text ?? '')
+  const weekdays = weekdaysOf(habitsOf(order))
+  const [from, to] = hoursOf(habitsOf(order))
   const isFree = (date: Date) =>
-    schedule?.day
-      ? new Date(schedule.day * 1000).toDateString() === date.toDateString()
+    day
+      ? new Date(day * 1000).toDateString() === date.toDateString()
       : weekdays.length === 0 || weekdays.includes(date.getDay())
-  return days.every(day => datesOf(day).some(isFree)) && hours.every(hour => inRange(hour, from, to + 1))
+  return days.every(({dates}) => dates.some(isFree)) && hours.every(({hour}) => inRange(hour, from, to + 1))
 }
 
 /** The client knows the day by now, and not yet when to expect the specialist. */
 export function isHourOpen({schedule}: Order, proposal: string) {
   const {days, hours} = timesIn(proposal)
   const [from, to] = hoursOf(schedule?.text ?? '')
-  return (
-    days.length > 0 &&
-    hours.length === 0 &&
-    from !== to &&
-    !/через |сейчас|то же время|как обычно/i.test(proposal)
-  )
+  return days.length > 0 && hours.length === 0 && from !== to && !/через |сейчас/i.test(proposal)
 }
 
 /** Nothing says yet on which day the hour is meant. */
-export function isDayOpen({schedule, description}: Order, {day}: Agreement) {
-  const text = schedule?.text ?? description
-  return !day && !schedule?.day && (weekdaysOf(text).length === 0 || /выходны|будн/i.test(text))
+export function isDayOpen(order: Order, {day}: Agreement) {
+  const habits = habitsOf(order)
+  return !day && !order.schedule?.day && (weekdaysOf(habits).length === 0 || /выходны|будн/i.test(habits))
 }
 
 /** What the client says to a specialist who leaves the hour to him. */

@@ -5,7 +5,7 @@ import type {Talk} from './talk'
 
 /** No time, size or year. */
 const NUMBER =
-  /(?<![\d:+-]|\d (?:на|[xх×]) )(\d{1,3}(?:\s?\d{3})+|\d{3})(?!\d|[:-]\d| (?:на|[xх×]) \d|\s?(?:год\p{L}*|к?г|к?вт|[мс]?м)(?!\p{L}))/giu
+  /(?<![\d:.+-]|\d (?:на|[xх×]) )(\d{1,3}(?:\s?\d{3})+|\d{3})(?!\d|[:-]\d| (?:на|[xх×]) \d|\s?(?:год\p{L}*|к?г|к?вт|[мс]?м)(?!\p{L}))/giu
 const NAMES_PRICE =
   /₽|\dр(?!\p{L})|руб|цен|сто(?:ит|ить|имость)|ставк|выйдет|беру|возьму|(?<!\p{L})за \d|договаривались|с вас/iu
 const MOST_OVER_PRICE = 1.2
@@ -13,7 +13,7 @@ const MOST_OVER_PRICE = 1.2
 const MOST_EXPENSIVE = 1_000_000
 
 /** Is paid besides the price. */
-const FEE = /выезд|диагности/i
+const FEE = /выезд|диагности|пробн/i
 
 /** The price that a specialist names. Less than half of the order's is for something else, such as materials. */
 function sumIn(text: string, {price}: Order) {
@@ -25,27 +25,54 @@ function sumIn(text: string, {price}: Order) {
 const ASKS_FOR_PRICE =
   /(?<!\p{L})цен[аыуе](?!\p{L})|итого(?!\p{L})|в итоге|стоимост|бюджет|за сколько|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём|должны)/iu
 
-/** Then the sum is no price per hour. */
-const OTHER_AMOUNT = /90|полтора|полчаса|(?:занятий|занятия|уроков|урока) |пакет|месяц/i
+/** Of what a sum buys, if that is neither an hour nor all of the work. */
+const OTHER_AMOUNT =
+  /(?<![\p{L}\d]|(?<!\p{L})(?:в|к|с|до|после) )(?:(?!60 |1 )\d+ минут|(?:[2-4]|полтора|два|три|четыре) часа|(?:\d+|дв[ае]|три|четыре|пять|десять) (?:заняти[йя]|урок(?:а|ов))|полчаса|месяц|пакет)(?!\p{L})/iu
 
-function priceOf({order: {price}, bidPrice, agreed: {sum}}: Talk) {
-  if (sum) return `По цене как договорились: ${priceText({amount: sum, unit: price?.unit ?? '₽'})}.`
+/** "Скидка 10%" and "скину 300 рублей". */
+const DISCOUNT = /(?:скидк|скин|уступ|сброш)\D*?(\d{1,2}(?= ?%| процент)|\d{3,5})/iu
+
+function priceOf({order: {price}, bidPrice, agreed}: Talk) {
+  if (agreed.price) return `По цене как договорились: ${agreed.price}.`
   if (bidPrice) return `По цене как вы предложили: ${bidPrice}.`
   return price ? `По цене как в заказе: ${priceText(price)}.` : 'Назовите, пожалуйста, вашу цену.'
 }
 
 function settlePrice(text: string, sum: number, talk: Talk) {
   const {order, isHired, bidPrice, agreed} = talk
-  if (order.price?.unit !== '₽' && OTHER_AMOUNT.test(text)) return 'По цене договорились.'
+  const [amount] = OTHER_AMOUNT.exec(text) ?? []
+  if (amount && (order.price ? order.price.unit !== '₽' : order.specialty.booking === 'lessons')) {
+    agreed.price = `${priceText({amount: sum, unit: '₽'})} за ${amount.toLowerCase()}`
+    return 'По цене договорились.'
+  }
   const isLower = !!agreed.sum && sum < agreed.sum
   if (isHired && !isLower && (agreed.sum || bidPrice)) return priceOf(talk)
   if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
-  agreed.sum = sum
+  agree(sum, talk)
   return 'По цене договорились.'
+}
+
+function agree(sum: number, {order, agreed}: Talk) {
+  agreed.sum = sum
+  agreed.price = priceText({amount: sum, unit: order.price?.unit ?? '₽'})
+}
+
+/** The new price, where the old one is known. */
+function takeDiscount(text: string, talk: Talk) {
+  const off = Number(DISCOUNT.exec(text)?.[1])
+  const {order, agreed, bidPrice = ''} = talk
+  const [, bid = ''] = /^([\d\s]+)\D*$/.exec(bidPrice) ?? []
+  const sum = agreed.sum ?? (Number(bid.replace(/\s/g, '')) || order.price?.amount)
+  if (!off) return
+  if (!sum || off > sum / 2) return 'Спасибо!'
+  agree(Math.round(off < 100 ? sum * (1 - off / 100) : sum - off), talk)
+  return `Спасибо! Тогда ${agreed.price}.`
 }
 
 /** What a client says to a sentence that names a price or asks for it. */
 export function answerOnPrice(sentence: string, isQuestion: boolean, talk: Talk) {
+  const discount = takeDiscount(sentence, talk)
+  if (discount) return discount
   const sum = sumIn(sentence, talk.order)
   if (sum) return settlePrice(sentence, sum, talk)
   return isQuestion && ASKS_FOR_PRICE.test(sentence) ? priceOf(talk) : undefined

@@ -1,4 +1,5 @@
 import type {Order} from '../../board/order'
+import type {Place} from '../../board/orders/Specialty'
 
 /** One day or several. "Завтра" is told by its date, for it may be spoken of again tomorrow. */
 export interface NamedDay {
@@ -9,10 +10,19 @@ export interface NamedDay {
 /** What a client and a specialist have settled in their chat. */
 export interface Agreement {
   day?: NamedDay
-  /** In the specialist's words, such as "в 9 вечера". */
+  /** Such as "в 21:00". */
   hour?: string
   /** The usual days, where the one above is for a single meeting. */
   usual?: NamedDay & {hour?: string}
+  /** For "at the same time" after the day was changed. */
+  earlierHour?: string
+  /** A meeting was called off, and no other day was named yet. */
+  isMoved?: boolean
+  /** Where they meet, if not where the client would like it best. */
+  place?: Place
+  /** As the specialist has named it, for whatever it was. */
+  price?: string
+  /** What the whole order, or an hour of it, costs by now. */
   sum?: number
 }
 
@@ -28,4 +38,5 @@ export interface Talk {
   said: string[]
 }
 
-export const isAtHome = ({places}: Order) => places.includes('client')
+export const isAtHome = ({order: {places}, agreed: {place}}: Pick<Talk, 'order' | 'agreed'>) =>
+  place ? place === 'client' : places.includes('client')

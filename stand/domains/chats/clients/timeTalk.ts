@@ -1,3 +1,5 @@
+import type {Order} from '../../board/order'
+import {inFigures} from './figures'
 import {
   agreedIn,
   asksForHour,
@@ -12,15 +14,39 @@ import {
   isHourOpen,
   namedIn,
   proposesTime,
+  ruledOutIn,
   timeOf,
 } from './meetingTime'
-import type {NamedDay, Talk} from './talk'
+import type {Agreement, NamedDay, Talk} from './talk'
 
 const ASKS_TO_CONFIRM = /в силе|будете\?/i
-const PUTS_OFF = /болел|болею|перенес|не (?:смогу|получится|приеду)/i
+const CANCELS = /болел|болею|не (?:смогу|получится|приеду)/i
+const MOVES = /перенес/i
+const SAME_HOUR = /(?:в )?(?:то|это) же время|время то же|как обычно/giu
+const ASKED_FOR_HOUR = 'Во сколько?'
+const BARE_HOUR = /^(?=\d{1,2}\D*$)/
+
+/** One that the client wants each week, and not several. */
+const isWeekly = ({schedule, title, description}: Order) =>
+  /(?:один|[^\p{L}\d]) раз в неделю|^раз в неделю/iu.test(`${schedule?.text}. ${title}. ${description}`)
+
+const isAmong = (day?: NamedDay, known?: NamedDay) => !!day?.dates.every(date => known?.dates.includes(date))
+
+/** The meeting that was agreed on goes, and usual days stay. */
+function cancel(agreed: Agreement) {
+  const {day, hour, usual} = agreed
+  agreed.isMoved = true
+  agreed.earlierHour = hour ?? agreed.earlierHour
+  if (day?.dates.length === 1) Object.assign(agreed, {day: usual, hour: usual?.hour, usual: undefined})
+}
 
 /** What a client says to the sentences of a message that may be about when to meet. */
-export function answerOnTime(sentences: string[], {order, agreed}: Talk): string | undefined {
+export function answerOnTime(heard: string[], {order, agreed, said}: Talk): string | undefined {
+  const isHourAsked = said.at(-1)?.endsWith(ASKED_FOR_HOUR)
+  const sentences = heard
+    .map(inFigures)
+    .map(sentence => sentence.replace(SAME_HOUR, words => agreed.hour ?? agreed.earlierHour ?? words))
+    .map(sentence => (isHourAsked ? sentence.replace(BARE_HOUR, 'в ') : sentence))
   const text = sentences.join(' ')
 
   function recall() {
@@ -33,9 +59,6 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
     return `По времени как договорились: ${words(day, agreed.hour)}.${later}`
   }
 
-  const isAmong = (day?: NamedDay, known?: NamedDay) =>
-    !!day?.dates.every(date => known?.dates.includes(date))
-
   function isAgreed(choice: string) {
     const {day, hour} = namedIn(choice)
     const isSameDay = !day || (agreed.day?.dates.length === 1 && isAmong(day, agreed.day))
@@ -43,37 +66,49 @@ export function answerOnTime(sentences: string[], {order, agreed}: Talk): string
   }
 
   function settle(proposal: string) {
-    const choices = choicesIn(proposal)
+    const isForOneOfThem = isWeekly(order) && (namedIn(proposal).day?.dates.length ?? 0) > 1
+    const choices = choicesIn(proposal, isForOneOfThem)
     if (choices.some(isAgreed)) return recall()
     const choice = choices.find(choice => hasTime(order, choice))
     const named = choice ?? proposal
     if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
-    const isFirst = isAboutFirst(proposal) && namedIn(named).day?.dates.length === 1
-    if (isFirst && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
-    const {day, hour} = isFirst ? namedIn(named) : agreedIn(order, named)
-    if (!isFirst && isAmong(day, agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
+
+    const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved
+    const isSingle = isAboutOne && namedIn(named).day?.dates.length === 1
+    if (isSingle && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
+    const {day, hour} = isSingle ? namedIn(named) : agreedIn(order, named)
+    if (!isSingle && isAmong(day, agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
     const isOtherDay = !isAmong(day, agreed.day)
     const hasOtherHour = !!hour && hour !== agreed.hour && day?.dates.length !== agreed.day?.dates.length
-    if (day && (isFirst || isOtherDay || hasOtherHour)) {
+    if (day && (isSingle || isOtherDay || hasOtherHour)) {
       // One day after several is the first lesson, or one that is moved.
       if (day.dates.length > 1) agreed.usual = undefined
       else if (agreed.day && agreed.day.dates.length > 1) agreed.usual = {...agreed.day, hour: agreed.hour}
-      if (agreed.day && isOtherDay && !/то же время|как обычно/i.test(named)) agreed.hour = undefined
+      if (agreed.day && isOtherDay) {
+        agreed.earlierHour = agreed.hour
+        agreed.hour = undefined
+      }
       agreed.day = day
+      agreed.isMoved = false
     } else if (day && !hour) return recall()
     agreed.hour = hour ?? agreed.hour
+
     const asksForDay = isDayOpen(order, agreed) ? ' В какой день?' : ''
     const tellsHours = !agreed.hour && asksForHour(text) ? ` ${freeHours(order)}` : ''
     if (choice) return `Давайте ${choice}.${asksForDay || tellsHours}`
     if (!agreed.hour && isHourOpen(order, proposal))
-      return `Да, подходит. ${asksForHour(text) ? freeHours(order) : 'Во сколько?'}`
+      return `Да, подходит. ${asksForHour(text) ? freeHours(order) : ASKED_FOR_HOUR}`
     return asksForDay ? `Да, подходит.${asksForDay}` : 'Да, это время подходит.'
   }
 
+  const ruledOut = ruledOutIn(text)
+  const isCancelled =
+    CANCELS.test(text) && !ruledOut.hour && (!ruledOut.day || isAmong(ruledOut.day, agreed.day))
   if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
   const proposal = sentences.filter(proposesTime).join(' ')
+  if (isCancelled || (MOVES.test(text) && !proposal)) cancel(agreed)
   if (proposal) return settle(proposal)
-  if (PUTS_OFF.test(text)) return 'Жаль. Предложите, пожалуйста, другое время.'
+  if (CANCELS.test(text) || MOVES.test(text)) return 'Жаль. Предложите, пожалуйста, другое время.'
   if (asksForTime(text)) return recall()
   const unclear = sentences.find(isAboutTime)
   return unclear?.includes('?') ? 'Напишите, пожалуйста, день и час цифрами.' : undefined

@@ -6,23 +6,35 @@ import {isAtHome, type Talk} from './talk'
  * The same flat for whoever comes, and told only to who has got the order. Each of three entrances has eight floors of
  * four flats.
  */
-export function doorOf({order, isHired}: Pick<Talk, 'order' | 'isHired'>) {
-  if (!isAtHome(order))
-    return order.places.includes('remote') ? 'Дистанционно, программа любая.' : 'Приеду к вам.'
+export function doorOf({order, isHired, agreed}: Pick<Talk, 'order' | 'isHired' | 'agreed'>) {
+  if (!isAtHome({order, agreed}))
+    return (agreed.place ?? order.places.find(place => place === 'remote')) === 'remote'
+      ? 'Дистанционно, программа любая.'
+      : 'Приеду к вам.'
   if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
   const flat = 1 + (Number(order.id) % 96)
   const [entrance, floor] = [1 + Math.floor((flat - 1) / 32), 1 + Math.floor(((flat - 1) % 32) / 4)]
   return `Подъезд ${entrance}, этаж ${floor}, квартира ${flat}. Домофон работает.`
 }
 
-function addressOf({order, isHired}: Talk) {
-  const {district, address} = order.location
-  return isAtHome(order)
-    ? `${district.name}, ${address}. ${doorOf({order, isHired})}`
-    : doorOf({order, isHired})
+function addressOf(talk: Talk) {
+  const {district, address} = talk.order.location
+  return isAtHome(talk) ? `${district.name}, ${address}. ${doorOf(talk)}` : doorOf(talk)
 }
 
-export type Topic = [words: RegExp, answer: (talk: Talk) => string | undefined]
+const ONLINE = /онлайн|дистанц|удал[её]нно|zoom|skype|зум|скайп|видео[сз]/i
+const AT_SPECIALISTS = /(?<!\p{L})(?:ко мне|у меня|у себя|в офис)/iu
+
+/** The client would rather stay at home, and agrees to any other place that the order names. */
+function meetingPlaceOf(talk: Talk, sentence: string) {
+  const {order, agreed} = talk
+  const place = ONLINE.test(sentence) ? 'remote' : AT_SPECIALISTS.test(sentence) ? 'specialist' : undefined
+  if (place && isAtHome(talk) && order.places.includes(place) && !/ или |у вас/i.test(sentence))
+    agreed.place = place
+  return isAtHome(talk) ? 'Лучше у меня дома.' : doorOf(talk)
+}
+
+export type Topic = [words: RegExp, answer: (talk: Talk, sentence: string) => string | undefined]
 
 /** A video call is how a remote lesson is held. */
 export const CALL = /^(?!.*(?:zoom|зум|skype|скайп|видео)).*(?:телефон|созвон|позвон)/is
@@ -33,7 +45,8 @@ function howOften({order: {schedule, description}, agreed}: Talk) {
   const [often] =
     /(?:(?:\d|один|два|три|четыре|пять) )?раза? в неделю/i.exec(`${schedule?.text}. ${description}`) ?? []
   if (often) return `Как в заказе: ${often.toLowerCase()}.`
-  const when = `${schedule?.text} ${(agreed.usual ?? agreed.day)?.words}`
+  const known = agreed.usual ?? agreed.day
+  const when = known && known.dates.length > 1 ? known.words : (schedule?.text ?? '')
   const isAnyOfThem = /выходны|будн/i.test(when)
   return `${TIMES[isAnyOfThem ? 0 : weekdaysOf(when).length] ?? TIMES[0]} в неделю.`
 }
@@ -54,14 +67,14 @@ export const QUESTIONS: Topic[] = [
     addressOf,
   ],
   [
-    /(?<!\p{L})ко мне|в офис|где (?:\p{L}+ )?(?:буд|заним|встре|удобн|про[хв]о)|у (?:вас|меня)(?: дома| или)|(?:заним|встре|прово)\p{L}* у (?:вас|меня)|онлайн|дистанц|(?<!\p{L})очно|zoom|skype|зум|скайп|видео[сз]/iu,
-    ({order, isHired}) => (isAtHome(order) ? 'Лучше у меня дома.' : doorOf({order, isHired})),
+    /(?<!\p{L})ко мне|в офис|где (?:\p{L}+ )?(?:буд|заним|встре|удобн|про[хв]о)|у (?:вас|меня)(?: дома| или)|(?:заним|встре|прово)\p{L}* у (?:вас|меня|себя)|онлайн|дистанц|удал[её]нно|(?<!\p{L})очно|zoom|skype|зум|скайп|видео[сз]/iu,
+    meetingPlaceOf,
   ],
-  [/ссылк/i, ({order}) => (isAtHome(order) ? undefined : 'Пришлите, пожалуйста, вашу перед началом.')],
+  [/ссылк/i, talk => (isAtHome(talk) ? undefined : 'Пришлите, пожалуйста, вашу перед началом.')],
   [/этаж|номер квартир|как\S+ квартир|квартира\?|подъезд|домофон/i, doorOf],
   [
     /встретите?(?!\p{L})|дома (?:буд|кто)|(?:буд\S+|кто-\S+) дома/iu,
-    ({order}) => (isAtHome(order) ? 'Вас встретят.' : undefined),
+    talk => (isAtHome(talk) ? 'Вас встретят.' : undefined),
   ],
   [/отзыв(?!ы|ов|ах)/i, ({isDone}) => (isDone ? 'Мой отзыв уже в вашей анкете.' : 'Конечно, напишу.')],
   [/фото|видео(?![сз])|снимок|снимки/i, () => 'Фото прислать не смогу.'],
@@ -74,7 +87,7 @@ export const COMES =
 
 export const STATEMENTS: Topic[] = [
   [/опазд|опозд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
-  [/на месте|внизу|у подъезда|откройте/i, ({order}) => (isAtHome(order) ? OPENS : undefined)],
+  [/на месте|внизу|у подъезда|откройте/i, talk => (isAtHome(talk) ? OPENS : undefined)],
   [COMES, ({isHired}) => (isHired ? 'Хорошо, жду вас.' : undefined)],
   [/спасибо|благодар|приятно|рада? (?:был|помочь)/i, () => 'И вам спасибо!'],
 ]

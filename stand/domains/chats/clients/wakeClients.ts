@@ -61,7 +61,8 @@ export function wakeClients(world: World) {
     const offer = offerToAnswer(world, account, relValue)
     if (offer) acceptOffer(world, account, offer)
 
-    const confirmation = order && `Отлично, договорились! ${doorOf({order, isHired: true})}`
+    const confirmation =
+      order && `Отлично, договорились! ${doorOf({order, isHired: true, agreed: agreements.get(chat) ?? {}})}`
     if (confirmation && stage === 'inWork' && !chat.messages.some(({text}) => text === confirmation))
       chats.clientWrites(chat, confirmation)
 
