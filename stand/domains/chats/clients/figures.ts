@@ -30,6 +30,8 @@ const HOUR_IN_WORDS = new RegExp(
   'giu',
 )
 
+const HOURS_WITH_DASH = /(\d{1,2}:\d\d) ?[–—-] ?(\d{1,2}:\d\d)/g
+
 /** "31.12" and "31.12.2026". */
 const DATE_IN_DIGITS = /(?<![\d.,])(\d{1,2})\.(0[1-9]|1[0-2])(?:\.\d{2,4})?(?![\d%])/g
 /** "3-го января". */
@@ -46,6 +48,7 @@ function withMonth(day: string) {
 /** People write hours and dates in many ways: here each becomes "в 7 вечера" or "31 декабря". */
 export const inFigures = (text: string) =>
   text
+    .replace(HOURS_WITH_DASH, 'с $1 до $2')
     .replace(HOUR_IN_WORDS, (_, from, word) => `${from} ${readHour(word)}`)
     .replace(DATE_IN_DIGITS, (_, day, month) => `${Number(day)} ${MONTHS[month - 1]}`)
     .replace(ORDINAL_OF_MONTH, '$1 ')

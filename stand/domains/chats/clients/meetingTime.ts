@@ -1,4 +1,3 @@
-import inRange from 'lodash/inRange'
 import range from 'lodash/range'
 import uniq from 'lodash/uniq'
 import uniqBy from 'lodash/uniqBy'
@@ -16,22 +15,31 @@ const WEEKDAYS = ['воскресень', 'понедельник', 'вторн�
 const NEAR_DAYS = ['сегодня', 'завтра', 'послезавтра']
 
 const DAY = new RegExp(
-  `(?<!\\p{L})(?:${NEAR_DAYS.join('|')}|(?:(?:во?|на|по) )?(?:${WEEKDAYS.join('|')}|выходны|будн)\\p{L}*|(\\d{1,2}) (${MONTHS.join('|')}))`,
+  `(?<!\\p{L})(?:(?:${NEAR_DAYS.join('|')})(?!\\p{L})|(?:(?:во?|на|по) )?(?:${WEEKDAYS.join('|')}|выходны|будн)\\p{L}*|(\\d{1,2}) (${MONTHS.join('|')}))`,
   'giu',
 )
 /** Without a preposition "5 часов" and "2 дня" are how long something takes. */
 const HOUR =
-  /(?<![\p{L}\d.:-])(?:(?:(?:в|к|с|после) )?\d{1,2}(?::\d\d|[.-](?:00|15|30|45)(?!\d)|(?: час\p{L}*)? (?:утра|вечера))|(?:в|к|с|после) \d{1,2}(?:(?: час\p{L}*| дня)+|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд))))/giu
-const PARTS_OF_DAY = {
-  утром: 9,
-  'с утра': 9,
-  'в первой половине дня': 11,
-  'до обеда': 11,
-  'в обед': 13,
-  днём: 14,
-  'после обеда': 14,
-  вечером: 19,
+  /(?<![\p{L}\d.:-])(?:(?:(?:в|к|с|до|после) )?\d{1,2}(?::\d\d|[.-](?:00|15|30|45)(?!\d)|(?: час\p{L}*)? (?:утра|вечера))|(?:в|к|с|до|после) \d{1,2}(?:(?: час\p{L}*| дня)+|(?=[.,?!;]|\s*$| (?:до|или|нормально|удобно|хорошо|можно|подойд|устро|буд|смо|при|жд))))/giu
+
+/** Hours between which a meeting may begin. */
+interface Span {
+  from: number
+  to: number
+  words: string
 }
+
+const span = (words: string, from: number, to: number): Span => ({words, from, to})
+const PARTS_OF_DAY = [
+  span('утром', 6, 12),
+  span('с утра', 6, 12),
+  span('в первой половине дня', 6, 13),
+  span('до обеда', 6, 13),
+  span('в обед', 12, 14),
+  span('днём', 12, 17),
+  span('после обеда', 13, 18),
+  span('вечером', 17, 23),
+]
 
 const weekday = new Intl.DateTimeFormat('ru', {weekday: 'long'})
 const weekdayAndDate = new Intl.DateTimeFormat('ru', {weekday: 'long', day: 'numeric', month: 'long'})
@@ -51,26 +59,43 @@ function datesOf([name, day, month]: RegExpExecArray, isNextWeek: boolean) {
   const nearDay = NEAR_DAYS.indexOf(name.toLowerCase())
   if (nearDay >= 0) return [inDays(nearDay)]
   const weekdays = weekdaysOf(name)
-  const first = isNextWeek ? monday() : 0
+  // On a Monday, "on Monday" isn't today.
+  const first = isNextWeek ? monday() : 1
   return range(first, first + 7)
     .map(inDays)
     .filter(date => weekdays.includes(date.getDay()))
 }
 
 /** "К 7 вечера" is told as "к 19:00". */
-function readHour([words]: RegExpExecArray) {
-  const [, from = 'в', digits, minutes = '00'] = /^(?:(\p{L}+) )?(\d+)(?:\D(\d\d))?/u.exec(words) ?? []
+function readHour([words]: RegExpExecArray): Span {
+  const [, before = 'в', digits, minutes = '00'] = /^(?:(\p{L}+) )?(\d+)(?:\D(\d\d))?/u.exec(words) ?? []
   const hour = Number(digits)
   const isAfternoon = hour < 12 && (/дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
   const inDay = isAfternoon ? hour + 12 : hour
-  return {hour: inDay, words: `${from.toLowerCase()} ${inDay}:${minutes}`}
+  const preposition = before.toLowerCase()
+  return span(
+    `${preposition} ${inDay}:${minutes}`,
+    preposition === 'до' ? 0 : inDay,
+    /^(?:с|после)$/.test(preposition) ? 23 : inDay,
+  )
 }
 
-/** "Не во вторник, а в среду", "вместо среды", "со среды на пятницу", "перенесём среду на пятницу", "раз в два дня". */
-const REPLACED =
-  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|перенес\p{L}* \p{L}+(?= на )|со? \p{L}+(?= на )|раз в [\p{L}\d]+ дня)/giu
+/** "С 18:00" and "до 19:00" is one lesson. */
+function joinSpans(spans: Span[], next: Span) {
+  const last = spans.at(-1)
+  if (!last || !next.words.startsWith('до ')) return [...spans, next]
+  return [...spans.slice(0, -1), span(`${last.words} ${next.words}`, last.from, next.to)]
+}
 
-const RULES_OUT = /не (?:могу|смогу|получ|успе)|занят[аы]?(?!\p{L})/iu
+/**
+ * "Не во вторник, а в среду", "вместо среды", "со среды на пятницу", "перенесём занятие в среду на пятницу", "урок в среду
+ * перенесём на пятницу", "раз в два дня".
+ */
+const REPLACED =
+  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|перенес\p{L}*(?: [\p{L}\d:]+){1,5}?(?= на )|\p{L}+ перенес\p{L}*(?= на )|со? [\p{L}\d:]+(?= на )|раз в [\p{L}\d]+ дня)/giu
+
+const RULES_OUT =
+  /(?<!\p{L})не (?:могу|смогу|получ|успе|выйд|при[де])|отмен|(?:занятия|урока) не будет|занят[аы]?(?!\p{L})/iu
 
 const partsOf = (text: string) => text.replace(REPLACED, ' ').split(/(?<=[.!?,;\n])\s/)
 
@@ -83,19 +108,18 @@ const timesIn = (text: string) =>
   )
 
 function timesOf(text: string) {
-  const isNextWeek = /следующ/i.test(text)
-  const hours = [...text.matchAll(HOUR)].map(readHour)
-  // "In the evening, at seven" names one hour.
-  const parts = Object.entries(PARTS_OF_DAY).filter(
-    ([part]) => hours.length === 0 && text.toLowerCase().includes(part),
-  )
+  const isNextWeek = /следующ\p{L}+ (?:недел|понед|втор|сред|четв|пятн|субб|воскр)/iu.test(text)
+  const hours = [...text.matchAll(HOUR)].map(readHour).reduce(joinSpans, [])
+  const days = [...text.matchAll(DAY)].map(found => ({
+    name: found[0],
+    isDated: !!found[2] || NEAR_DAYS.includes(found[0].toLowerCase()),
+    dates: datesOf(found, isNextWeek),
+  }))
+  // "On Monday, 4 January" is one day, and "in the evening, at seven" one hour.
+  const dated = days.filter(({isDated}) => isDated)
   return {
-    days: [...text.matchAll(DAY)].map(found => ({
-      name: found[0],
-      isDated: !!found[2],
-      dates: datesOf(found, isNextWeek),
-    })),
-    hours: [...hours, ...parts.map(([words, hour]) => ({hour, words}))],
+    days: dated.length > 0 ? dated : days,
+    hours: hours.length > 0 ? hours : PARTS_OF_DAY.filter(({words}) => text.toLowerCase().includes(words)),
   }
 }
 
@@ -158,10 +182,8 @@ export const ruledOutIn = (text: string) =>
   )
 
 function named({days, hours}: ReturnType<typeof timesOf>): {day?: NamedDay; hour?: string} {
-  // "On Monday, 4 January" is one day.
-  const dated = days.filter(({isDated}) => isDated)
   const dates = uniqBy(
-    (dated.length > 0 ? dated : days).flatMap(day => day.dates),
+    days.flatMap(day => day.dates),
     date => date.toDateString(),
   )
   const said = days.map(({name}) => name).join(' ')
@@ -228,8 +250,21 @@ export function hasTime(order: Order, proposal: string) {
     day
       ? new Date(day * 1000).toDateString() === date.toDateString()
       : weekdays.length === 0 || weekdays.includes(date.getDay())
-  return days.every(({dates}) => dates.some(isFree)) && hours.every(({hour}) => inRange(hour, from, to + 1))
+  return (
+    days.every(({dates}) => dates.some(isFree)) && hours.every(free => free.from <= to && free.to >= from)
+  )
 }
+
+/** Where the specialist is free earlier than the client, the hour from which both are. */
+export function firstCommonHour(order: Order, proposal: string) {
+  const [hour] = timesIn(proposal).hours
+  const [from, to] = hoursOf(habitsOf(order))
+  return hour && hour.from < from && from !== to ? `в ${from}:00` : undefined
+}
+
+/** Of several days the next one. */
+export const nextOf = ({dates}: NamedDay) =>
+  weekdayAndDate.format(Math.min(...dates.map(date => Date.parse(date))))
 
 /** The client knows the day by now, and not yet when to expect the specialist. */
 export function isHourOpen({schedule}: Order, proposal: string) {

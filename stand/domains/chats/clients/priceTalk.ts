@@ -1,5 +1,4 @@
 import inRange from 'lodash/inRange'
-import type {Order} from '../../board/order'
 import {priceText} from '../../board/snippet'
 import type {Talk} from './talk'
 
@@ -7,19 +6,31 @@ import type {Talk} from './talk'
 const NUMBER =
   /(?<![\d:.+-]|\d (?:на|[xх×]) )(\d{1,3}(?:\s?\d{3})+|\d{3})(?!\d|[:-]\d| (?:на|[xх×]) \d|\s?(?:год\p{L}*|к?г|к?вт|[мс]?м)(?!\p{L}))/giu
 const NAMES_PRICE =
-  /₽|\dр(?!\p{L})|руб|цен|сто(?:ит|ить|имость)|ставк|выйдет|беру|возьму|(?<!\p{L})за \d|договаривались|с вас/iu
+  /₽|\dр(?!\p{L})|руб|цен|сто(?:ит|ить|имость)|ставк|выйдет|беру|возьму|(?<!\p{L})за \d|договаривались|с вас|\d (?:в|за) (?:час|занятие|урок)/iu
 const MOST_OVER_PRICE = 1.2
+const TOO_MUCH = 'Это дороже, чем в заказе.'
 /** A longer number is a phone's. */
 const MOST_EXPENSIVE = 1_000_000
 
 /** Is paid besides the price. */
 const FEE = /выезд|диагности|пробн/i
+const ASKS_FOR_SUM = 'Назовите, пожалуйста, вашу цену.'
 
-/** The price that a specialist names. Less than half of the order's is for something else, such as materials. */
-function sumIn(text: string, {price}: Order) {
-  if (FEE.test(text) || !(price || NAMES_PRICE.test(text))) return 0
-  const numbers = [...text.matchAll(NUMBER)].map(([, digits = '']) => Number(digits.replace(/\s/g, '')))
-  return numbers.find(sum => inRange(sum, price ? price.amount / 2 : 1, MOST_EXPENSIVE)) ?? 0
+/**
+ * The price that a specialist names, and the words around it. Less than half of the order's is for something else, such as
+ * materials.
+ */
+function sumIn(text: string, {order: {price}, said}: Talk) {
+  if (!(price || NAMES_PRICE.test(text) || said.at(-1)?.endsWith(ASKS_FOR_SUM))) return
+  const sums = text
+    .split(/, /)
+    .flatMap(words =>
+      [...words.matchAll(NUMBER)].map(([, digits = '']) => ({words, sum: Number(digits.replace(/\s/g, ''))})),
+    )
+  const found = sums.find(
+    ({words, sum}) => !FEE.test(words) && inRange(sum, price ? price.amount / 2 : 1, MOST_EXPENSIVE),
+  )
+  return found && {...found, words: sums.length > 1 ? found.words : text}
 }
 
 const ASKS_FOR_PRICE =
@@ -35,19 +46,25 @@ const DISCOUNT = /(?:скидк|скин|уступ|сброш)\D*?(\d{1,2}(?= ?
 function priceOf({order: {price}, bidPrice, agreed}: Talk) {
   if (agreed.price) return `По цене как договорились: ${agreed.price}.`
   if (bidPrice) return `По цене как вы предложили: ${bidPrice}.`
-  return price ? `По цене как в заказе: ${priceText(price)}.` : 'Назовите, пожалуйста, вашу цену.'
+  return price ? `По цене как в заказе: ${priceText(price)}.` : ASKS_FOR_SUM
 }
 
-function settlePrice(text: string, sum: number, talk: Talk) {
+/** Of "90 минут" and the like. A package may cost what it will. */
+const hoursIn = (amount: string) =>
+  Number(/\d+(?= минут)/.exec(amount)) / 60 || (/полтора/i.test(amount) ? 1.5 : Number.POSITIVE_INFINITY)
+
+function settlePrice({words, sum}: {words: string; sum: number}, talk: Talk) {
   const {order, isHired, bidPrice, agreed} = talk
-  const [amount] = OTHER_AMOUNT.exec(text) ?? []
+  if (agreed.price?.startsWith(priceText({amount: sum, unit: '₽'}))) return priceOf(talk)
+  const [amount] = OTHER_AMOUNT.exec(words) ?? []
   if (amount && (order.price ? order.price.unit !== '₽' : order.specialty.booking === 'lessons')) {
+    if (order.price && sum / hoursIn(amount) > order.price.amount * MOST_OVER_PRICE) return TOO_MUCH
     agreed.price = `${priceText({amount: sum, unit: '₽'})} за ${amount.toLowerCase()}`
     return 'По цене договорились.'
   }
   const isLower = !!agreed.sum && sum < agreed.sum
   if (isHired && !isLower && (agreed.sum || bidPrice)) return priceOf(talk)
-  if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return 'Это дороже, чем в заказе.'
+  if (order.price && sum > order.price.amount * MOST_OVER_PRICE) return TOO_MUCH
   agree(sum, talk)
   return 'По цене договорились.'
 }
@@ -73,7 +90,7 @@ function takeDiscount(text: string, talk: Talk) {
 export function answerOnPrice(sentence: string, isQuestion: boolean, talk: Talk) {
   const discount = takeDiscount(sentence, talk)
   if (discount) return discount
-  const sum = sumIn(sentence, talk.order)
-  if (sum) return settlePrice(sentence, sum, talk)
+  const sum = sumIn(sentence, talk)
+  if (sum) return settlePrice(sum, talk)
   return isQuestion && ASKS_FOR_PRICE.test(sentence) ? priceOf(talk) : undefined
 }

@@ -18,6 +18,8 @@ export interface Agreement {
   earlierHour?: string
   /** A meeting was called off, and no other day was named yet. */
   isMoved?: boolean
+  /** Such as "два раза в неделю". */
+  often?: string
   /** Where they meet, if not where the client would like it best. */
   place?: Place
   /** As the specialist has named it, for whatever it was. */

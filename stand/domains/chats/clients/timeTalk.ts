@@ -1,3 +1,4 @@
+import partition from 'lodash/partition'
 import type {Order} from '../../board/order'
 import {inFigures} from './figures'
 import {
@@ -6,6 +7,7 @@ import {
   asksForTime,
   choicesIn,
   dayOf,
+  firstCommonHour,
   freeHours,
   hasTime,
   isAboutFirst,
@@ -13,6 +15,7 @@ import {
   isDayOpen,
   isHourOpen,
   namedIn,
+  nextOf,
   proposesTime,
   ruledOutIn,
   timeOf,
@@ -20,9 +23,11 @@ import {
 import type {Agreement, NamedDay, Talk} from './talk'
 
 const ASKS_TO_CONFIRM = /в силе|будете\?/i
-const CANCELS = /болел|болею|не (?:смогу|получится|приеду)/i
+const CANCELS = /болел|болею|не (?:смогу|получится|приеду|приду|выйдет)|отмен|(?:занятия|урока) не будет/i
+const ASKS_FOR_NEXT = /перв(?:ое|ый)|ближайш|следующ|какого числа/i
 const MOVES = /перенес/i
 const SAME_HOUR = /(?:в )?(?:то|это) же время|время то же|как обычно/giu
+const REFUSAL = 'Мне не подойдёт.'
 const ASKED_FOR_HOUR = 'Во сколько?'
 const BARE_HOUR = /^(?=\d{1,2}\D*$)/
 
@@ -53,9 +58,11 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (!agreed.day && !agreed.hour) return timeOf(order)
     if (!agreed.hour && asksForHour(text)) return freeHours(order)
     if (isDayOpen(order, agreed)) return `Договорились: ${agreed.hour}. День ещё не выбрали.`
-    const day = agreed.day?.words ?? dayOf(order)
+    const isNextOfSeveral = agreed.day && agreed.day.dates.length > 1 && ASKS_FOR_NEXT.test(text)
+    const day = agreed.day && isNextOfSeveral ? nextOf(agreed.day) : (agreed.day?.words ?? dayOf(order))
+    const usual = isNextOfSeveral ? {...agreed.day, hour: agreed.hour} : agreed.usual
     const words = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ')
-    const later = agreed.usual ? ` Дальше: ${words(agreed.usual.words, agreed.usual.hour)}.` : ''
+    const later = usual ? ` Дальше: ${words(usual.words, usual.hour)}.` : ''
     return `По времени как договорились: ${words(day, agreed.hour)}.${later}`
   }
 
@@ -71,7 +78,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (choices.some(isAgreed)) return recall()
     const choice = choices.find(choice => hasTime(order, choice))
     const named = choice ?? proposal
-    if (!hasTime(order, named)) return `Мне не подойдёт. ${timeOf(order)}`
+    if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 
     const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved
     const isSingle = isAboutOne && namedIn(named).day?.dates.length === 1
@@ -91,10 +98,12 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
       agreed.day = day
       agreed.isMoved = false
     } else if (day && !hour) return recall()
-    agreed.hour = hour ?? agreed.hour
+    const common = hour && firstCommonHour(order, named)
+    agreed.hour = common ?? hour ?? agreed.hour
 
     const asksForDay = isDayOpen(order, agreed) ? ' В какой день?' : ''
     const tellsHours = !agreed.hour && asksForHour(text) ? ` ${freeHours(order)}` : ''
+    if (common) return `Давайте ${common}.${asksForDay}`
     if (choice) return `Давайте ${choice}.${asksForDay || tellsHours}`
     if (!agreed.hour && isHourOpen(order, proposal))
       return `Да, подходит. ${asksForHour(text) ? freeHours(order) : ASKED_FOR_HOUR}`
@@ -105,9 +114,13 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
   const isCancelled =
     CANCELS.test(text) && !ruledOut.hour && (!ruledOut.day || isAmong(ruledOut.day, agreed.day))
   if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
-  const proposal = sentences.filter(proposesTime).join(' ')
-  if (isCancelled || (MOVES.test(text) && !proposal)) cancel(agreed)
-  if (proposal) return settle(proposal)
+  const [ofFirst, ofUsual] = partition(sentences.filter(proposesTime), isAboutFirst).map(some =>
+    some.join(' '),
+  )
+  if (isCancelled || (MOVES.test(text) && !ofFirst && !ofUsual)) cancel(agreed)
+  const usual = ofUsual && settle(ofUsual)
+  if (ofFirst && !usual?.startsWith(REFUSAL)) return settle(ofFirst)
+  if (usual) return usual
   if (CANCELS.test(text) || MOVES.test(text)) return 'Жаль. Предложите, пожалуйста, другое время.'
   if (asksForTime(text)) return recall()
   const unclear = sentences.find(isAboutTime)

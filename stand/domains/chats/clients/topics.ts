@@ -41,18 +41,24 @@ export const CALL = /^(?!.*(?:zoom|зум|skype|скайп|видео)).*(?:те
 
 const TIMES = ['Для начала раз', 'Раз', 'Два раза', 'Три раза']
 
-function howOften({order: {schedule, description}, agreed}: Talk) {
-  const [often] =
-    /(?:(?:\d|один|два|три|четыре|пять) )?раза? в неделю/i.exec(`${schedule?.text}. ${description}`) ?? []
+const OFTEN = /(?:(?:\d|один|два|три|четыре|пять) )?(?:раза?|вечера?|дня) в неделю/i
+
+function howOften({order: {schedule, description}, agreed}: Talk, sentence: string) {
+  const [often] = OFTEN.exec(`${schedule?.text}. ${description}`) ?? []
   if (often) return `Как в заказе: ${often.toLowerCase()}.`
+  const [proposed] = /сколько/i.test(sentence) ? [] : (OFTEN.exec(sentence) ?? [])
+  if (proposed) agreed.often = proposed.toLowerCase()
+  if (agreed.often) return `Договорились: ${agreed.often}.`
   const known = agreed.usual ?? agreed.day
   const when = known && known.dates.length > 1 ? known.words : (schedule?.text ?? '')
   const isAnyOfThem = /выходны|будн/i.test(when)
   return `${TIMES[isAnyOfThem ? 0 : weekdaysOf(when).length] ?? TIMES[0]} в неделю.`
 }
 
+const HOW_OFTEN = /сколько (?:раз|(?:занятий|уроков) в)|как часто|раза? в неделю/i
+
 export const QUESTIONS: Topic[] = [
-  [/сколько (?:раз|(?:занятий|уроков) в)|как часто/i, howOften],
+  [HOW_OFTEN, howOften],
   [/вас зовут|к вам обращаться/i, ({order}) => `Меня зовут ${order.client.name}.`],
   [/актуал|ещё ищете|^\D*в силе/i, ({isHired}) => (isHired ? 'Да, всё в силе.' : 'Да, ещё ищу.')],
   [
@@ -86,6 +92,11 @@ export const COMES =
   /подъехал|приехал|подъезжаю|выезжаю|выехал|(?<!\p{L})еду(?!\p{L})|через (?:час|полчаса|\d+ мин)/iu
 
 export const STATEMENTS: Topic[] = [
+  [HOW_OFTEN, howOften],
+  [
+    /онлайн|дистанц|удал[её]нно|(?:заним|пров[оё]|принима)\p{L}* (?:\p{L}+ )?(?:у себя|у меня)/iu,
+    meetingPlaceOf,
+  ],
   [/опазд|опозд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
   [/на месте|внизу|у подъезда|откройте/i, talk => (isAtHome(talk) ? OPENS : undefined)],
   [COMES, ({isHired}) => (isHired ? 'Хорошо, жду вас.' : undefined)],
