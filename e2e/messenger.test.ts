@@ -286,10 +286,11 @@ test('an action that the server turns down is told, one whose answer is lost is 
   await expect(action(app, 'msngr_p_p_nazn')).toHaveCount(0)
 })
 
-test('a specialist whom the client has chosen bids from the chat, once, and can then write', async ({
+test('a specialist whom the client has chosen bids from the chat, once, though the app ends before that, and can then write', async ({
   app,
   stand,
 }) => {
+  const field = app.page.getByPlaceholder('Написать сообщение...')
   await openList(app, stand)
   await card(app, dealOrderIdOf('chosenTml')).tap()
   await expect(app.page.getByTestId('info_chosen_view')).toContainText(
@@ -304,17 +305,24 @@ test('a specialist whom the client has chosen bids from the chat, once, and can 
   await app.page.getByTestId('back_header_button').last().tap()
   await expect(app.page.getByTestId('message_input')).toHaveCount(0)
 
+  // The phone ends the app while the specialist looks at the calendar.
+  await field.fill('Здравствуйте! Возьмусь.')
+  await app.phone(phone => phone.state('background'))
+  await openList(app, stand)
+  await card(app, dealOrderIdOf('chosenTml')).tap()
+  await expect(field).toHaveValue('Здравствуйте! Возьмусь.')
+
   stand.rules.add({name: 'getOrder', hold: true, times: 1})
-  await app.page.getByPlaceholder('Написать сообщение...').fill('Здравствуйте! Возьмусь.')
   await app.page.getByTestId('send_message_button').dblclick()
   await expect(app.page.getByTestId('message_text').getByText('Здравствуйте! Возьмусь.')).toBeVisible()
-  await expect.poll(() => requests(stand, 'getOrder')).toHaveLength(2)
+  await expect.poll(() => requests(stand, 'getOrder')).toHaveLength(3)
   await expect(app.page.getByTestId('send_message_button')).toBeDisabled()
 
   stand.rules.release()
   await expect(app.page.getByTestId('message_input')).toBeVisible()
   await expect(app.page.getByTestId('info_chosen_view')).toHaveCount(0)
   expect(requests(stand, 'claimPpkOrder')).toHaveLength(1)
+  expect(await app.stored('unfinished')).not.toContain('Возьмусь')
 })
 
 test('a client chooses a specialist who has just seen the order: its chat offers the bid, also once a lost answer has come', async ({

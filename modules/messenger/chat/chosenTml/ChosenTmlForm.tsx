@@ -1,8 +1,6 @@
 import {useWriteOnce} from '@vandro/hooks'
-import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {setKeForm} from '@vandro/ke-common/store/shutters'
-import {useAtom} from 'jotai'
 import {type ReactNode, useMemo, useState} from 'react'
 import {View} from 'react-native'
 import {MESSENGER_REL_TYPE_ORDER} from '~/entities/messenger'
@@ -17,6 +15,7 @@ import {
   useBidTextLimits,
 } from '~/entities/order'
 import {PaymentMethodTypes} from '~/entities/payment'
+import {unfinished, useUnfinished} from '~/entities/unfinished'
 import {useChatActions} from '~/libs/chat-widget'
 import {
   Button,
@@ -37,9 +36,6 @@ interface Props {
   chatActions: ReactNode
   onBidError(): void
 }
-
-/** By order. A bid may fail after its chat was left, and would have to be typed again. */
-const textsAtom = accountAtom<Record<string, string>>({})
 
 /** Stands in place of the composer. The first message is the bid. */
 export function ChosenTmlForm({orderId, chatId, price, chatActions, onBidError}: Props) {
@@ -85,17 +81,25 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
   const isBidding = useAppSelector(createOrderIsBiddingSelector(orderId))
   const price_hsh = useAppSelector(createBidSlideSelector(orderId, BidType.TML))?.price_hsh
   const {maxBidTextLength} = useBidTextLimits(orderId)
-  const [texts, setTexts] = useAtom(textsAtom)
-  const text = texts[orderId] ?? ''
+  const [text, setText] = useState('')
   // The form stays, with its text, until the order has been loaded again. Another press would report the bid twice.
   const [isSent, setIsSent] = useState(false)
   const isLocked = isBidding || isSent
   // By the marketplace's rule most emoji count as two here, and as one in the bid form.
   const isTooLong = maxBidTextLength ? text.length > maxBidTextLength : false
 
+  const subject = `first message ${orderId}`
+  useUnfinished<string>(subject, {
+    read: () => (isSent ? undefined : text || undefined),
+    restore: setText,
+    // Like the draft of any other message. The bid may also fail after its chat was left.
+    outlivesClosing: () => true,
+  })
+
   const [send] = useWriteOnce(() => {
     function onSent() {
       setIsSent(true)
+      void unfinished(subject).keep()
       TmlFormAnalytics.tmlFormSubmitSuccess(orderId, PaymentMethodTypes.FROM_BALANCE, false, false, {
         zayavka_text: text,
         order_competition_info: getOrderCompetitionInfo(order),
@@ -117,7 +121,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
         placeholder="Написать сообщение..."
         keepPlaceholderOnFocus
         value={text}
-        onChangeText={typed => setTexts(before => ({...before, [orderId]: typed}))}
+        onChangeText={setText}
         disabled={isLocked}
         invalid={isTooLong}
         subtitle={text && maxBidTextLength ? `${text.length} из ${maxBidTextLength}` : undefined}
