@@ -178,7 +178,7 @@ const infoPageOf = (site: string): InfoSlide => ({
           },
           {
             type: 'LINK',
-            href: `${site}/documents/raznoe/oferta/`,
+            href: `${site}/documents/questions`,
             linkTitle: 'Статистика',
             label: 'Статистика',
           },

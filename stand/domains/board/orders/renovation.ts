@@ -11,7 +11,7 @@ const WISHES = [
   'Посредников просим не беспокоить.',
 ]
 
-const DESIGN_WISHES = ['Пришлите, пожалуйста, портфолио.', 'Нужен договор.', 'Сначала коротко созвонимся.']
+const DESIGN_WISHES = ['Пришлите, пожалуйста, портфолио.', 'Нужен договор.', 'Сначала коротко познакомимся.']
 
 const SITE = {places: ON_SITE, booking: 'project', unit: '₽', wishes: WISHES} as const
 

@@ -1,4 +1,5 @@
 import range from 'lodash/range'
+import {DAY} from '../../../dates'
 
 /** In the genitive, as in "1 января". */
 export const MONTHS = range(12).map(month =>
@@ -39,6 +40,28 @@ const ORDINAL_OF_MONTH = new RegExp(`(?<!\\d)(\\d{1,2})-?(?:го|е) (?=${MONTHS
 /** "31-го" and "31 числа". */
 const DAY_OF_MONTH = /(?<!\d)(\d{1,2})(?:-?го(?: числа)?| числа)(?!\p{L})/giu
 
+/** "30 или 31 декабря" and "с 2 по 5 января". */
+const DAYS_OF_MONTH = new RegExp(
+  `(?<!\\d)(?:с )?(\\d{1,2})( или | и |, | по |-)(\\d{1,2}) (${MONTHS.join('|')})`,
+  'giu',
+)
+
+function allWithMonth(words: string, first: string, between: string, last: string, month: string) {
+  if (!/по|-/.test(between)) return `${first} ${month}${between}${last} ${month}`
+  const days = range(Number(first), Number(last) + 1)
+  return days.length > 0 ? days.map(day => `${day} ${month}`).join(', ') : words
+}
+
+/** "Через неделю" and "через 3 дня". */
+const DAYS_FROM_NOW = /через (?:неделю|(\d|два|три|четыре|пять) дн\p{L}+)/giu
+const FEW = ['', '', 'два', 'три', 'четыре', 'пять']
+
+function inDays(count?: string) {
+  const days = count ? Number(count) || FEW.indexOf(count.toLowerCase()) : 7
+  const date = new Date(Date.now() + days * DAY)
+  return `${date.getDate()} ${MONTHS[date.getMonth()]}`
+}
+
 function withMonth(day: string) {
   const today = new Date()
   const isOver = Number(day) < today.getDate()
@@ -53,3 +76,31 @@ export const inFigures = (text: string) =>
     .replace(DATE_IN_DIGITS, (_, day, month) => `${Number(day)} ${MONTHS[month - 1]}`)
     .replace(ORDINAL_OF_MONTH, '$1 ')
     .replace(DAY_OF_MONTH, (_, day) => withMonth(day))
+    .replace(DAYS_OF_MONTH, allWithMonth)
+    .replace(DAYS_FROM_NOW, (_, count) => inDays(count))
+
+const THOUSANDS_IN_WORDS = [
+  '',
+  'одна',
+  'две',
+  'три',
+  'четыре',
+  'пять',
+  'шесть',
+  'семь',
+  'восемь',
+  'девять',
+  'десять',
+]
+const THOUSANDS = new RegExp(
+  `(?<![\\p{L}\\d])(?:(\\d{1,3}(?:[.,]5)?|полторы|${THOUSANDS_IN_WORDS.slice(1).join('|')}) ?)?(?:тысяч\\p{L}*|тыс(?!\\p{L})\\.?)`,
+  'giu',
+)
+
+/** "3 тысячи", "2,5 тыс." and "полторы тысячи". */
+export const sumsInFigures = (text: string) =>
+  text.replace(THOUSANDS, (_, count = 'одна') => {
+    const word = count.toLowerCase()
+    const thousands = word === 'полторы' ? 1.5 : THOUSANDS_IN_WORDS.indexOf(word)
+    return String((thousands > 0 ? thousands : Number(word.replace(',', '.'))) * 1000)
+  })

@@ -1,7 +1,7 @@
 import range from 'lodash/range'
 import uniq from 'lodash/uniq'
 import uniqBy from 'lodash/uniqBy'
-import {DAY as DAY_MS} from '../../../dates'
+import {DAY as DAY_MS, dayAndMonth} from '../../../dates'
 import type {Order} from '../../board/order'
 import {isToBeDiscussed} from '../../board/orders/schedules'
 import {scheduleText} from '../../board/scheduleText'
@@ -67,10 +67,11 @@ function datesOf([name, day, month]: RegExpExecArray, isNextWeek: boolean) {
 }
 
 /** "К 7 вечера" is told as "к 19:00". */
-function readHour([words]: RegExpExecArray): Span {
+function readHour([words]: RegExpExecArray, isEvening: boolean): Span {
   const [, before = 'в', digits, minutes = '00'] = /^(?:(\p{L}+) )?(\d+)(?:\D(\d\d))?/u.exec(words) ?? []
   const hour = Number(digits)
-  const isAfternoon = hour < 12 && (/дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
+  const isAfternoon =
+    hour < 12 && (isEvening || /дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
   const inDay = isAfternoon ? hour + 12 : hour
   const preposition = before.toLowerCase()
   return span(
@@ -92,10 +93,10 @@ function joinSpans(spans: Span[], next: Span) {
  * перенесём на пятницу", "раз в два дня".
  */
 const REPLACED =
-  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо \p{L}+|перенес\p{L}*(?: [\p{L}\d:]+){1,5}?(?= на )|\p{L}+ перенес\p{L}*(?= на )|со? [\p{L}\d:]+(?= на )|раз в [\p{L}\d]+ дня)/giu
+  /(?<!\p{L})(?:не (?:во? |на )?[\p{L}\d:]+(?: в \d[\d:]*)?,? а |вместо [\p{L}\d:]+|без выходных|перенес\p{L}*(?: [\p{L}\d:]+){1,5}?(?= на )|\p{L}+ перенес\p{L}*(?= на )|со? [\p{L}\d:]+(?= на )|раз в [\p{L}\d]+ дня)/giu
 
 const RULES_OUT =
-  /(?<!\p{L})не (?:могу|смогу|получ|успе|выйд|при[де])|отмен|(?:занятия|урока) не будет|занят[аы]?(?!\p{L})/iu
+  /(?<!\p{L})не (?:могу|смогу|получ|успе|выйд|при[де])|отмен|(?:занятия|урока) не будет|никак|занят[аы]?(?!\p{L})/iu
 
 const partsOf = (text: string) => text.replace(REPLACED, ' ').split(/(?<=[.!?,;\n])\s/)
 
@@ -107,9 +108,13 @@ const timesIn = (text: string) =>
       .join(' '),
   )
 
+const NEXT_WEEK = 'следующая неделя'
+
 function timesOf(text: string) {
   const isNextWeek = /следующ\p{L}+ (?:недел|понед|втор|сред|четв|пятн|субб|воскр)/iu.test(text)
-  const hours = [...text.matchAll(HOUR)].map(readHour).reduce(joinSpans, [])
+  // "In the evening, at eight".
+  const isEvening = /вечером/i.test(text) && !/утр/i.test(text)
+  const hours = [...text.matchAll(HOUR)].map(found => readHour(found, isEvening)).reduce(joinSpans, [])
   const days = [...text.matchAll(DAY)].map(found => ({
     name: found[0],
     isDated: !!found[2] || NEAR_DAYS.includes(found[0].toLowerCase()),
@@ -117,6 +122,8 @@ function timesOf(text: string) {
   }))
   // "On Monday, 4 January" is one day, and "in the evening, at seven" one hour.
   const dated = days.filter(({isDated}) => isDated)
+  if (days.length === 0 && isNextWeek)
+    days.push({name: NEXT_WEEK, isDated: false, dates: range(monday(), monday() + 7).map(inDays)})
   return {
     days: dated.length > 0 ? dated : days,
     hours: hours.length > 0 ? hours : PARTS_OF_DAY.filter(({words}) => text.toLowerCase().includes(words)),
@@ -124,7 +131,7 @@ function timesOf(text: string) {
 }
 
 const PROPOSES =
-  /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]/i
+  /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]|перенес|только|следующ/i
 const ASKS_FOR_TIME =
   /(?<!\p{L})(?:как\S+ (?:дни|дням|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|(?:на )?когда договор\p{L}+|на какое число|договорились на(?! \d)|договаривались(?! на \d))/iu
 
@@ -153,20 +160,34 @@ export function proposesTime(text: string) {
   return PROPOSES.test(text) || (days.length > 0 && hours.length > 0) || otherWords.length < 2
 }
 
-/** Of "on Monday or on Friday?" and of "at ten or at noon?" both; of "on Mondays and Fridays" too, for one of them. */
-export function choicesIn(text: string, isForOneOfThem: boolean) {
-  const {hours} = timesIn(text)
+/** Of "on Monday or on Friday?" and of "tomorrow at ten or at noon?" both. */
+export function choicesIn(text: string) {
+  const {days, hours} = timesIn(text)
+  const onlyDay = days.length === 1 ? days[0]?.name.toLowerCase() : ''
   const onlyHour = hours.length === 1 && /\d/.test(hours[0]?.words ?? '') ? hours[0]?.words : ''
-  const choices = text.split(isForOneOfThem ? / или | и |, /i : / или /i).flatMap(part => {
+  const choices = text.split(/ или /i).flatMap(part => {
     const times = timesIn(part)
-    const day = times.days[0]?.name.toLowerCase()
-    return [day, times.hours[0]?.words ?? (day && onlyHour)].filter(Boolean).join(' ') || []
+    const [day, hour] = [times.days[0]?.name.toLowerCase(), times.hours[0]?.words]
+    return day || hour ? [day ?? onlyDay, hour ?? onlyHour].filter(Boolean).join(' ') : []
   })
   return choices.length > 1 ? choices : []
 }
 
+/** Of several days on which the specialist is free, the first that suits a client who needs him once. */
+export function firstCommonDay(order: Order, proposal: string) {
+  const {days, hours} = timesIn(proposal)
+  const dates = days.flatMap(day => day.dates).sort((one, other) => one.getTime() - other.getTime())
+  const date = dates.length > 1 && dates.find(date => isFreeOn(order, date))
+  if (!date) return
+  const day = weekdayAndDate.format(date).replace(/а(?=,)/, 'у')
+  return [`${day.startsWith('вт') ? 'во' : 'в'} ${day}`, ...hours.slice(0, 1).map(({words}) => words)].join(
+    ', ',
+  )
+}
+
 /** Such a meeting leaves the usual days as they are. */
-export const isAboutFirst = (text: string) => /перв(?:ое|ый|ую)(?!\p{L})|нач(?:н|ать|ин)/iu.test(text)
+export const isAboutFirst = (text: string) =>
+  /перв(?:ое|ый|ую)(?!\p{L})|следующ\p{L}+ (?:урок|занят|раз)|нач(?:н|ать|ин)/iu.test(text)
 
 /** What a proposal names, in the words in which the client comes back to it. */
 export const namedIn = (text: string) => named(timesIn(text))
@@ -187,7 +208,7 @@ function named({days, hours}: ReturnType<typeof timesOf>): {day?: NamedDay; hour
     date => date.toDateString(),
   )
   const said = days.map(({name}) => name).join(' ')
-  const group = /выходны/i.test(said) ? 'выходные' : /будн/i.test(said) && 'будни'
+  const group = [NEXT_WEEK, 'выходные', 'будни'].find(words => said.includes(words.slice(0, 4)))
   const format = dates.length > 1 ? weekday : weekdayAndDate
   const words = group || list.format(dates.map(date => format.format(date)))
   const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString())} : undefined
@@ -229,6 +250,8 @@ function hoursOf(schedule: string): [from: number, to: number] {
 
 /** What a proposal that suits the order settles. Who has lessons at fixed hours speaks of all of them. */
 export function agreedIn({schedule}: Order, proposal: string) {
+  if (schedule?.day)
+    return {...namedIn(dayAndMonth.format(schedule.day * 1000)), hour: namedIn(proposal).hour}
   const text = schedule?.text ?? ''
   const [from, to] = hoursOf(text)
   return namedIn(from === to && weekdaysOf(text).length > 1 ? text : proposal)
@@ -240,19 +263,30 @@ const habitsOf = ({schedule, description}: Order) =>
   description.split('.').find(sentence => weekdaysOf(sentence).length > 0 || /в неделю/i.test(sentence)) ??
   ''
 
+function isFreeOn(order: Order, date: Date) {
+  const {day} = order.schedule ?? {}
+  const weekdays = weekdaysOf(habitsOf(order))
+  return day
+    ? new Date(day * 1000).toDateString() === date.toDateString()
+    : weekdays.length === 0 || weekdays.includes(date.getDay())
+}
+
 /** The client keeps to the days and the hours of the order. */
 export function hasTime(order: Order, proposal: string) {
-  const {day} = order.schedule ?? {}
   const {days, hours} = timesIn(proposal)
-  const weekdays = weekdaysOf(habitsOf(order))
   const [from, to] = hoursOf(habitsOf(order))
-  const isFree = (date: Date) =>
-    day
-      ? new Date(day * 1000).toDateString() === date.toDateString()
-      : weekdays.length === 0 || weekdays.includes(date.getDay())
   return (
-    days.every(({dates}) => dates.some(isFree)) && hours.every(free => free.from <= to && free.to >= from)
+    days.every(({dates}) => dates.some(date => isFreeOn(order, date))) &&
+    hours.every(free => free.from <= to && free.to >= from)
   )
+}
+
+/** "On weekdays" and "on Tuesday" mean the day that the order names, where it is one. */
+export function onDayOf({schedule}: Order, text: string) {
+  if (!schedule?.day || /следующ/i.test(text)) return text
+  const day = new Date(schedule.day * 1000)
+  const isMeant = (name: string) => weekdaysOf(name).includes(day.getDay())
+  return text.replace(DAY, name => (isMeant(name) ? dayAndMonth.format(day) : name))
 }
 
 /** Where the specialist is free earlier than the client, the hour from which both are. */

@@ -1,5 +1,6 @@
 import inRange from 'lodash/inRange'
 import {priceText} from '../../board/snippet'
+import {sumsInFigures} from './figures'
 import type {Talk} from './talk'
 
 /** No time, size or year. */
@@ -13,7 +14,8 @@ const TOO_MUCH = 'Это дороже, чем в заказе.'
 const MOST_EXPENSIVE = 1_000_000
 
 /** Is paid besides the price. */
-const FEE = /выезд|диагности|пробн/i
+const FEE = /выезд|диагности|пробн|материал|запчаст|детал|купил|предоплат|аванс|задат/i
+const IS_FOR_WORK = /сделаю|возьму|беру|работ[аыу]|дешевле/i
 const ASKS_FOR_SUM = 'Назовите, пожалуйста, вашу цену.'
 
 /**
@@ -28,13 +30,15 @@ function sumIn(text: string, {order: {price}, said}: Talk) {
       [...words.matchAll(NUMBER)].map(([, digits = '']) => ({words, sum: Number(digits.replace(/\s/g, ''))})),
     )
   const found = sums.find(
-    ({words, sum}) => !FEE.test(words) && inRange(sum, price ? price.amount / 2 : 1, MOST_EXPENSIVE),
+    ({words, sum}) =>
+      !FEE.test(words) &&
+      inRange(sum, price && !IS_FOR_WORK.test(words) ? price.amount / 2 : 1, MOST_EXPENSIVE),
   )
   return found && {...found, words: sums.length > 1 ? found.words : text}
 }
 
 const ASKS_FOR_PRICE =
-  /(?<!\p{L})цен[аыуе](?!\p{L})|итого(?!\p{L})|в итоге|стоимост|бюджет|за сколько|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём|должны)/iu
+  /(?<!\p{L})цен[аыуе](?!\p{L})|итого(?!\p{L})|в итоге|стоимост|бюджет|сумм[аеуы](?!\p{L})|за сколько|сколько (?:\p{L}+ )*(?:стои|платит|заплат|берём|должны)/iu
 
 /** Of what a sum buys, if that is neither an hour nor all of the work. */
 const OTHER_AMOUNT =
@@ -42,6 +46,7 @@ const OTHER_AMOUNT =
 
 /** "Скидка 10%" and "скину 300 рублей". */
 const DISCOUNT = /(?:скидк|скин|уступ|сброш)\D*?(\d{1,2}(?= ?%| процент)|\d{3,5})/iu
+const SURCHARGE = /(?:доплат|сверху|дополнительно)\D*?(\d{3,5})/iu
 
 function priceOf({order: {price}, bidPrice, agreed}: Talk) {
   if (agreed.price) return `По цене как договорились: ${agreed.price}.`
@@ -75,21 +80,22 @@ function agree(sum: number, {order, agreed}: Talk) {
 }
 
 /** The new price, where the old one is known. */
-function takeDiscount(text: string, talk: Talk) {
-  const off = Number(DISCOUNT.exec(text)?.[1])
+function changePrice(text: string, talk: Talk) {
+  const off = Number(DISCOUNT.exec(text)?.[1] ?? -Number(SURCHARGE.exec(text)?.[1]))
   const {order, agreed, bidPrice = ''} = talk
   const [, bid = ''] = /^([\d\s]+)\D*$/.exec(bidPrice) ?? []
   const sum = agreed.sum ?? (Number(bid.replace(/\s/g, '')) || order.price?.amount)
   if (!off) return
   if (!sum || off > sum / 2) return 'Спасибо!'
-  agree(Math.round(off < 100 ? sum * (1 - off / 100) : sum - off), talk)
-  return `Спасибо! Тогда ${agreed.price}.`
+  agree(Math.round(off > 0 && off < 100 ? sum * (1 - off / 100) : sum - off), talk)
+  return `${off > 0 ? 'Спасибо!' : 'Хорошо.'} Тогда ${agreed.price}.`
 }
 
 /** What a client says to a sentence that names a price or asks for it. */
-export function answerOnPrice(sentence: string, isQuestion: boolean, talk: Talk) {
-  const discount = takeDiscount(sentence, talk)
-  if (discount) return discount
+export function answerOnPrice(said: string, isQuestion: boolean, talk: Talk) {
+  const sentence = sumsInFigures(said)
+  const change = changePrice(sentence, talk)
+  if (change) return change
   const sum = sumIn(sentence, talk)
   if (sum) return settlePrice(sum, talk)
   return isQuestion && ASKS_FOR_PRICE.test(sentence) ? priceOf(talk) : undefined

@@ -7,6 +7,7 @@ import {
   asksForTime,
   choicesIn,
   dayOf,
+  firstCommonDay,
   firstCommonHour,
   freeHours,
   hasTime,
@@ -16,6 +17,7 @@ import {
   isHourOpen,
   namedIn,
   nextOf,
+  onDayOf,
   proposesTime,
   ruledOutIn,
   timeOf,
@@ -31,8 +33,20 @@ const REFUSAL = 'Мне не подойдёт.'
 const ASKED_FOR_HOUR = 'Во сколько?'
 const BARE_HOUR = /^(?=\d{1,2}\D*$)/
 
-/** One that the client wants each week, and not several. */
-const isWeekly = ({schedule, title, description}: Order) =>
+const LATER = /на (полчаса|час|[2-4] часа) (позже|раньше|попозже|пораньше)/giu
+
+/** "An hour later" than what was agreed on. */
+function shift(hour: string | undefined, [words, by = '', way = '']: string[]) {
+  const [, hours, minutes] = /(\d+):(\d+)/.exec(hour ?? '') ?? []
+  if (!hours) return words ?? ''
+  const byMinutes = by === 'полчаса' ? 30 : 60 * (Number.parseInt(by, 10) || 1)
+  const sum = Number(hours) * 60 + Number(minutes) + (/позже/.test(way) ? byMinutes : -byMinutes)
+  return `в ${Math.floor(sum / 60)}:${String(sum % 60).padStart(2, '0')}`
+}
+
+/** The client needs one visit, or one lesson a week. */
+const isForOneDay = ({specialty, schedule, title, description}: Order) =>
+  (specialty.booking !== 'lessons' && !/раза в неделю/i.test(description)) ||
   /(?:один|[^\p{L}\d]) раз в неделю|^раз в неделю/iu.test(`${schedule?.text}. ${title}. ${description}`)
 
 const isAmong = (day?: NamedDay, known?: NamedDay) => !!day?.dates.every(date => known?.dates.includes(date))
@@ -49,7 +63,8 @@ function cancel(agreed: Agreement) {
 export function answerOnTime(heard: string[], {order, agreed, said}: Talk): string | undefined {
   const isHourAsked = said.at(-1)?.endsWith(ASKED_FOR_HOUR)
   const sentences = heard
-    .map(inFigures)
+    .map(sentence => onDayOf(order, inFigures(sentence)))
+    .map(sentence => sentence.replace(LATER, (...match) => shift(agreed.hour, match)))
     .map(sentence => sentence.replace(SAME_HOUR, words => agreed.hour ?? agreed.earlierHour ?? words))
     .map(sentence => (isHourAsked ? sentence.replace(BARE_HOUR, 'в ') : sentence))
   const text = sentences.join(' ')
@@ -73,10 +88,11 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
   }
 
   function settle(proposal: string) {
-    const isForOneOfThem = isWeekly(order) && (namedIn(proposal).day?.dates.length ?? 0) > 1
-    const choices = choicesIn(proposal, isForOneOfThem)
+    const choices = choicesIn(proposal)
     if (choices.some(isAgreed)) return recall()
-    const choice = choices.find(choice => hasTime(order, choice))
+    const choice =
+      choices.find(choice => hasTime(order, choice)) ??
+      (isForOneDay(order) ? firstCommonDay(order, proposal) : undefined)
     const named = choice ?? proposal
     if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 

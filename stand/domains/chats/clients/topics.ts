@@ -12,9 +12,17 @@ export function doorOf({order, isHired, agreed}: Pick<Talk, 'order' | 'isHired' 
       ? 'Дистанционно, программа любая.'
       : 'Приеду к вам.'
   if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
+  if (
+    /частный дом|двухэтажный|дач[аеуи]|участ|СНТ|деревн/i.test(
+      `${order.description} ${order.location.address}`,
+    )
+  )
+    return 'Встречу вас у ворот.'
   const flat = 1 + (Number(order.id) % 96)
   const [entrance, floor] = [1 + Math.floor((flat - 1) / 32), 1 + Math.floor(((flat - 1) % 32) / 4)]
-  return `Подъезд ${entrance}, этаж ${floor}, квартира ${flat}. Домофон работает.`
+  // The order's own text may tell the floor.
+  const atFloor = /этаж/i.test(order.description) ? '' : ` этаж ${floor},`
+  return `Подъезд ${entrance},${atFloor} квартира ${flat}. Домофон работает.`
 }
 
 function addressOf(talk: Talk) {
