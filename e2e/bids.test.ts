@@ -469,6 +469,25 @@ test("a chat's form needs neither a kind of bid nor a loaded order, and outlives
   expect(form.bids()).toMatchObject([{is_lidgen: true, nk_comment: COMMENT}])
 })
 
+test("a chat's form whose order didn't come loads it at a press, and never says that the order can't be answered", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const form = new BidForm(app, stand)
+  await new Board(app, stand).open()
+  stand.rules.add({name: 'getOrder', drop: 'before'})
+  await app.phone(
+    (phone, orderId) => phone.app.navigation.goTo('bidOrderScreenForChat', {orderId}),
+    CHAT.orderId,
+  )
+  await page.getByRole('button', {name: 'Отмена'}).tap()
+  await expect(form.screen).not.toContainText('нельзя откликнуться')
+  stand.rules.clear()
+  await form.screen.getByText('Обновить').tap()
+  await expect(form.comment).toBeVisible()
+})
+
 test('a question to the client is paid by the card that was chosen on the page before its form', async ({
   app,
   stand,

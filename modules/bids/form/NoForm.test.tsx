@@ -1,6 +1,8 @@
 import {createManageablePromise} from '@vandro/utils'
+import {Provider} from 'react-redux'
 import {type OrderRecord, orderApi} from '~/entities/order'
 import {sendPayment} from '~/entities/payment'
+import {paymentStore} from '~/entities/payment/testing/fakePayments'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import type {BidForm} from './BidForm'
 import {NoForm} from './NoForm'
@@ -26,6 +28,10 @@ test.each<[string, {arepl?: {title: string}}, number]>([
     {send: async () => {}, newsOf: () => 'bought'},
   )
   const order = {id: '7', full_view: {last_zayavka: {}, ...view}} as OrderRecord
-  renderInKit(<NoForm form={{orderId: '7', order} as BidForm} />)
+  renderInKit(
+    <Provider store={paymentStore().store}>
+      <NoForm form={{orderId: '7', order} as BidForm} />
+    </Provider>,
+  )
   expect(mockGoBack).toHaveBeenCalledTimes(closings)
 })

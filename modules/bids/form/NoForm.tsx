@@ -1,8 +1,10 @@
+import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {useGoBackIfCurrent, useRkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
 import {useEffect} from 'react'
 import {ScrollView, StyleSheet, View} from 'react-native'
-import {lastBid, reloadOrderView} from '~/entities/order'
+import {lastBid, loadOrder, reloadOrderView} from '~/entities/order'
+import {LoadFailure} from '~/shared/errors'
 import {Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {DisabledBidInfoBlock} from '../DisabledBidInfoBlock'
@@ -11,10 +13,11 @@ import type {BidForm} from './BidForm'
 
 const CANNOT_BID = `К сожалению, что-то пошло не так. В${NBSP}настоящий момент нельзя откликнуться на${NBSP}этот${NBSP}заказ.`
 
-/** Says why an order can't be answered, where the server gives no fields to fill in. */
+/** Says why an order can't be answered, where the server gives no fields to fill in or couldn't be reached. */
 export function NoForm({form: {order, orderId}}: {form: BidForm}) {
   const {card} = useStyleSheet(orderBidStyleSheet)
   const {disabled, arepl, last_zayavka} = order?.full_view ?? {}
+  const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
   const goBack = useGoBackIfCurrent()
   const isAnswered = Boolean(last_zayavka)
@@ -31,6 +34,8 @@ export function NoForm({form: {order, orderId}}: {form: BidForm}) {
     return navigation.addListener('focus', goBack)
   }, [isAnswered, isExplained, orderId, navigation, goBack])
 
+  // In a chat there is no card below that would have loaded it.
+  if (!order) return <LoadFailure reload={() => void dispatch(loadOrder(orderId, true))} />
   return (
     <BottomFrame style={styles.container}>
       <ScrollView>
