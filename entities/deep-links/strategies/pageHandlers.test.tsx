@@ -7,7 +7,7 @@ import {handleBalanceDeepLink, handleOrdersDeepLink} from './pageHandlers'
 
 jest.mock('@vandro/rke-navigation/rkeNavigation')
 
-const {BidOrder, Balance, FillUpBalance, OrderDetails, Profile, WebView} = NAVIGATION
+const {BidOrder, Balance, FillUpBalance, OrderDetails, PremiumSubscriptions, Profile, WebView} = NAVIGATION
 
 afterEach(() => jest.resetAllMocks())
 
@@ -19,6 +19,8 @@ test.each([
   ['otherwise it shows the balance above the form', [BidOrder], undefined, [FillUpBalance]],
   ["over an order's card it closes the bank's page", [OrderDetails, WebView], undefined, ['back']],
   ['from a bank in the browser it leaves the card in place', [OrderDetails], setBalanceModal, []],
+  ['from the top-up route it stays over the card', [OrderDetails, FillUpBalance], undefined, [FillUpBalance]],
+  ['and over a subscription', [PremiumSubscriptions, FillUpBalance, WebView], undefined, ['back']],
   ['a card that was left open keeps nobody from the tab', [OrderDetails], undefined, [Balance]],
 ])('the balance link: %s', async (_, routes: string[], show, expected) => {
   const store = paymentStore()

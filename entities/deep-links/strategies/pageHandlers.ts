@@ -46,7 +46,7 @@ export const handleOrdersMapDeepLink: PageHandler<'orders_map'> = ({coordinates}
 
 /**
  * A bank's page comes back with this link, and going to the tab would close all that lies above it: a bid form with what
- * was typed, or the card of the order that the money is for.
+ * was typed, or the card or the subscription that the money is for.
  */
 export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getState}) => {
   const isTopUpShown = getBalanceModal(getState()).isVisible || getSuccessPaymentModal(getState()).isVisible
@@ -55,6 +55,7 @@ export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getS
   const stays = [
     NAVIGATION.BidOrder,
     NAVIGATION.BidOrderForChat,
+    NAVIGATION.FillUpBalance,
     ...(mayStayOnCard ? [NAVIGATION.OrderDetails] : []),
   ]
   if (!(await rkeNavigation.isAnyOpen(...stays))) return goTo(NAVIGATION.Balance)

@@ -39,7 +39,7 @@ export type TopUp = ReturnType<typeof createTopUp>
 
 /**
  * The amount of one top-up form, and its payment. It is no component's state, because the payment outlives them: the
- * sheet goes for the bank's page, and the way back from there closes the top-up route.
+ * sheet goes for the bank's page, and a specialist may leave the top-up route before the money comes.
  */
 export function createTopUp(isSheet: boolean) {
   const atoms = getDefaultStore()
