@@ -8,6 +8,8 @@ import {findOrders} from '../board/findOrders'
 import type {Order} from '../board/order'
 import {createComfortStates, newSubscription} from '../comfortSubscription/createComfortStates'
 import {BASIC_MONTH} from '../comfortSubscription/tariffs'
+import {orderIdOf} from '../orderCard/orderKinds'
+import {createPayments} from '../payments/createPayments'
 import {createPackages} from '../subscriptions/createPackages'
 import {usualBidPriceOf} from './bidPrices'
 import {bidsShareOf} from './bidsShare'
@@ -55,6 +57,22 @@ test('a package of bids pays for those of its specialties, one by one, until it 
   )
   bid(orders[5] as Order)
   expect(ledger.balance(account.id)).toBeLessThan(10_000)
+})
+
+test('late money from a bank does not pay once more for a bid that the balance has paid for', () => {
+  const world = createWorld(() => {})
+  const {andrey: account} = SAMPLE_ACCOUNTS
+  const caller = {account, token: '', headers: {host: 'localhost'}}
+  const bid = {order_id: Number(orderIdOf('leadGeneration')), is_lidgen: true}
+  const [ledger, payments] = [world.use(createLedger), world.use(createPayments)]
+  ledger.setBalance(account.id, 1000)
+  const {claimOrder} = claims(world)
+  const request = {claimOrder: true, claimOrderParams: bid, payInfo: '', amount: {value: '171'}}
+  const late = payments.create({caller, request, money: 171, source: 'СБП'})
+
+  claimOrder?.(bid, caller)
+  payments.payOnPage(late)
+  expect(ledger.balance(account.id)).toBe(1000)
 })
 
 test('the commission is reckoned from the price of the bid, also when it names only the highest one', () => {

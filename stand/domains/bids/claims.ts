@@ -131,7 +131,7 @@ export function claims(world: World): MobileOperations {
     onPaidAtOnce: claimPaid,
     // A refusal waits for the bid that the app sends after the page: nobody would read it now.
     onPaidOnPage: withBid((bid, caller) => {
-      if (!refusalOf(offerOf(bid, caller), bid.requestParams?.moneyPrice))
+      if (!hasBid(bid, caller) && !refusalOf(offerOf(bid, caller), bid.requestParams?.moneyPrice))
         buy({...bid, checkTransaction: true}, caller)
     }),
   })
