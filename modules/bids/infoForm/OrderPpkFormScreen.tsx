@@ -14,6 +14,7 @@ import {Notice} from '~/entities/notice'
 import {
   type BidFormElement,
   BidType,
+  createBidSlideSelector,
   createInfoSlideSelector,
   type InfoSlide,
   BidFormElementName as Name,
@@ -35,6 +36,8 @@ type ChosenMethod = NonNullable<InfoSlide['noPaymentNextButton']>['paymentMethod
 export function OrderPpkFormScreen() {
   const {orderId = '', bidType, title, analyticsExtraData} = useRkeRoute<'orderPpkForm'>().params
   const slide = useAppSelector(createInfoSlideSelector(orderId, bidType))
+  // What is sent is the offer whose price stands here: one that has changed since is refused, and tells the new price.
+  const cachedBidSlide = useAppSelector(createBidSlideSelector(orderId, bidType))
   useHeader(title, slide)
   if (!slide) return null
 
@@ -46,6 +49,7 @@ export function OrderPpkFormScreen() {
       formTitle: slide?.form_title,
       cardId: method?.type === PaymentMethodTypes.SAVED_CARD ? method.cardId : '0',
       paymentMethodType: method?.type,
+      cachedBidSlide,
       analyticsExtraData,
     })
   }
