@@ -14,10 +14,14 @@ import {
   type PaymentMethodsAnswer,
   PaymentService,
   PaymentType,
+  showMovedMoney,
 } from '~/entities/payment'
 import {fakeMethod, paymentStore, watchAlerts} from '~/entities/payment/testing/fakePayments'
+import {appStateHand} from '~/platform/appState/index.web'
 import {renderInKit} from '~/shared/ui/uikit/testing/renderInKit'
 import {PaymentForm, type PaymentFormProps} from './PaymentForm'
+
+jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: jest.fn()}))
 
 const BALANCE = fakeMethod('fromBalance', {mainVariant: true})
 const [CARD, TWIN_CARD] = [1, 2].map(cardId => fakeMethod('savedCard', {displayName: 'VISA', cardId}))
@@ -181,7 +185,7 @@ test.each([
 
 test('a bid by a new fast payment opens the top-up with that method, and once the money is there the balance pays', async () => {
   const {show, onSubmit, getState} = setUp()
-  await show()
+  await show({buttonContent: amount => `Откликнуться ${amount} ₽`})
   await choose('sbpCanSave')
   await press(screen.getByText('Пополнить баланс'))
   expect(getBalanceModal(getState())).toEqual({isVisible: true, orderId: '7', amount: 100})
@@ -192,8 +196,35 @@ test('a bid by a new fast payment opens the top-up with that method, and once th
   expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([BALANCE])
 })
 
+test.each(['VISA', 'sbpCanSave'])(
+  'what has become free is not paid by %s, which was chosen at a price',
+  async method => {
+    const {show, onSubmit} = setUp()
+    await show()
+    await choose(method)
+    await show({price: 0})
+    await pressPay()
+    expect(onSubmit.mock.calls).toMatchObject([[{type: 'fromBalance'}, {moneyPrice: 0}]])
+  },
+)
+
 const setBalance = (balance: number) =>
   act(() => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true, balance}))
+
+test('the balance stays chosen when a top-up changes the sum that it is named by', async () => {
+  const withBalance = (balance: number) =>
+    offer({balance, paymentMethods: [NEW_CARD, fakeMethod('fromBalance', {displayName: `${balance} ₽`})]})
+  setBalance(50)
+  const {show, server, onSubmit} = setUp(withBalance(50))
+  await show()
+  await choose('50 ₽')
+
+  server.mockResolvedValue(withBalance(550))
+  setBalance(550)
+  await settle()
+  await pressPay()
+  expect(onSubmit.mock.calls).toMatchObject([[{type: 'fromBalance'}, {}]])
+})
 
 test('money that is spent elsewhere takes no chosen method away', async () => {
   setBalance(1050)
@@ -247,6 +278,20 @@ test('a panel that lacks money learns of a top-up elsewhere', async () => {
 
   server.mockResolvedValue(offer({balance: 550}))
   setBalance(550)
+  await settle()
+  expect(screen.queryByText(/Не хватает/)).toBeNull()
+})
+
+test('it also asks for what has come while the app was away', async () => {
+  const {show, server} = setUp(offer({balance: 50}))
+  setBalance(50)
+  await show()
+  expect(screen.getByText(/Не хватает 50/)).toBeTruthy()
+
+  server.mockResolvedValue(offer({balance: 550}))
+  jest.mocked(showMovedMoney).mockImplementation(async () => setBalance(550))
+  act(() => appStateHand.state('background'))
+  act(() => appStateHand.state('active'))
   await settle()
   expect(screen.queryByText(/Не хватает/)).toBeNull()
 })

@@ -5,6 +5,7 @@ import {type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {
   chooseMethod,
+  getDefaultFromBalance,
   goesThroughTopUp,
   type PaymentExtra,
   type PaymentMethodRecord,
@@ -58,7 +59,7 @@ export function PaymentForm({
   const {paymentType, currency} = look
   const dispatch = useAppDispatch()
   const [question, setQuestion] = useState<SaveQuestion>()
-  const {paymentMethods, bonus, status, selected, load, ...offer} = usePaymentMethods(
+  const {paymentMethods, bonus, status, load, ...offer} = usePaymentMethods(
     paymentType,
     price,
     orderId,
@@ -66,6 +67,9 @@ export function PaymentForm({
   )
   const bonusPrice = bonus?.value ?? 0
   const moneyPrice = roundMoney(price - bonusPrice)
+  // No card or bank can pay nothing, and the panel then shows no way to choose another method.
+  const isFree = moneyPrice === 0 && paymentType !== PaymentType.BALANCE
+  const selected = isFree ? getDefaultFromBalance(0, currency) : offer.selected
 
   // A price that has stayed the same starts no load, but the bonus may be another.
   useOfferReload(() => void load(true))

@@ -1,6 +1,6 @@
 import {NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {keys, located, NBSP} from '@vandro/utils'
-import {useKeyboardHeight} from '@vandro/utils-rn'
+import {useForegroundEffect, useKeyboardHeight} from '@vandro/utils-rn'
 import type {PropsWithChildren, ReactNode} from 'react'
 import {type StyleProp, Text, View, type ViewStyle} from 'react-native'
 import {
@@ -9,6 +9,7 @@ import {
   type PaymentBonus,
   PaymentMethodTypes,
   roundMoney,
+  showMovedMoney,
 } from '~/entities/payment'
 import {Button, createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
@@ -25,7 +26,10 @@ type ShadowSides = {top?: boolean; bottom?: boolean; start?: boolean; end?: bool
 export interface PanelLook extends AmountLook {
   description?: string | null
   buttonText?: string
-  /** Takes the place of the label. It is given the sum that the panel asks for, without bonuses. */
+  /**
+   * Takes the place of the label, but not where the button only tops up the balance. It is given the sum that the panel
+   * asks for, without bonuses.
+   */
   buttonContent?(amount: number): ReactNode
   buttonStyle?: StyleProp<ViewStyle>
   secondaryButtonText?: string
@@ -73,8 +77,12 @@ export function PaymentSection(props: Props) {
   )
 }
 
+const askForMoney = () => void showMovedMoney(true)
+
 function LowBalance({missing, currency, beforeNavigateToBalanceCallback}: Props & {missing: number}) {
   const styles = useStyleSheet(stylesheet)
+  // Money that was paid at a terminal or on the site comes while the app is away.
+  useForegroundEffect(askForMoney)
 
   function topUp() {
     beforeNavigateToBalanceCallback?.()
@@ -93,9 +101,8 @@ function LowBalance({missing, currency, beforeNavigateToBalanceCallback}: Props 
 
 function Buttons(props: Props) {
   const {status, isCheckingPaymentStatus, secondaryButtonText, onSecondaryButtonPress} = props
-  const label = goesThroughTopUp(props.selectedPaymentMethod, props.paymentType)
-    ? 'Пополнить баланс'
-    : props.buttonText
+  const isTopUp = goesThroughTopUp(props.selectedPaymentMethod, props.paymentType)
+  const label = isTopUp ? 'Пополнить баланс' : props.buttonText
   return (
     <>
       <Button
@@ -106,7 +113,7 @@ function Buttons(props: Props) {
         loading={isCheckingPaymentStatus}
         onPress={props.onSubmit}
       >
-        {props.buttonContent?.(props.amount) ?? label}
+        {(!isTopUp && props.buttonContent?.(props.amount)) || label}
       </Button>
       {!!secondaryButtonText && !!onSecondaryButtonPress && (
         <Button
