@@ -1,6 +1,7 @@
 import {SAMPLE_ACCOUNTS, type SampleAccount} from '../../accounts'
 import {openBoard} from '../board/boardForTests'
 import {createOrderHistory} from '../board/createOrderHistory'
+import {isFreeFor} from '../board/findOrders'
 import type {Order} from '../board/order'
 import {domain} from '.'
 
@@ -39,6 +40,12 @@ test('beside an open order stand others of its kind, and beside an answered one 
     expect(before.map(({specialty}) => specialty)).toEqual(before.map(() => order.specialty))
     expect(after.filter(other => !other.places.includes('client') || !isNear(order, other))).toEqual([])
   }
+})
+
+test("no order stands there that has long been somebody else's", async () => {
+  const found = await besideAll('polina')
+  const beside = found.flatMap(({before, after}) => [...before, ...after])
+  expect(beside.filter(order => !isFreeFor(SAMPLE_ACCOUNTS.polina.id, order))).toEqual([])
 })
 
 test('nothing lies near a lesson that is given remotely', async () => {

@@ -5,6 +5,7 @@ import type {World} from '../../world'
 import {createOrderHistory, isAnswered, isOnOffer} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
 import {createSuitability} from '../board/createSuitability'
+import {isFreeFor} from '../board/findOrders'
 import type {Order} from '../board/order'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
@@ -22,7 +23,7 @@ function ordersBeside(world: World, opened: Order, {account}: Caller): Order[] {
   const others = world
     .use(createOrders)
     .all()
-    .filter(order => order !== opened && isOnOffer(history, order.id))
+    .filter(order => order !== opened && isOnOffer(history, order.id) && isFreeFor(account.id, order))
   const ofItsKind = others.filter(({specialty}) => specialty === opened.specialty)
   if (!isAnswered(history, opened.id)) return ofItsKind.slice(0, MOST_ORDERS)
 

@@ -12,7 +12,7 @@ export function ownPriceOf(world: World, order: Order, account: Account): string
   const offer = world.use(createOffers).onOrder(account.id, order.id)
   if (offer) return priceText({amount: priceOf(offer), unit: '₽'})
   const {nk_stoim, nk_stoim_min, nk_stoim_max, nk_edizm} = world.use(createBids).find(account.id, order) ?? {}
-  const unit = priceUnitsOf(order).find(({id}) => id === nk_edizm)?.text ?? '₽'
+  const unit = priceUnitsOf(order).find(({id}) => id === nk_edizm)?.text ?? order.price?.unit ?? '₽'
   const bounds = [
     {amount: nk_stoim, unit},
     {prefix: 'от', amount: nk_stoim_min, unit: nk_stoim_max ? '' : unit},

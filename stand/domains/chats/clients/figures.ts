@@ -42,7 +42,7 @@ const DAY_OF_MONTH = /(?<!\d)(\d{1,2})(?:-?го(?: числа)?| числа)(?!\
 
 /** "30 или 31 декабря" and "с 2 по 5 января". */
 const DAYS_OF_MONTH = new RegExp(
-  `(?<!\\d)(?:с )?(\\d{1,2})( или | и |, | по |-)(\\d{1,2}) (${MONTHS.join('|')})`,
+  `(?<![\\d:])(?:с )?(\\d{1,2})( или | и | по |-)(\\d{1,2}) (${MONTHS.join('|')})`,
   'giu',
 )
 
@@ -68,9 +68,27 @@ function withMonth(day: string) {
   return `${day} ${MONTHS[(today.getMonth() + (isOver ? 1 : 0)) % 12]}`
 }
 
+/** "В сб", "2 янв", "перенесём на вечер", "после праздников". */
+const SHORT: [RegExp, string][] = [
+  ...['понедельник', 'вторник', 'среду', 'четверг', 'пятницу', 'субботу', 'воскресенье'].map(
+    (day, index): [RegExp, string] => [
+      new RegExp(`(?<!\\p{L})${['пн', 'вт', 'ср', 'чт', 'пт', 'сб', 'вс'][index]}(?!\\p{L})`, 'giu'),
+      day,
+    ],
+  ),
+  ...MONTHS.map((month): [RegExp, string] => [
+    new RegExp(`(?<=\\d )${month.slice(0, 3)}(?!\\p{L})\\.?`, 'giu'),
+    month,
+  ]),
+  [/(?<!\p{L})на вечер(?!\p{L})/giu, 'вечером'],
+  [/(?<!\p{L})на утро(?!\p{L})/giu, 'утром'],
+  [/(?<=перенес\p{L}* (?:\p{L}+ )?)на (?=\d{1,2}(?: час|[.!?]|$))/giu, 'в '],
+  [/после (?:\p{L}+ )?праздников/giu, '9 января'],
+]
+
 /** People write hours and dates in many ways: here each becomes "в 7 вечера" or "31 декабря". */
 export const inFigures = (text: string) =>
-  text
+  SHORT.reduce((longer, [words, meaning]) => longer.replace(words, meaning), text)
     .replace(HOURS_WITH_DASH, 'с $1 до $2')
     .replace(HOUR_IN_WORDS, (_, from, word) => `${from} ${readHour(word)}`)
     .replace(DATE_IN_DIGITS, (_, day, month) => `${Number(day)} ${MONTHS[month - 1]}`)

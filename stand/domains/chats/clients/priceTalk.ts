@@ -14,8 +14,9 @@ const TOO_MUCH = 'Это дороже, чем в заказе.'
 const MOST_EXPENSIVE = 1_000_000
 
 /** Is paid besides the price. */
-const FEE = /выезд|диагности|пробн|материал|запчаст|детал|купил|предоплат|аванс|задат/i
-const IS_FOR_WORK = /сделаю|возьму|беру|работ[аыу]|дешевле/i
+const FEE =
+  /выезд|диагности|пробн|(?<!с |включая |со всеми )материал|смесител|сифон|розетк|кабел|автомат|запчаст|детал|купил|предоплат|аванс|задат/i
+const IS_FOR_WORK = /сделаю|возьму|беру|работ[аыу]|дешевле|стоимость|готов/i
 const ASKS_FOR_SUM = 'Назовите, пожалуйста, вашу цену.'
 
 /**
@@ -32,7 +33,7 @@ function sumIn(text: string, {order: {price}, said}: Talk) {
   const found = sums.find(
     ({words, sum}) =>
       !FEE.test(words) &&
-      inRange(sum, price && !IS_FOR_WORK.test(words) ? price.amount / 2 : 1, MOST_EXPENSIVE),
+      inRange(sum, price && !IS_FOR_WORK.test(text) ? price.amount / 2 : 1, MOST_EXPENSIVE),
   )
   return found && {...found, words: sums.length > 1 ? found.words : text}
 }
@@ -45,8 +46,10 @@ const OTHER_AMOUNT =
   /(?<![\p{L}\d]|(?<!\p{L})(?:в|к|с|до|после) )(?:(?!60 |1 )\d+ минут|(?:[2-4]|полтора|два|три|четыре) часа|(?:\d+|дв[ае]|три|четыре|пять|десять) (?:заняти[йя]|урок(?:а|ов))|полчаса|месяц|пакет)(?!\p{L})/iu
 
 /** "Скидка 10%" and "скину 300 рублей". */
-const DISCOUNT = /(?:скидк|скин|уступ|сброш)\D*?(\d{1,2}(?= ?%| процент)|\d{3,5})/iu
-const SURCHARGE = /(?:доплат|сверху|дополнительно)\D*?(\d{3,5})/iu
+const DISCOUNT =
+  /(?:скидк|скин|уступ|сброш)\D*?(\d{1,2}(?= ?%| процент)|\d{3,5})|на (\d{3,5})\D*(?:дешевле|меньше)/iu
+const SURCHARGE =
+  /(?:(?<!\p{L})доплат|сверху|дополнительно|ещё)\D*?(\d{3,5})|на (\d{3,5})\D*(?:дороже|больше)/iu
 
 function priceOf({order: {price}, bidPrice, agreed}: Talk) {
   if (agreed.price) return `По цене как договорились: ${agreed.price}.`
@@ -81,7 +84,8 @@ function agree(sum: number, {order, agreed}: Talk) {
 
 /** The new price, where the old one is known. */
 function changePrice(text: string, talk: Talk) {
-  const off = Number(DISCOUNT.exec(text)?.[1] ?? -Number(SURCHARGE.exec(text)?.[1]))
+  const numberIn = (found: RegExpExecArray | null) => Number(found?.[1] ?? found?.[2] ?? 0)
+  const off = numberIn(DISCOUNT.exec(text)) || -numberIn(SURCHARGE.exec(text))
   const {order, agreed, bidPrice = ''} = talk
   const [, bid = ''] = /^([\d\s]+)\D*$/.exec(bidPrice) ?? []
   const sum = agreed.sum ?? (Number(bid.replace(/\s/g, '')) || order.price?.amount)

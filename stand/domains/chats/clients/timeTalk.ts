@@ -32,6 +32,7 @@ const SAME_HOUR = /(?:в )?(?:то|это) же время|время то же|
 const REFUSAL = 'Мне не подойдёт.'
 const ASKED_FOR_HOUR = 'Во сколько?'
 const BARE_HOUR = /^(?=\d{1,2}\D*$)/
+const LAST_HOUR = /(?<!\p{L})в \d{1,2}(?=[.!?]*$)/iu
 
 const LATER = /на (полчаса|час|[2-4] часа) (позже|раньше|попозже|пораньше)/giu
 
@@ -67,6 +68,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     .map(sentence => sentence.replace(LATER, (...match) => shift(agreed.hour, match)))
     .map(sentence => sentence.replace(SAME_HOUR, words => agreed.hour ?? agreed.earlierHour ?? words))
     .map(sentence => (isHourAsked ? sentence.replace(BARE_HOUR, 'в ') : sentence))
+    .map(sentence => (agreed.hour === 'вечером' ? sentence.replace(LAST_HOUR, '$& вечера') : sentence))
   const text = sentences.join(' ')
 
   function recall() {

@@ -1,4 +1,5 @@
 import {badgesOf} from '../../board/orders/marks'
+import type {Place} from '../../board/orders/Specialty'
 import {weekdaysOf} from './meetingTime'
 import {isAtHome, type Talk} from './talk'
 
@@ -13,7 +14,7 @@ export function doorOf({order, isHired, agreed}: Pick<Talk, 'order' | 'isHired' 
       : 'Приеду к вам.'
   if (!isHired) return 'Подъезд и квартиру напишу перед встречей.'
   if (
-    /частный дом|двухэтажный|дач[аеуи]|участ|СНТ|деревн/i.test(
+    /частный дом|двухэтажный|(?<!\p{L})(?:дач|участ)|СНТ|деревн/iu.test(
       `${order.description} ${order.location.address}`,
     )
   )
@@ -30,15 +31,19 @@ function addressOf(talk: Talk) {
   return isAtHome(talk) ? `${district.name}, ${address}. ${doorOf(talk)}` : doorOf(talk)
 }
 
-const ONLINE = /онлайн|дистанц|удал[её]нно|zoom|skype|зум|скайп|видео[сз]/i
-const AT_SPECIALISTS = /(?<!\p{L})(?:ко мне|у меня|у себя|в офис)/iu
+const PLACES_IN_WORDS: [Place, RegExp][] = [
+  ['remote', /онлайн|дистанц|удал[её]нно|zoom|skype|зум|скайп|видео[сз]/i],
+  ['specialist', /(?<!\p{L})(?:ко мне|у меня|у себя|в офис)/iu],
+  ['client', /(?<!\p{L})(?:к вам|у вас)/iu],
+]
 
 /** The client would rather stay at home, and agrees to any other place that the order names. */
 function meetingPlaceOf(talk: Talk, sentence: string) {
   const {order, agreed} = talk
-  const place = ONLINE.test(sentence) ? 'remote' : AT_SPECIALISTS.test(sentence) ? 'specialist' : undefined
-  if (place && isAtHome(talk) && order.places.includes(place) && !/ или |у вас/i.test(sentence))
-    agreed.place = place
+  const [place, ...others] = PLACES_IN_WORDS.filter(([, words]) => words.test(sentence)).map(
+    ([named]) => named,
+  )
+  if (place && others.length === 0 && order.places.includes(place)) agreed.place = place
   return isAtHome(talk) ? 'Лучше у меня дома.' : doorOf(talk)
 }
 
@@ -102,7 +107,7 @@ export const COMES =
 export const STATEMENTS: Topic[] = [
   [HOW_OFTEN, howOften],
   [
-    /онлайн|дистанц|удал[её]нно|(?:заним|пров[оё]|принима)\p{L}* (?:\p{L}+ )?(?:у себя|у меня)/iu,
+    /онлайн|дистанц|удал[её]нно|(?:заним|пров[оё]|принима)\p{L}* (?:\p{L}+ )?(?:у себя|у меня)|у вас дома|приезжать к вам/iu,
     meetingPlaceOf,
   ],
   [/опазд|опозд|задерж/i, () => 'Ничего страшного, спасибо, что предупредили.'],
