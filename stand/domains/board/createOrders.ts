@@ -49,7 +49,14 @@ export function createOrders(world: World) {
   function askAgain(earlier: Order, {updatedAt, ...made}: Order): Order {
     const isDayOver = !!earlier.schedule?.day && earlier.schedule.day < updatedAt
     const schedule = isDayOver ? made.schedule : earlier.schedule
-    return {...earlier, createdAt: createdAtOf(earlier), updatedAt, schedule, isReposted: true}
+    return {
+      ...earlier,
+      createdAt: createdAtOf(earlier),
+      updatedAt,
+      schedule,
+      isReposted: true,
+      noticeLabel: undefined,
+    }
   }
 
   /** What nobody has asked for in the longest time, among the orders that are wanted. */

@@ -216,8 +216,9 @@ function named({days, hours}: ReturnType<typeof timesOf>): {day?: NamedDay; hour
   const said = days.map(({name}) => name).join(' ')
   const group = [NEXT_WEEK, 'выходные', 'будни'].find(words => said.includes(words.slice(0, 4)))
   const format = dates.length > 1 ? weekday : weekdayAndDate
-  const words = group || list.format(dates.map(date => format.format(date)))
-  const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString())} : undefined
+  const isEachWeek = dates.length === 1 && /^по .*м$/i.test(said)
+  const words = isEachWeek ? said.toLowerCase() : group || list.format(dates.map(date => format.format(date)))
+  const day = days.length > 0 ? {words, dates: dates.map(date => date.toDateString()), isEachWeek} : undefined
   return {day, hour: uniq(hours.map(({words}) => words)).join(' и ') || undefined}
 }
 

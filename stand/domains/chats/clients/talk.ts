@@ -5,7 +5,11 @@ import type {Place} from '../../board/orders/Specialty'
 export interface NamedDay {
   words: string
   dates: string[]
+  /** "По средам". */
+  isEachWeek?: boolean
 }
+
+export const isUsual = ({dates, isEachWeek}: NamedDay) => dates.length > 1 || !!isEachWeek
 
 /** What a client and a specialist have settled in their chat. */
 export interface Agreement {

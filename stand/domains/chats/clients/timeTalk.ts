@@ -22,7 +22,7 @@ import {
   ruledOutIn,
   timeOf,
 } from './meetingTime'
-import type {Agreement, NamedDay, Talk} from './talk'
+import {type Agreement, isUsual, type NamedDay, type Talk} from './talk'
 
 const ASKS_TO_CONFIRM = /в силе|будете\?/i
 const CANCELS = /болел|болею|не (?:смогу|получится|приеду|приду|выйдет)|отмен|(?:занятия|урока) не будет/i
@@ -57,7 +57,7 @@ function cancel(agreed: Agreement) {
   const {day, hour, usual} = agreed
   agreed.isMoved = true
   agreed.earlierHour = hour ?? agreed.earlierHour
-  if (day?.dates.length === 1) Object.assign(agreed, {day: usual, hour: usual?.hour, usual: undefined})
+  if (day && !isUsual(day)) Object.assign(agreed, {day: usual, hour: usual?.hour, usual: undefined})
 }
 
 /** What a client says to the sentences of a message that may be about when to meet. */
@@ -75,7 +75,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (!agreed.day && !agreed.hour) return timeOf(order)
     if (!agreed.hour && asksForHour(text)) return freeHours(order)
     if (isDayOpen(order, agreed)) return `Договорились: ${agreed.hour}. День ещё не выбрали.`
-    const isNextOfSeveral = agreed.day && agreed.day.dates.length > 1 && ASKS_FOR_NEXT.test(text)
+    const isNextOfSeveral = agreed.day && isUsual(agreed.day) && ASKS_FOR_NEXT.test(text)
     const day = agreed.day && isNextOfSeveral ? nextOf(agreed.day) : (agreed.day?.words ?? dayOf(order))
     const usual = isNextOfSeveral ? {...agreed.day, hour: agreed.hour} : agreed.usual
     const words = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ')
@@ -85,7 +85,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
 
   function isAgreed(choice: string) {
     const {day, hour} = namedIn(choice)
-    const isSameDay = !day || (agreed.day?.dates.length === 1 && isAmong(day, agreed.day))
+    const isSameDay = !day || (!!agreed.day && !isUsual(agreed.day) && isAmong(day, agreed.day))
     return isSameDay && (!hour || hour === agreed.hour)
   }
 
@@ -99,16 +99,20 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 
     const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved
-    const isSingle = isAboutOne && namedIn(named).day?.dates.length === 1
+    const {day: namedDay} = namedIn(named)
+    const isSingle = isAboutOne && !!namedDay && !isUsual(namedDay)
     if (isSingle && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
     const {day, hour} = isSingle ? namedIn(named) : agreedIn(order, named)
+    if (day?.isEachWeek && order.specialty.booking !== 'lessons')
+      Object.assign(day, {words: nextOf(day), isEachWeek: false})
     if (!isSingle && isAmong(day, agreed.usual) && (!hour || hour === agreed.usual?.hour)) return recall()
     const isOtherDay = !isAmong(day, agreed.day)
     const hasOtherHour = !!hour && hour !== agreed.hour && day?.dates.length !== agreed.day?.dates.length
-    if (day && (isSingle || isOtherDay || hasOtherHour)) {
+    const hasFewerDays = !!day && isUsual(day) && day.words !== agreed.day?.words
+    if (day && (isSingle || isOtherDay || hasOtherHour || hasFewerDays)) {
       // One day after several is the first lesson, or one that is moved.
-      if (day.dates.length > 1) agreed.usual = undefined
-      else if (agreed.day && agreed.day.dates.length > 1) agreed.usual = {...agreed.day, hour: agreed.hour}
+      if (isUsual(day)) agreed.usual = undefined
+      else if (agreed.day && isUsual(agreed.day)) agreed.usual = {...agreed.day, hour: agreed.hour}
       if (agreed.day && isOtherDay) {
         agreed.earlierHour = agreed.hour
         agreed.hour = undefined

@@ -1,7 +1,7 @@
 import {badgesOf} from '../../board/orders/marks'
 import type {Place} from '../../board/orders/Specialty'
 import {weekdaysOf} from './meetingTime'
-import {isAtHome, type Talk} from './talk'
+import {isAtHome, isUsual, type Talk} from './talk'
 
 /**
  * The same flat for whoever comes, and told only to who has got the order. Each of three entrances has eight floors of
@@ -63,7 +63,7 @@ function howOften({order: {schedule, description}, agreed}: Talk, sentence: stri
   if (proposed) agreed.often = proposed.toLowerCase()
   if (agreed.often) return `Договорились: ${agreed.often}.`
   const known = agreed.usual ?? agreed.day
-  const when = known && known.dates.length > 1 ? known.words : (schedule?.text ?? '')
+  const when = known && isUsual(known) ? known.words : (schedule?.text ?? '')
   const isAnyOfThem = /выходны|будн/i.test(when)
   return `${TIMES[isAnyOfThem ? 0 : weekdaysOf(when).length] ?? TIMES[0]} в неделю.`
 }
