@@ -326,6 +326,19 @@ test('a client agrees to any place that the order names', () => {
   ])
 })
 
+test('a client agrees to no hour that is over', () => {
+  jest.useFakeTimers({now: new Date(2026, 11, 28, 18, 42)})
+  expect(
+    talk(['Могу сегодня в 10:00', 'Могу сегодня в 20:00', 'Тогда в понедельник в 17:00', 'Когда приехать?']),
+  ).toEqual([
+    'Это время уже прошло.',
+    'Да, это время подходит.',
+    'Да, это время подходит.',
+    'По времени как договорились: понедельник, 4 января, в 17:00.',
+  ])
+  jest.useRealTimers()
+})
+
 test('next week is not this one', () => {
   const answers = talk(['Могу на следующей неделе, во вторник в 19:00', 'Когда встречаемся?'])
   const tuesday = new Date()

@@ -296,6 +296,16 @@ export function onDayOf({schedule}: Order, text: string) {
   return text.replace(DAY, name => (isMeant(name) ? dayAndMonth.format(day) : name))
 }
 
+/** "Today at ten", written in the evening. */
+export function isOver(proposal: string) {
+  const {days, hours} = timesIn(proposal)
+  const now = new Date()
+  const isToday =
+    days.length > 0 &&
+    days.every(({dates}) => dates.every(date => date.toDateString() === now.toDateString()))
+  return isToday && hours.length > 0 && hours.every(({to}) => to <= now.getHours())
+}
+
 /** Where the specialist is free earlier than the client, the hour from which both are. */
 export function firstCommonHour(order: Order, proposal: string) {
   const [hour] = timesIn(proposal).hours

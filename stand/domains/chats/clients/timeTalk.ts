@@ -15,6 +15,7 @@ import {
   isAboutTime,
   isDayOpen,
   isHourOpen,
+  isOver,
   namedIn,
   nextOf,
   onDayOf,
@@ -96,6 +97,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
       choices.find(choice => hasTime(order, choice)) ??
       (isForOneDay(order) ? firstCommonDay(order, proposal) : undefined)
     const named = choice ?? proposal
+    if (isOver(named)) return 'Это время уже прошло.'
     if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 
     const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved
