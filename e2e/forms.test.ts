@@ -390,6 +390,46 @@ test('whoever has closed a form before its submit failed is told of it', async (
   await expect(page.getByTestId('Toast')).toBeInViewport()
 })
 
+test('neither a link nor the end of the app takes a long text away, and it is forgotten once it was sent or its form was closed', async ({
+  app,
+  form,
+  page,
+}) => {
+  const story = page.getByTestId('KeFormTextArea')
+  async function openStory() {
+    await form.open('client_review', {refId: orderIdOf('plain')})
+    await form.sheet.getByText('Хорошо', {exact: true}).tap()
+    await expect(story).toBeVisible()
+  }
+  const restart = async () => {
+    await app.phone(phone => phone.state('background'))
+    await app.open()
+    await app.expectRoute('OrdersBoard')
+    await openStory()
+  }
+  await app.open({as: 'marina'})
+  await app.expectRoute('OrdersBoard')
+  await openStory()
+  await story.fill('Объяснил всё сразу')
+  await restart()
+  await expect(story).toHaveValue('Объяснил всё сразу')
+  await app.follow('kedesk-react-app://localhost/orders')
+  await expect(form.sheet).not.toBeAttached()
+  await openStory()
+  await expect(story).toHaveValue('Объяснил всё сразу')
+
+  await app.phone(phone => phone.back())
+  await expect(form.sheet).toBeHidden()
+  await openStory()
+  await expect(story).toHaveValue('')
+
+  await story.fill('Заплатил в тот же день')
+  await restart()
+  await form.button('Оставить отзыв').tap()
+  await expect(page.getByText('Спасибо за отзыв')).toBeVisible()
+  await expect.poll(() => app.stored('unfinished')).not.toContain('Заплатил')
+})
+
 test('a submit that meets an ended session leads to the login, with no failure told over it', async ({
   app,
   form,

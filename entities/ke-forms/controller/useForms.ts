@@ -1,4 +1,4 @@
-import {usePersistCallback} from '@vandro/hooks'
+import {useIsMounted, usePersistCallback} from '@vandro/hooks'
 import type {FormDescriptor} from '@vandro/ke-common/store/shutters'
 import {LogTags, logger} from '@vandro/ke-logger'
 import {type RefObject, useEffect, useMemo, useRef} from 'react'
@@ -98,6 +98,7 @@ export function useForms(
     stepId,
     /** Another one means that all elements start afresh. */
     stepKey,
+    isMounted: useIsMounted(),
     step,
     isPage,
     isLoading: form.isLoading,

@@ -1,19 +1,30 @@
 import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef, useState} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
+import {useUnfinished} from '~/entities/unfinished'
 import {textField} from '~/platform/textField'
 import {Input, Shake} from '~/shared/ui/uikit'
 import {type ElementProps, useKeForm, useScrollToView} from '../../body/formContext'
 import {useSyncedText} from '../../state/sharedValues'
-import {useIsHidden} from '../../state/stepContext'
+import {useIsHidden, usePlace} from '../../state/stepContext'
+import {getValueText} from '../../values/nodes'
 import {groupFrame, isLaterInGroup, isNeedRenderErrorDescription} from './fieldLook'
 
 const KEYBOARD_DELAY_MS = 100
 const SPACE_ABOVE_FOCUSED = 100
 
 export function TextArea({element}: ElementProps<'Textarea'>) {
-  const {isSubmitting, onRowFocusChange} = useKeForm()
+  const {stepKey, isMounted, isSubmitting, onRowFocusChange} = useKeForm()
+  const {scope, fields} = usePlace()
   const {text, setText, error} = useSyncedText(element)
+  useUnfinished<string>(`form ${stepKey} ${scope}${element.id}`, {
+    read() {
+      // It has gone without its form: the step was sent, or the sheet that it stands in was closed.
+      const isOver = isMounted() && !fields.isHeld(element.id ?? '')
+      return isOver || text === getValueText(element.value) ? undefined : text
+    },
+    restore: setText,
+  })
   const box = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const [needShake, setNeedShake] = useState(false)
