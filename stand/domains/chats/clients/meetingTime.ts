@@ -71,7 +71,8 @@ function readHour([words]: RegExpExecArray, isEvening: boolean): Span {
   const [, before = 'в', digits, minutes = '00'] = /^(?:(\p{L}+) )?(\d+)(?:\D(\d\d))?/u.exec(words) ?? []
   const hour = Number(digits)
   const isAfternoon =
-    hour < 12 && (isEvening || /дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
+    hour < 12 &&
+    ((isEvening && !words.includes(':')) || /дня|вечера/i.test(words) || (hour < 8 && !/утра/i.test(words)))
   const inDay = isAfternoon ? hour + 12 : hour
   const preposition = before.toLowerCase()
   return span(
@@ -100,20 +101,28 @@ const RULES_OUT =
 
 const partsOf = (text: string) => text.replace(REPLACED, ' ').split(/(?<=[.!?,;\n])\s/)
 
-/** The days and hours that a text names, without those that it rules out. */
-const timesIn = (text: string) =>
-  timesOf(
-    partsOf(text)
-      .filter(part => !RULES_OUT.test(part))
-      .join(' '),
-  )
+/** What the last of them leads to is meant: "I'm free at two, and will be with you at three". */
+const MEANS = /.*(?<!\p{L})(?:могу|смогу|давайте|буду|приеду|приду|подъеду|начн\p{L}+|лучше)(?!\p{L})(.*)/isu
+
+/** The days and hours that a text names for the meeting, without those that it rules out. */
+function timesIn(text: string) {
+  const named = partsOf(text)
+    .filter(part => !RULES_OUT.test(part))
+    .join(' ')
+  const [all, meant] = [timesOf(named), timesOf(MEANS.exec(named)?.[1] ?? '')]
+  return {
+    days: meant.days.length > 0 ? meant.days : all.days,
+    hours: meant.hours.length > 0 ? meant.hours : all.hours,
+  }
+}
 
 const NEXT_WEEK = 'следующая неделя'
 
 function timesOf(text: string) {
   const isNextWeek = /следующ\p{L}+ (?:недел|понед|втор|сред|четв|пятн|субб|воскр)/iu.test(text)
   // "In the evening, at eight".
-  const isEvening = /вечером/i.test(text) && !/утр/i.test(text)
+  const isLate = new Date().getHours() >= 12 && /сегодня/i.test(text)
+  const isEvening = (isLate || /вечером/i.test(text)) && !/утр/i.test(text)
   const hours = [...text.matchAll(HOUR)].map(found => readHour(found, isEvening)).reduce(joinSpans, [])
   const days = [...text.matchAll(DAY)].map(found => ({
     name: found[0],
@@ -131,7 +140,7 @@ function timesOf(text: string) {
 }
 
 const PROPOSES =
-  /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]|перенес|только|следующ|тогда/i
+  /\?|могу|смогу|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]|перенес|только|следующ|тогда|лучше/i
 const ASKS_FOR_TIME =
   /(?<!\p{L})(?:как\S+ (?:дни|дням|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|(?:на )?когда договор\p{L}+|на какое число|договорились на(?! \d)|договаривались(?! на \d))/iu
 
@@ -151,7 +160,7 @@ export const asksForHour = (text: string) => ASKS_FOR_HOUR.test(text)
 /** "Your test is on Thursday?" and "I'll send it tomorrow" name a day for something else. */
 const IS_ABOUT_ELSE =
   /контрольн|экзамен|шл[юёеи]|отправл|привез|напи[шс]|позвон|напомню|заеду|куплю|законч|(?<!\p{L})дома/iu
-const IS_ABOUT_MEETING = /могу|давайте|при(?:еду|ду)|начн|удобн|подойд|перенес/i
+const IS_ABOUT_MEETING = /могу|давайте|буду|при(?:еду|ду)|начн|удобн|подойд|перенес/i
 
 /** "Tomorrow at ten" is a proposal as it stands, "We did fractions today" is none. */
 export function proposesTime(text: string) {

@@ -25,10 +25,10 @@ import {
 } from './meetingTime'
 import {type Agreement, isUsual, type NamedDay, type Talk} from './talk'
 
-const ASKS_TO_CONFIRM = /в силе|будете\?/i
+const ASKS_TO_CONFIRM = /в силе|оста[её]тся|остаются|^\D*будете\?/i
 const CANCELS = /болел|болею|не (?:смогу|получится|приеду|приду|выйдет)|отмен|(?:занятия|урока) не будет/i
 const ASKS_FOR_NEXT = /перв(?:ое|ый)|ближайш|следующ|какого числа/i
-const MOVES = /перенес/i
+const MOVES = /^(?!.*если).*перенес/is
 const SAME_HOUR = /(?:в )?(?:то|это) же время|время то же|как обычно/giu
 const REFUSAL = 'Мне не подойдёт.'
 const ASKED_FOR_HOUR = 'Во сколько?'
@@ -64,12 +64,15 @@ function cancel(agreed: Agreement) {
 /** What a client says to the sentences of a message that may be about when to meet. */
 export function answerOnTime(heard: string[], {order, agreed, said}: Talk): string | undefined {
   const isHourAsked = said.at(-1)?.endsWith(ASKED_FOR_HOUR)
+  const isInEvening = /вечером|(?:1[7-9]|2\d):/.test(agreed.hour ?? '')
   const sentences = heard
     .map(sentence => onDayOf(order, inFigures(sentence)))
     .map(sentence => sentence.replace(LATER, (...match) => shift(agreed.hour, match)))
     .map(sentence => sentence.replace(SAME_HOUR, words => agreed.hour ?? agreed.earlierHour ?? words))
     .map(sentence => (isHourAsked ? sentence.replace(BARE_HOUR, 'в ') : sentence))
-    .map(sentence => (agreed.hour === 'вечером' ? sentence.replace(LAST_HOUR, '$& вечера') : sentence))
+    .map(sentence =>
+      isInEvening && !/утр/i.test(sentence) ? sentence.replace(LAST_HOUR, '$& вечера') : sentence,
+    )
   const text = sentences.join(' ')
 
   function recall() {
@@ -100,7 +103,7 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (isOver(named)) return 'Это время уже прошло.'
     if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 
-    const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved
+    const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved || !!agreed.usual
     const {day: namedDay} = namedIn(named)
     const isSingle = isAboutOne && !!namedDay && !isUsual(namedDay)
     if (isSingle && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
@@ -135,9 +138,8 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
   }
 
   const ruledOut = ruledOutIn(text)
-  const isCancelled =
-    CANCELS.test(text) && !ruledOut.hour && (!ruledOut.day || isAmong(ruledOut.day, agreed.day))
-  if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text) && !/\d/.test(text)) return recall()
+  const isCancelled = ruledOut.day ? isAmong(ruledOut.day, agreed.day) : CANCELS.test(text) && !ruledOut.hour
+  if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text)) return recall()
   const [ofFirst, ofUsual] = partition(sentences.filter(proposesTime), isAboutFirst).map(some =>
     some.join(' '),
   )
