@@ -1,3 +1,4 @@
+import type {Page} from '@playwright/test'
 import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
@@ -116,6 +117,11 @@ test('after a cut socket the list is right again without a touch', async ({app, 
 
   await expect(card(app, dealOrderIdAt(30))).toContainText('Написал, пока не было связи', {timeout: 20_000})
   await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
+
+  // One load for each opening, and all of it by the socket's word.
+  expect(requests(stand, 'getMeInfo').map(({kind}) => kind)).toEqual(['socket', 'socket'])
+  for (const name of ['rkeQueryMyMessengersList', 'rkeQueryMessengersCounts'])
+    expect(requests(stand, name)).toHaveLength(2)
 })
 
 /** The phone goes on taking itself for connected, as behind a router without internet. Counts the tries to connect. */
@@ -130,10 +136,36 @@ function loseServer() {
   }
 }
 
+for (const [way, treat] of [
+  ['refuses', (page: Page) => page.addInitScript(loseServer)],
+  ['swallows', (page: Page) => page.routeWebSocket(/socket\.io/, () => {})],
+] as const)
+  test(`in a network that ${way} sockets the chats come with their badge, news with a push, and support answers`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await treat(page)
+    await app.open({as: 'marina'})
+    await expect(tab(app)).toHaveText(/\d/, {timeout: 15_000})
+    await tab(app).tap()
+    await expect(card(app, dealOrderIdAt(0))).toBeVisible()
+
+    clientWrites(stand, dealOrderIdAt(30), 'Вы ещё свободны?')
+    await app.phone((phone, message) => phone.push(message), {id: '7', title: 'Анна', message: 'Вы ещё?'})
+    await expect(card(app, dealOrderIdAt(30))).toContainText('Вы ещё свободны?', {timeout: 15_000})
+    await expect.poll(async () => (await cardsFromTop(app))[0]).toBe(dealOrderIdAt(30))
+
+    await app.follow(link('support_chat'))
+    await expect(page.getByText('С чем вам помочь?')).toBeVisible({timeout: 15_000})
+  })
+
 test('each try to load the chats without internet is answered, and they come with the first that has it', async ({
   app,
   page,
+  stand,
 }) => {
+  stand.rules.add({name: 'getMeInfo', drop: 'before'})
   await page.addInitScript(loseServer)
   await app.open({as: 'marina'})
   await tab(app).tap()
@@ -145,6 +177,7 @@ test('each try to load the chats without internet is answered, and they come wit
   }
   await expect(retry).toBeVisible()
 
+  stand.rules.clear()
   await page.evaluate('isServerLost = false')
   // The next try of its own may come first.
   await pressAgain(retry, () => card(app, dealOrderIdAt(0)).isVisible())

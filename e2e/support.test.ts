@@ -69,7 +69,9 @@ test('a session refused on the socket leads to the login, with no retry left ove
   stand,
 }) => {
   stand.rules.add({name: 'createIntercomContainer', hold: true, errors: [{message: 'Access denied'}]})
-  await app.open({as: 'marina', with: SUPPORT_LINK})
+  await app.open({as: 'marina'})
+  await expect.poll(stand.listenedFields).toContain('messengersMessages')
+  await app.follow(SUPPORT_LINK.link)
   await expect(page.getByText('Готовы помочь 24/7')).toBeVisible()
   await expect.poll(() => sent(stand, 'createIntercomContainer')).not.toHaveLength(0)
   await page.waitForLoadState('networkidle')

@@ -6,7 +6,7 @@ import {askAnew} from '~/platform/http/underWay'
 import {networkState} from '~/platform/networkState'
 import {endPauses} from '~/platform/patience'
 
-/** These load when they are drawn anew. The chats' screen follows the socket. */
+/** These load when they are drawn anew. The chats' screen looks for itself. */
 const FAILED_SCREENS = [BOARD_SCREEN_ID, MAP_SCREEN_ID] as const
 
 async function loadFailedScreens() {

@@ -1,15 +1,11 @@
-import {
-  clearErrorState,
-  ErrorTypeEnum,
-  MESSENGERS_SCREEN_ID,
-  setErrorState,
-} from '@vandro/ke-common/loading/errorState'
+import {clearErrorState, MESSENGERS_SCREEN_ID} from '@vandro/ke-common/loading/errorState'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {initRtp, rtp} from '@vandro/network/rtp/rtp'
 import {SOCK_FAILURE_EVENT, SOCK_OPEN_EVENT} from '@vandro/network/rtp/rtpEvents'
 import {noop} from '@vandro/utils'
-import {initMessengers, isReconnection} from './socket/initMessengers'
+import {onPausesEnd} from '~/platform/patience'
+import {initMessengers, isReconnection, lookWithoutSocket} from './socket/initMessengers'
 import {initChatMessageHandlers} from './socket/rawMessages'
 import {getSelectedFilter} from './store/selectors'
 
@@ -30,9 +26,11 @@ const startRtpMessengers = (): AppThunk => (dispatch, getState) => {
     clearErrorState(MESSENGERS_SCREEN_ID)
     void dispatch(initMessengers(isReconnection()))
   })
+  const look = () => void dispatch(lookWithoutSocket())
   rtp.on(SOCK_FAILURE_EVENT, () => {
-    // The filters and the chats are loaded when it opens, and until then nothing would say why there are none.
-    if (!getSelectedFilter(getState())) setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID)
+    if (!getSelectedFilter(getState())) look()
   })
+  // With a push, and at a return to the app.
+  onPausesEnd(look)
   initChatMessageHandlers(dispatch, getState)
 }

@@ -39,5 +39,5 @@ export {
 } from './options/handlers'
 export {mergePublicOptions as mergeChatOptions} from './options/options'
 export type {ChatHandlers, PartialChatOptions} from './options/types'
-export {useAskingAgain} from './screen/useAskingAgain'
+export {useAskingAgain, useAskingWithoutSocket} from './screen/useAskingAgain'
 export {EmptyState, ErrorState, LoadingState, StateLayout} from './states/stateViews'

@@ -42,7 +42,7 @@ test('a close that comes while it opens holds, and the next account gets the sam
   const opening = initRtp()
   rtp.close()
   await opening
-  await expect(roundTrip()).rejects.toThrow('not open')
+  expect(rtp.isOpened()).toBe(false)
 
   await signIn('andrey')
   await initRtp()

@@ -1,7 +1,12 @@
 import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
 import {PAGE_SIZE} from '@vandro/ke-common/constants/appConstants'
 import {checkNetworkConnection} from '@vandro/ke-common/loading/checkNetworkConnection'
-import {ErrorTypeEnum, MESSENGERS_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
+import {
+  clearErrorState,
+  ErrorTypeEnum,
+  MESSENGERS_SCREEN_ID,
+  setErrorState,
+} from '@vandro/ke-common/loading/errorState'
 import {isTimeoutError} from '@vandro/ke-common/loading/timeout'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
@@ -27,13 +32,15 @@ interface ListLoad {
   filterId: string
   showLoading: boolean
   askRetry: boolean
+  /** Whoever has scrolled on to further pages stays there. */
+  keepsOlder?: boolean
 }
 
 /** Replaces the list by the filter's first page. Never fails. */
 export const loadMessengersList =
   (relType: RelType, load: ListLoad): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {filterId, showLoading, askRetry} = load
+    const {filterId, showLoading, askRetry, keepsOlder} = load
     if (getSelectedFilterId(getState()) !== filterId) return
     // During a silent load another filter can be chosen, and its load takes the place of this one.
     const attempt = listLoads.begin()
@@ -44,7 +51,12 @@ export const loadMessengersList =
       if (!attempt.isCurrent()) return
       dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
       if (page?.edges) {
-        dispatch(actions.setMessengers(relType, page.edges))
+        const listed = getMessengersData(getState(), relType)?.messengersList ?? []
+        if (keepsOlder && listed.length > page.edges.length)
+          dispatch(actions.gotMessengers(relType, page.edges, {}))
+        else dispatch(actions.setMessengers(relType, page.edges))
+        // An earlier load may have failed.
+        clearErrorState(MESSENGERS_SCREEN_ID)
         return repeatNews()
       }
 

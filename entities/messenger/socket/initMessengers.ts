@@ -1,5 +1,6 @@
 import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
-import type {AppDispatch, AppThunk} from '@vandro/ke-common/store/types'
+import {ErrorTypeEnum, MESSENGERS_SCREEN_ID, setErrorState} from '@vandro/ke-common/loading/errorState'
+import type {AppThunk} from '@vandro/ke-common/store/types'
 import {logger} from '@vandro/ke-logger'
 import {GqlError} from '@vandro/network/gql/gqlErrors'
 import {rtp} from '@vandro/network/rtp/rtp'
@@ -45,9 +46,9 @@ export const initMessengers =
     markLoading(true)
     try {
       if (isReconnect) dispatch(resetAllInitLoaded(ORDER))
-      const isConnected = await loadMeInfo(dispatch)
-      // Without the socket an empty list is loaded all the same, which then tells why it stays empty.
-      if (!account.isCurrent() || !(isConnected || wasListEmpty)) return
+      const isAnswered = await dispatch(loadMeInfo())
+      // Without an answer an empty list is loaded all the same, which then tells why it stays empty.
+      if (!account.isCurrent() || !(isAnswered || wasListEmpty)) return
       clearMarks()
 
       const filterId = getSelectedFilterId(getState())
@@ -55,10 +56,11 @@ export const initMessengers =
         void dispatch(
           loadMessengersList(ORDER, {filterId, showLoading: wasListEmpty, askRetry: wasListEmpty}),
         )
-      if (!isConnected) return
+      if (!isAnswered) return
       void dispatch(loadMessengersCounts())
 
-      await dispatch(subscribeToMessengers(isReconnect))
+      // Without a socket its next opening subscribes, and asks for what has come since this load.
+      if (rtp.isOpened()) await dispatch(subscribeToMessengers(isReconnect))
       messengersSubscribed = true
 
       const orderId = await orderOfOpenChat()
@@ -70,10 +72,29 @@ export const initMessengers =
     }
   }
 
-/** Asks for as long as the socket is open. Tells whether it has got the answer. */
-async function loadMeInfo(dispatch: AppDispatch) {
+/**
+ * Some networks let no socket through, and all the rest works: brings what it would have told, unless it opens after all.
+ * Never fails.
+ */
+export const lookWithoutSocket = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!(await rtp.isBlocked())) return
+  if (!getSelectedFilterId(getState())) return dispatch(initMessengers())
+
+  // One small question first: the list and the counts are asked for several times when they fail.
+  if (!(await dispatch(loadMeInfo()))) return
+  const filterId = getSelectedFilterId(getState())
+  if (filterId)
+    void dispatch(
+      loadMessengersList(ORDER, {filterId, showLoading: false, askRetry: false, keepsOlder: true}),
+    )
+  void dispatch(loadMessengersCounts())
+}
+
+/** Asks for as long as the socket is open, and once without it. Tells whether it has got the answer. */
+const loadMeInfo = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const attempt = meLoads.begin()
   while (attempt.isCurrent()) {
+    const isBlocked = await rtp.isBlocked()
     try {
       const {data, errors} = await rtp.gql(GQL_ME_INFO)
       if (errors?.length) throw new GqlError(errors)
@@ -85,6 +106,9 @@ async function loadMeInfo(dispatch: AppDispatch) {
     } catch (error) {
       const isClosed = rtp.isClosed()
       logger.warn({msgData: {error, isClosed}}, 'Gql me query error')
+      // Without the filters no chats are loaded, and nothing else would say why there are none.
+      if (isBlocked && attempt.isCurrent() && !getSelectedFilterId(getState()))
+        setErrorState(ErrorTypeEnum.NETWORK, MESSENGERS_SCREEN_ID)
       if (isClosed) break
       patience.fail()
       await Promise.all([sleep(ME_INFO_PAUSE_MS), patience.untilOver()])

@@ -1,6 +1,6 @@
 import {usePersistCallback} from '@vandro/hooks'
 import {useEffect} from 'react'
-import {CHAT_EVENTS, type ChatEvent, eventReporter} from '~/libs/chat-widget-core'
+import {CHAT_EVENTS, type ChatEvent, eventReporter, useChatClient, useRtpState} from '~/libs/chat-widget-core'
 import {onPausesEnd} from '~/platform/patience'
 import {useIsChatSeen} from '../list/useIsChatSeen'
 
@@ -11,8 +11,8 @@ const AGAIN_AFTER_MS = 30_000
 const spread = (pause: number) => pause * (0.5 + Math.random())
 
 /**
- * For what the open chat needs and nobody will tell it. While the specialist sees the chat it asks now and then, and at
- * once when something may have come: with a push, with the network's return, or while he was writing himself.
+ * For what the screen needs and nobody will tell it. While the specialist sees it, it asks now and then, and at once when
+ * something may have come: with a push, with the network's return, or while he was writing himself.
  */
 export function useAskingAgain(isNeeded: boolean, ask: () => unknown) {
   const askNow = usePersistCallback(ask)
@@ -39,4 +39,10 @@ export function useAskingAgain(isNeeded: boolean, ask: () => unknown) {
       stopListening()
     }
   }, [isAsking, askNow])
+}
+
+/** For what the socket would tell. Some networks let none through, and all the rest works. */
+export function useAskingWithoutSocket(isNeeded: boolean, ask: () => unknown) {
+  const isSocketOpen = useRtpState(useChatClient())
+  useAskingAgain(isNeeded && !isSocketOpen, ask)
 }

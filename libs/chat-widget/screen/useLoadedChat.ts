@@ -4,7 +4,6 @@ import {
   createStubMessage,
   type EnrichedMessage,
   getChatState,
-  useChatClient,
   useChatJoinSubscription,
   useChatQuery,
   useChatSubscription,
@@ -15,12 +14,11 @@ import {
   useMessagesSubscription,
   useNotifyIsTypingRtpEvent,
   useReadMessagesMutation,
-  useRtpState,
   useWidgetFailedMessages,
 } from '~/libs/chat-widget-core'
 import {useIsChatSeen} from '../list/useIsChatSeen'
 import {useOptions} from '../options/options'
-import {useAskingAgain} from './useAskingAgain'
+import {useAskingWithoutSocket} from './useAskingAgain'
 import {useWidgetQueriesRefetch} from './useWidgetQueriesRefetch'
 
 const SYSTEM_AUTHOR = {_id: '_system', extUserId: '_system', extUserType: 'BOT'} as const
@@ -86,9 +84,7 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
 
   // What the last visit has left may lack the newest messages, and a live one may come before those that were missed.
   const hasHistory = !!chat && !!pages && !messagesQuery.isFetching
-  // Some networks let no socket through, and all the rest works.
-  const isSocketOpen = useRtpState(useChatClient())
-  useAskingAgain(hasHistory && !isSocketOpen, messagesQuery.lookForNews)
+  useAskingWithoutSocket(hasHistory, messagesQuery.lookForNews)
   // What comes while nobody looks is missed too.
   const isReady = useIsChatSeen() && hasHistory
   // Without the notice, which is always the newest: nothing could be missed beneath it.

@@ -7,8 +7,10 @@ import {
   emptyMessengersData,
   getOrderMessengersData,
   getSelectedFilter,
+  lookWithoutSocket,
   type MessengersData,
 } from '~/entities/messenger'
+import {useAskingWithoutSocket} from '~/libs/chat-widget'
 import {createStyleSheet, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, GlobalStyles, LoadingMoreForListing} from '~/shared/ui/uikit-rke'
@@ -29,13 +31,15 @@ const findOrder = () => rkeNavigation.goTo(NAVIGATION.OrdersList, {})
 
 export function MessengersList() {
   const styles = useStyleSheet(styleSheet)
+  const dispatch = useAppDispatch()
   const data = useAppSelector(getOrderMessengersData) ?? NOTHING_YET
   const filter = useAppSelector(getSelectedFilter)
   const rows = useRows(data, useListBanner(filter?.id))
   const reportRowsInView = useSeenReports(filter, data.messengersMap)
+  useAskingWithoutSocket(true, () => dispatch(lookWithoutSocket()))
 
   const {isMessengersLoading, messengersEmptyState: empty} = data
-  // The filters come first of all, over the socket.
+  // The filters come first of all.
   const isFirstLoad = (isMessengersLoading || !filter) && !empty && data.messengersList.length === 0
 
   return (

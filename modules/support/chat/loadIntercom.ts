@@ -20,7 +20,7 @@ import {
   setCurrentChatId,
   setCurrentMessengerExtId,
 } from '~/entities/messenger'
-import {getSupportChatRelValue, initSupportChat, whenSocketIsOpen} from './supportContainer'
+import {getSupportChatRelValue, initSupportChat} from './supportContainer'
 
 /** The load under way. A screen that opens meanwhile takes it over, so that a failure is told there. */
 const loadAtom = accountAtom<{onGiveUp(): void; fromChat: FromHere} | null>(null)
@@ -37,10 +37,7 @@ export const loadIntercom =
     const account = watchAccount()
     let relValue = getSupportChatRelValue(getState())
     try {
-      if (!relValue) {
-        await whenSocketIsOpen()
-        relValue = await loadPatiently(() => dispatch(initSupportChat(account)))
-      }
+      relValue ??= await loadPatiently(() => dispatch(initSupportChat(account)))
       if (account.isCurrent()) await dispatch(loadChat(relValue))
     } catch (error) {
       if (relValue) logger.warn({msgData: {error, relType, relValue}}, 'Error loadIntercom')

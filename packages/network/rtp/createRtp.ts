@@ -1,5 +1,6 @@
 import {noop} from '@vandro/utils'
 import {askAnew} from '~/platform/http/underWay'
+import type {gqlClient} from '../gql/gqlClient'
 import type {HeaderMap} from '../headers/commonHeaders'
 import type {NetworkLogger} from '../networkLogger'
 import {createLink, type Link} from './createLink'
@@ -13,6 +14,8 @@ interface RtpConfig {
   getToken(): Promise<string | null>
   /** Ends the session if it is over. */
   checkSession(): Promise<unknown>
+  /** For questions while there is no socket. */
+  http: Pick<typeof gqlClient, 'request'>
 }
 
 /** The handler names the payload that the server sends under its event. */
@@ -25,16 +28,18 @@ export interface Rtp extends Pick<ReturnType<typeof createSocketGql>, 'gql' | 'g
   isOpened(): boolean
   /** Also while the socket tries to come back by itself. */
   isClosed(): boolean
+  /** Whether it is wanted and doesn't open, as in networks that let none through. Known after some seconds at most. */
+  isBlocked(): Promise<boolean>
   /** Until the next `initRtp`. */
   close(): void
   /** A new connection in place of the present one. Opens none after `close`. */
   reconnect(): void
 }
 
-export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}: RtpConfig) {
+export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession, http}: RtpConfig) {
   const handlers = new Map<string, Set<RtpHandler>>()
   let link: Link | undefined
-  const {gql, gqlSubscribe, receiveEvent, endStreams} = createSocketGql(() => link)
+  const {gql, gqlSubscribe, receiveEvent, endStreams} = createSocketGql(() => link, http)
 
   /** One feature's fault must not keep the event from the others. */
   function tell(event: string, payload?: unknown) {
@@ -88,6 +93,10 @@ export function createRtp({logger, rtpEndpoint, headers, getToken, checkSession}
     },
     isOpened: () => link?.isOpen() ?? false,
     isClosed: () => !rtp.isOpened(),
+    async isBlocked() {
+      const wanted = link
+      return wanted !== undefined && !(await wanted.opens()) && wanted === link
+    },
     close() {
       const wasOpen = rtp.isOpened()
       link?.end()

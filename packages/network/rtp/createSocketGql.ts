@@ -1,5 +1,6 @@
 import {askAnew} from '~/platform/http/underWay'
 import {createPatience, type Patience} from '~/platform/patience'
+import type {gqlClient} from '../gql/gqlClient'
 import {GqlError} from '../gql/gqlErrors'
 import type {GqlAnswer, GqlDocument} from '../gql/gqlTypes'
 import type {Link} from './createLink'
@@ -7,7 +8,10 @@ import {createStream, type Stream, type Subscribable} from './createStream'
 import {GQL_MESSAGES} from './rtpEvents'
 
 /** GraphQL over whichever link the socket has at the moment. */
-export function createSocketGql(currentLink: () => Link | undefined) {
+export function createSocketGql(
+  currentLink: () => Link | undefined,
+  http: Pick<typeof gqlClient, 'request'>,
+) {
   const streams = new Map<number, Stream<GqlAnswer<unknown>>>()
   /** By document: a subscription that the server refuses is asked for again and again. */
   const patiences = new Map<string, Patience>()
@@ -23,11 +27,22 @@ export function createSocketGql(currentLink: () => Link | undefined) {
   }
 
   return {
-    /** The gateway's errors come in the answer. A failure means that the request didn't get through. */
-    gql: <Data, Variables extends object = object>(
+    /**
+     * By HTTP where no socket opens. The gateway's errors come in the answer; a failure means that the request didn't get
+     * through.
+     */
+    async gql<Data, Variables extends object = object>(
       query: GqlDocument<Data, Variables>,
       variables?: NoInfer<Variables>,
-    ) => ask<Data>(GQL_MESSAGES.execute, {query, variables}),
+    ): Promise<GqlAnswer<Data>> {
+      if (await currentLink()?.opens()) return ask<Data>(GQL_MESSAGES.execute, {query, variables})
+      try {
+        return await http.request(query, variables)
+      } catch (error) {
+        if (error instanceof GqlError) return {errors: error.$original}
+        throw error
+      }
+    },
 
     /** Lasts until its last subscriber leaves or the connection ends. */
     async gqlSubscribe<Data, Variables extends object = object>(

@@ -1,4 +1,5 @@
 import {getApiConfig} from '../config/apiConfig'
+import {gqlClient} from '../gql/gqlClient'
 import {commonAuthHeaders, getHeaders} from '../headers/commonHeaders'
 import {networkLogger} from '../networkLogger'
 import {AuthTokenService} from '../session/AuthTokenService'
@@ -12,4 +13,5 @@ export const {rtp, initRtp} = createRtp({
   headers: getHeaders(commonAuthHeaders),
   getToken,
   checkSession: async () => (await getToken()) && AuthTokenService.createRefreshJwtTokenWithRetry()(),
+  http: gqlClient,
 })

@@ -1,7 +1,7 @@
 /** After the first opening and after every one that follows a loss. Subscriptions must be made again then. */
 export const SOCK_OPEN_EVENT = 'SOCK_OPEN'
 export const SOCK_CLOSE_EVENT = 'SOCK_CLOSE'
-/** After each try to open it that has failed. */
+/** After each try to open it that has failed, and when one gets no answer for some seconds. */
 export const SOCK_FAILURE_EVENT = 'SOCK_FAILURE'
 
 /** How GraphQL travels on the socket. A message of any other name is an event for the app. */

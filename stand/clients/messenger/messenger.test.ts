@@ -179,6 +179,25 @@ test.each([
   await until(isDone)
 })
 
+test('without a socket the chats are loaded, and a look for news leaves the further pages that were opened', async () => {
+  process.env.EXPO_PUBLIC_REALTIME_ORIGIN = 'no address'
+  await expect(initRtp()).rejects.toThrow()
+  await store.dispatch(messenger.lookWithoutSocket())
+  await until(() => listed().length === 20)
+  await store.dispatch(
+    messenger.loadMoreMessengers('ORDER', data()?.messengersMap[listed().at(-1) ?? '']?.cursor),
+  )
+  const before = listed()
+  expect(before).toHaveLength(40)
+
+  const orderId = dealOrderIdAt(45)
+  stand().use(createChats).clientWrites(chatOnStand(orderId), 'Вы ещё свободны?')
+  await store.dispatch(messenger.lookWithoutSocket())
+  await until(() => listed().includes(orderId))
+  expect(listed()).toEqual([orderId, ...before])
+  process.env.EXPO_PUBLIC_REALTIME_ORIGIN = ''
+})
+
 test('the support chat hears of news though its first request was refused, and a slow load leaves them', async () => {
   const chat = stand().use(createSupportChats).chatOf(SAMPLE_ACCOUNTS.marina)
   const lastText = () => {
