@@ -54,7 +54,11 @@ export function createPhotoPicker(
         throw Object.assign(new Error('The camera may not be used'), {code: 'camera_permission'})
       }
       const cameraType = options.camera === 'front' ? CameraType.front : CameraType.back
-      const [photo] = await pick(options, 1, () => launchCameraAsync({...pickerOptions(options), cameraType}))
+      // What is made smaller is compressed by that. A phone with little memory may fail to do it twice.
+      const quality = options.maxSize ? 1 : (options.quality ?? 1)
+      const [photo] = await pick(options, 1, () =>
+        launchCameraAsync({...pickerOptions(options), cameraType, quality}),
+      )
       return photo
     },
     choosePhotos(options = {}) {
@@ -93,11 +97,9 @@ async function notingPurpose<Result>({purpose}: PhotoOptions, pick: () => Promis
   return result
 }
 
-/** What is made smaller is compressed by that. A phone with little memory may fail to do it twice. */
-const pickerOptions = ({isCropped = false, quality = 1, maxSize}: PhotoOptions) => ({
+const pickerOptions = ({isCropped = false}: PhotoOptions) => ({
   mediaTypes: ['images' as const],
   allowsEditing: isCropped,
-  quality: maxSize ? 1 : quality,
 })
 
 /** One by one: ten large photos at once can take more memory than a phone has. One that fails takes no other away. */

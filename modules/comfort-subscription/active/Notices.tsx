@@ -78,7 +78,7 @@ const prolongate = (price?: number) =>
   buyFromBalance({
     price,
     paymentType: PaymentType.ZELKO_COMFORT_SUBSCRIPTION,
-    buy: () => mutationCall(ProlongateKePrepComfortSubscriptionDocument, {prepId: getPrepId()}),
+    requestFor: () => mutationCall(ProlongateKePrepComfortSubscriptionDocument, {prepId: getPrepId()}),
     onResult({success}) {
       showToast(success ? TEXTS.bought : TEXTS.notBought, {design: success ? 'update' : 'danger'})
       void refetchComfortSubscription()

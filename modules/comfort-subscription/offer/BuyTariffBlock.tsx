@@ -3,7 +3,7 @@ import {buyFromBalance} from '~/modules/payment'
 import {useTheme} from '~/shared/ui/uikit'
 import {handleFreeBuy} from '../sheets/buyResults'
 import {UnpaidTariffBar} from '../sheets/UnpaidTariffBar'
-import {buyTariff, withoutPaymentForm} from '../tariffs/tariffRequests'
+import {tariffPurchase, withoutPaymentForm} from '../tariffs/tariffRequests'
 import {ZelkoComfortPaymentForm} from '../tariffs/ZelkoComfortPaymentForm'
 
 interface Props {
@@ -22,7 +22,7 @@ function TariffBuyWithoutPaymentBlock({tariff}: Props) {
   const connect = () =>
     void buyFromBalance({
       ...withoutPaymentForm(tariff),
-      buy: checkTransaction => buyTariff(tariff, checkTransaction),
+      requestFor: checkTransaction => tariffPurchase(tariff, checkTransaction),
       onResult: handleFreeBuy,
     })
   return (

@@ -9,7 +9,7 @@ import {handleChangeTariff} from '../sheets/buyResults'
 import {UnpaidTariffBar} from '../sheets/UnpaidTariffBar'
 import {PeriodChoice} from '../tariffs/PeriodChoice'
 import type {ChangePeriodProps} from '../tariffs/sheetPayloads'
-import {changeTariff, withoutPaymentForm} from '../tariffs/tariffRequests'
+import {tariffChange, withoutPaymentForm} from '../tariffs/tariffRequests'
 import {usePeriodChoice} from '../tariffs/usePeriodChoice'
 import {ZelkoComfortPaymentForm} from '../tariffs/ZelkoComfortPaymentForm'
 
@@ -81,7 +81,7 @@ function ChangeWithoutPayment({tariff, checkTransaction, closeSheet}: UnpaidProp
     const deal = withoutPaymentForm(tariff)
     void buyFromBalance({
       ...deal,
-      buy: () => changeTariff(tariff, checkTransaction),
+      requestFor: () => tariffChange(tariff, checkTransaction),
       onResult: handleChangeTariff,
       reload() {
         closeSheet()

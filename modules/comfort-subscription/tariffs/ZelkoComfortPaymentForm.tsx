@@ -12,17 +12,17 @@ import {handleBuy, handleChangeTariff} from '../sheets/buyResults'
 import {useDisclaimerCheckboxes} from '../sheets/useDisclaimerCheckboxes'
 import {useIsOfferOutdated} from '../useIsOfferOutdated'
 import {ConfirmModalComfortSubscription} from './ConfirmModalComfortSubscription'
-import {buyTariff, changeTariff} from './tariffRequests'
+import {tariffChange, tariffPurchase} from './tariffRequests'
 
 const FIRST_BUY = {
   events: offerScreenEvents,
-  request: buyTariff,
+  request: tariffPurchase,
   handle: handleBuy,
   returnTo: 'zelko_comfort_subscription?fromPage=payment',
 }
 const CHANGE = {
   events: activeScreenEvents,
-  request: changeTariff,
+  request: tariffChange,
   handle: handleChangeTariff,
   returnTo: 'zelko_comfort_subscription',
 }

@@ -18,10 +18,10 @@ const variablesOf = ({code, periodCode, price}: ComfortTariff, checkTransaction:
   checkTransaction,
 })
 
-export const buyTariff = (tariff: ComfortTariff, checkTransaction: boolean) =>
+export const tariffPurchase = (tariff: ComfortTariff, checkTransaction: boolean) =>
   mutationCall(BuyKePrepComfortSubscriptionDocument, variablesOf(tariff, checkTransaction))
 
-export const changeTariff = (tariff: ComfortTariff, checkTransaction: boolean) =>
+export const tariffChange = (tariff: ComfortTariff, checkTransaction: boolean) =>
   mutationCall(ChangeKePrepComfortSubscriptionTariffDocument, variablesOf(tariff, checkTransaction))
 
 async function isRunning({code, periodCode}: ComfortTariff) {

@@ -119,7 +119,7 @@ export function PayForm(props: Props) {
           ...getRequestParams(paymentType, price, props.priceExtras),
           ...props.requestExtras,
         },
-        buy: props.processBuy,
+        requestFor: props.processBuy,
         onResult: handleResult,
         onPaidAtOnce: answer =>
           answer.title || answer.success === false

@@ -52,7 +52,7 @@ interface Service {
 
 interface Deal<Answer> extends Service {
   /** `checkTransaction`: the money has come by a payment page, or should have. */
-  buy(checkTransaction: boolean): PlainRequest<Answer | null | undefined>
+  requestFor(checkTransaction: boolean): PlainRequest<Answer | null | undefined>
   onResult(answer: Answer): unknown
 }
 
@@ -90,7 +90,7 @@ export const purchase =
       createPayment({
         paymentMethod,
         requestParams,
-        trace: {...trace, confirmation: deal.buy(true)},
+        trace: {...trace, confirmation: deal.requestFor(true)},
         loadingSetter: isLoading => (isLoading ? underWay.goOn() : underWay.end()),
         onRedirect: underWay.goOn,
         onComplete: () =>
@@ -193,11 +193,11 @@ function beginPurchase(paymentType: PaymentType) {
 type UnderWay = NonNullable<ReturnType<typeof beginPurchase>>
 
 const requestOf = <Answer extends Success>(
-  {buy}: Deal<Answer>,
+  {requestFor}: Deal<Answer>,
   checkTransaction: boolean,
 ): PaymentRequest<Answer> => ({
   async send() {
-    const answer = await sendPlain(buy(checkTransaction))
+    const answer = await sendPlain(requestFor(checkTransaction))
     if (!answer) throw new Error('The answer to a purchase holds no data')
     return answer
   },

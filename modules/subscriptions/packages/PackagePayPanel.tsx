@@ -61,7 +61,7 @@ export function PackagePayPanel({data, tariff, isPriceLoading, startOver}: Props
     }
     const deal = {
       paymentType: PaymentType.ZUBS,
-      buy: (checkTransaction: boolean) =>
+      requestFor: (checkTransaction: boolean) =>
         ZubService.buyFromBalance({
           ...order,
           ...(checkTransaction ? {checkTransaction, moneyPrice: extra.moneyPrice ?? 0} : extra),

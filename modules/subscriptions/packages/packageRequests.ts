@@ -5,6 +5,7 @@ import {setParentsToSuggestItems} from './serviceSuggests'
 
 export const fetchProfileSubscriptions = apiV2RequestCreator('getPrepZubsV2')
 
+/** Gives the request; `purchase` sends it. */
 export const ZubService = {
   buyFromBalance: (order: ZubsBuyRequest) => mobileCall('prepBuyZubsV2', order),
 }

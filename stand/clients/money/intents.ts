@@ -108,7 +108,7 @@ export function createIntents(
               paymentType: PaymentType.PREMIUM_SUBSCRIPTION,
               paymentMethod: FROM_BALANCE,
               requestParams: {payInfo: '', amount: {value: String(price)}, moneyPrice: price},
-              buy: checkTransaction =>
+              requestFor: checkTransaction =>
                 mutationCall(BuyPremiumSubscriptionDocument, {...order, checkTransaction}),
               onResult: noop,
               onPaidAtOnce: noop,
