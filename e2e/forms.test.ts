@@ -15,6 +15,7 @@ import {
   selector,
   shownWhenOn,
   text,
+  textarea,
   title,
   toggle,
 } from '~/stand/domains/forms/elements'
@@ -428,6 +429,20 @@ test('neither a link nor the end of the app takes a long text away, and it is fo
   await form.button('Оставить отзыв').tap()
   await expect(page.getByText('Спасибо за отзыв')).toBeVisible()
   await expect.poll(() => app.stored('unfinished')).not.toContain('Заплатил')
+})
+
+test('a text that was given up in its sheet is not brought back, and so not sent unseen', async ({
+  form,
+  page,
+}) => {
+  const sheet = element('Modal', {id: 'sheet', elements: [textarea('story', 'Подробно')]})
+  await form.start([{id: 'first', elements: [input('short', 'Кратко', {modalId: 'sheet'}), sheet]}, LAST])
+  await form.opener('Кратко').tap()
+  await page.getByTestId('KeFormTextArea').fill('Передумал')
+  await form.button('Назад').tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await form.submit()
+  expect(form.sent()).toMatchObject([{story: ''}])
 })
 
 test('a submit that meets an ended session leads to the login, with no failure told over it', async ({

@@ -9,6 +9,9 @@ import {useTextField} from './useField'
 /** Inside an open Modal element: the scope of its opener, so that a sheet of the page answers only the copy that asked. */
 export const OpenerScopeContext = createContext<string | undefined>(undefined)
 
+/** True for the elements of a Modal element, also while its sheet is closed: they are sent then, but not seen. */
+export const InModalContext = createContext(false)
+
 /** True for elements that return with a sheet which another screen had covered: they go on with what was typed. */
 export const ReturnContext = createContext(false)
 

@@ -1,11 +1,11 @@
-import {useDebouncedCallback, usePersistCallback} from '@vandro/hooks'
-import {useEffect, useRef, useState} from 'react'
+import {useDebouncedCallback, useIsMounted, usePersistCallback} from '@vandro/hooks'
+import {useContext, useEffect, useRef, useState} from 'react'
 import {StyleSheet, type TextInput, View} from 'react-native'
 import {useUnfinished} from '~/entities/unfinished'
 import {textField} from '~/platform/textField'
 import {Input, Shake} from '~/shared/ui/uikit'
 import {type ElementProps, useKeForm, useScrollToView} from '../../body/formContext'
-import {useSyncedText} from '../../state/sharedValues'
+import {InModalContext, useSyncedText} from '../../state/sharedValues'
 import {useIsHidden, usePlace} from '../../state/stepContext'
 import {getValueText} from '../../values/nodes'
 import {groupFrame, isLaterInGroup, isNeedRenderErrorDescription} from './fieldLook'
@@ -14,17 +14,9 @@ const KEYBOARD_DELAY_MS = 100
 const SPACE_ABOVE_FOCUSED = 100
 
 export function TextArea({element}: ElementProps<'Textarea'>) {
-  const {stepKey, isMounted, isSubmitting, onRowFocusChange} = useKeForm()
-  const {scope, fields} = usePlace()
+  const {isSubmitting, onRowFocusChange} = useKeForm()
   const {text, setText, error} = useSyncedText(element)
-  useUnfinished<string>(`form ${stepKey} ${scope}${element.id}`, {
-    read() {
-      // It has gone without its form: the step was sent, or the sheet that it stands in was closed.
-      const isOver = isMounted() && !fields.isHeld(element.id ?? '')
-      return isOver || text === getValueText(element.value) ? undefined : text
-    },
-    restore: setText,
-  })
+  const isInModal = useContext(InModalContext)
   const box = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const [needShake, setNeedShake] = useState(false)
@@ -41,6 +33,7 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
   if (useIsHidden(element)) return null
   return (
     <View ref={box} collapsable={false} style={!isLaterInGroup(element.groupParams) && styles.spaced}>
+      {!isInModal && <UnfinishedText element={element} text={text} setText={setText} />}
       <Shake needShake={needShake} withVibro={false} onShakeComplete={() => setNeedShake(false)}>
         <Input
           ref={field}
@@ -66,6 +59,29 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
       </Shake>
     </View>
   )
+}
+
+interface TextProps extends ElementProps<'Textarea'> {
+  text: string
+  setText(text: string): void
+}
+
+/** Drawn only where the text is seen: what is brought back would otherwise be sent unseen. */
+function UnfinishedText({element, text, setText}: TextProps) {
+  const {stepKey, isMounted: isFormThere} = useKeForm()
+  const {scope} = usePlace()
+  // Above the next hook, so that it tells of the end first.
+  const isDrawn = useIsMounted()
+
+  useUnfinished<string>(`form ${stepKey} ${scope}${element.id}`, {
+    read() {
+      // The step was sent, or a choice has hidden the text.
+      const isOver = isFormThere() && !isDrawn()
+      return isOver || text === getValueText(element.value) ? undefined : text
+    },
+    restore: setText,
+  })
+  return null
 }
 
 const styles = StyleSheet.create({spaced: {marginTop: 16}})

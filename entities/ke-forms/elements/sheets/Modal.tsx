@@ -10,7 +10,7 @@ import {
 } from '~/shared/ui/uikit'
 import {ElementList, type ElementProps} from '../../body/formContext'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
-import {OpenerScopeContext} from '../../state/sharedValues'
+import {InModalContext, OpenerScopeContext} from '../../state/sharedValues'
 import {usePlace, useStepValue} from '../../state/stepContext'
 import {getValuesFormElement} from '../../values/elementTree'
 import type {MaybeNode} from '../../values/nodes'
@@ -55,7 +55,11 @@ export function Modal({element}: ElementProps) {
     step.closeModal(key)
   }
 
-  const group = <ElementList elements={elements} withMargin={false} />
+  const group = (
+    <InModalContext value>
+      <ElementList elements={elements} withMargin={false} />
+    </InModalContext>
+  )
   // Unseen, the elements keep their fields and are sent with the step.
   if (!isVisible) return <View style={styles.unseen}>{group}</View>
 
