@@ -69,6 +69,24 @@ test('an offer is checked and sent from a card, and turns into its summary', asy
     ])
 })
 
+test('a half-written offer is there again after the phone has ended the app, until its sheet is closed', async ({
+  app,
+  page,
+}) => {
+  const link = appLink('order', {sub2: orderIdOf('plain'), offer_modal_source: 'ORDER'})
+  const price = page.getByTestId('offer_sheet').locator('input').first()
+  await app.open({as: 'marina', with: {link}})
+  await price.fill('2500')
+  await app.phone(phone => phone.state('background'))
+  await app.open({with: {link}})
+  await expect(price).toHaveValue('2500')
+
+  await app.phone(phone => phone.back())
+  await expect(price).toBeHidden()
+  await app.follow(link)
+  await expect(price).toHaveValue('')
+})
+
 test("a changed offer reaches the card's block, also from a sheet that was closed too early, and the summary leads to the chat", async ({
   app,
   page,

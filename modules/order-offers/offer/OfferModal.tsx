@@ -5,13 +5,14 @@ import type {OfferModalParams} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useEffect, useRef, useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
+import {useUnfinished} from '~/entities/unfinished'
 import {MicroBottomSheetAsModal, type MicroBottomSheetRef} from '~/shared/ui/uikit'
 import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
-import {valuesOf, valuesTextOf} from './formValues'
+import {type OfferDraft, valuesOf, valuesTextOf} from './formValues'
 import {OfferModalForm} from './OfferModalForm'
 import {OfferModalView} from './OfferModalView'
 import {useOrderOfferEditModalQuery} from './offer.generated'
-import {OFFER_READERS, type OfferDescription} from './offerRecords'
+import {OFFER_READERS, type OfferDescription, offerSubject} from './offerRecords'
 import {SheetPlaceholder} from './SheetPlaceholder'
 
 interface Props extends OfferModalParams {
@@ -32,6 +33,13 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
   const [description, setDescription] = useState<OfferDescription>()
   const [isEdited, setEdited] = useState(false)
   const [closing, setClosing] = useState<{afterClosing?(): void}>()
+  const draft = useRef<OfferDraft>(undefined)
+  useUnfinished<OfferDraft>(offerSubject(orderId), {
+    read: () => draft.current,
+    restore(kept) {
+      draft.current = kept
+    },
+  })
 
   // The sources are the server's, which also writes the links that carry them.
   const variables = {orderId, prepId, source: source as OrderOfferEditModalSourceEnum}
@@ -54,6 +62,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
   }, [closing, cache])
 
   function onClosed() {
+    draft.current = undefined
     // The answer to what was sent from it may have been lost.
     if (!closing) void cache.invalidateQueries(OFFER_READERS)
     OrderOffersAnalytics.OrderOfferFormClose({
@@ -76,6 +85,7 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
           orderId={orderId}
           prepId={prepId}
           source={source}
+          draft={draft}
           onEdit={() => setEdited(true)}
           onClose={afterClosing => setClosing({afterClosing})}
         />

@@ -11,6 +11,12 @@ export type FieldValue = string | PlainDay
 /** Not a plain object, which would put keys that look like numbers first. */
 export type FormValues = ReadonlyMap<string, FieldValue>
 
+/** What was typed into the form, and what the server's offer said then. */
+export interface OfferDraft {
+  values: [key: string, value: FieldValue][]
+  shown: string
+}
+
 export const detailsOf = (description?: OfferDescription | null): OfferDetail[] =>
   description?.detailsBlocks?.flatMap(block => block.details ?? []) ?? []
 

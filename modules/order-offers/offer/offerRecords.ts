@@ -1,3 +1,5 @@
+import type {RefObject} from 'react'
+import type {OfferDraft} from './formValues'
 import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.generated'
 
 /** All that shows an offer: the sheet, the history, and the blocks of cards and chats. */
@@ -24,6 +26,8 @@ export interface OfferContentProps {
   prepId: string
   /** Where the sheet was opened, as the link names it: "ORDER". */
   source: string
+  /** The next sheet goes on with it, where something else than the specialist has closed this one. */
+  draft: RefObject<OfferDraft | undefined>
   /** Something was typed or chosen. */
   onEdit(): void
   /** Lets the sheet slide away, and then calls what it is given. */

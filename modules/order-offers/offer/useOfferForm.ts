@@ -19,13 +19,22 @@ const FILL_REQUIRED = 'Заполните обязательные поля'
 /** The values of the form and their errors. The starting values are taken once. */
 export function useOfferForm(props: OfferContentProps) {
   const sent = useSentValue<FormValues>(offerSubject(props.orderId))
-  const [values, setValues] = useState(() => sent ?? valuesOf(props.orderOfferEditForm))
+  const {draft, orderOfferEditForm} = props
+  const shown = valuesTextOf(valuesOf(orderOfferEditForm))
+  const [values, setValues] = useState<FormValues>(() => {
+    // An offer that has changed since is the newer one.
+    const typed = draft.current?.shown === shown ? new Map(draft.current.values) : undefined
+    return sent ?? typed ?? valuesOf(orderOfferEditForm)
+  })
   const [errors, setErrors] = useState<ReadonlyMap<string, string>>(new Map())
   /** From the first change or the keyboard's coming until it goes: only the fields and what sends them matter. */
   const [isCompact, setCompact] = useState(false)
   useEffect(() => keyboard.subscribe('didShow', () => setCompact(true)), [])
   useEffect(() => keyboard.subscribe('didHide', () => setCompact(false)), [])
   const valuesText = valuesTextOf(values)
+  useEffect(() => {
+    draft.current = valuesText === shown ? undefined : {values: [...values], shown}
+  }, [draft, values, valuesText, shown])
 
   return {
     values,

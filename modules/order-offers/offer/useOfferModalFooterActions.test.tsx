@@ -17,6 +17,7 @@ function openForm(price: string) {
   const {result} = renderHook(useOfferModalFooterActions, {
     initialProps: {
       orderOfferEditForm: {},
+      draft: {current: undefined},
       orderId: '501',
       prepId: '1',
       source: 'ORDER',
