@@ -33,15 +33,16 @@ export const handUnfinishedOverTo = (ownerId: string) => void textsOf(ownerId)
 export function unfinished<Entered>(subject: string) {
   const ownerId = String(getDefaultStore().get(profileIdAtom))
   const texts = textsOf(ownerId)
+  async function keep(entered: Entered | undefined) {
+    const all = await texts
+    if (entered === undefined) delete all[subject]
+    else all[subject] = entered
+    if (held?.ownerId === ownerId)
+      await JsonStorage.saveItem(UNFINISHED_KEY, {ownerId, texts: all}).catch(noop)
+  }
   return {
     entered: async () => (await texts)[subject] as Entered | undefined,
-    /** Without a value it is forgotten. */
-    async keep(entered?: Entered) {
-      const all = await texts
-      if (entered === undefined) delete all[subject]
-      else all[subject] = entered
-      if (held?.ownerId === ownerId)
-        await JsonStorage.saveItem(UNFINISHED_KEY, {ownerId, texts: all}).catch(noop)
-    },
+    keep,
+    forget: () => keep(undefined),
   }
 }

@@ -19,30 +19,28 @@ interface Form<Entered> {
  */
 export function useUnfinished<Entered>(subject: string, form: Form<Entered>) {
   const navigation = useRkeNavigation()
-  const read = usePersistCallback(form.read)
-  const restore = usePersistCallback(form.restore)
-  const outlivesClosing = usePersistCallback(() => form.outlivesClosing?.() ?? false)
+  const latest = usePersistCallback(() => form)
 
   useMount(() => {
     // Taken now: after a log-out it would be the next account's.
-    const {entered, keep} = unfinished<Entered>(subject)
+    const {entered, keep, forget} = unfinished<Entered>(subject)
     let isRestored = false
     let isClosedByHand = false
     void entered().then(value => {
       isRestored = true
-      if (value !== undefined) restore(value)
+      if (value !== undefined) latest().restore(value)
     })
     const subscriptions = [
       navigation.addListener('beforeRemove', ({data}) => {
         isClosedByHand = WAYS_BACK.includes(data.action.type)
       }),
       // The phone may end an app that is not in front without telling it.
-      appState.subscribe(now => now !== 'active' && isRestored && void keep(read())),
+      appState.subscribe(now => now !== 'active' && isRestored && void keep(latest().read())),
     ]
     return () => {
       for (const unsubscribe of subscriptions) unsubscribe()
-      if (isClosedByHand && !outlivesClosing()) void keep()
-      else if (isRestored) void keep(read())
+      if (isClosedByHand && !latest().outlivesClosing?.()) void forget()
+      else if (isRestored) void keep(latest().read())
     }
   })
 }

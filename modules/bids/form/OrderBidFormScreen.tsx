@@ -3,7 +3,7 @@ import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {NAVIGATION, type ParamsOf, useRkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {getDefaultStore} from 'jotai'
-import {type RefObject, useEffect, useRef, useState} from 'react'
+import {useEffect, useRef, useState} from 'react'
 import {View} from 'react-native'
 import {
   BidType,
@@ -21,19 +21,18 @@ import {
   useBidTextLimits,
 } from '~/entities/order'
 import {useOfferReload} from '~/entities/payment'
-import {useUnfinished} from '~/entities/unfinished'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 import {ClientCard} from '../client/ClientCard'
 import {getOrderBidTemplates} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {priceOf} from './bidDraft'
 import {reportFormLeft, reportFormOpen} from './bidFormAnalytics'
-import {createBidFormState, type Entered} from './createBidFormState'
+import {createBidFormState} from './createBidFormState'
 import {Content} from './frame/Content'
 import {Header} from './frame/Header'
 import {SubmitArea} from './frame/SubmitArea'
 import {NoForm} from './NoForm'
-import {unfinishedForm} from './unfinishedForm'
+import {useUnfinishedBid} from './unfinishedForm'
 import {useFormScroll} from './useFormScroll'
 import {useSubmitBid} from './useSubmitBid'
 
@@ -100,11 +99,15 @@ function OrderBidForm({
   })
   const isLoading = isReloading || isBidding || isSent
 
+  const latestForm = usePersistCallback(() => form)
   useMount(() => {
     // The reports leave out a form that was opened without a kind of bid.
     if (params.bidType) reportFormOpen(form)
     void dispatch(getOrderBidTemplates())
     void dispatch(onClaimOpened(orderId))
+    return () => {
+      if (!wasSubmitted.current) reportFormLeft(latestForm())
+    }
   })
 
   // A new offer of the server's has a new cost, also for a price that the specialist leaves alone.
@@ -193,26 +196,6 @@ function useOrderReload(orderId: string, isFromChat: boolean) {
       isDue.current = true
     },
   }
-}
-
-/** Goes on with what was taken away half-written, and reports a form that is left without a submit. */
-function useUnfinishedBid(form: BidForm, wasSubmitted: RefObject<boolean>, onEntered: () => void) {
-  const latestForm = usePersistCallback(() => form)
-  // Taken now: after a log-out it would be the next account's.
-  const [{subject, isSubmitted}] = useState(() => unfinishedForm(form.orderId, form.bidType))
-
-  useUnfinished<Entered>(subject, {
-    // A placed bid is over.
-    read: () => (wasSubmitted.current && !isSubmitted() ? undefined : form.state.entered()),
-    restore(entered) {
-      form.state.enter(entered)
-      onEntered()
-    },
-    outlivesClosing: isSubmitted,
-  })
-  useMount(() => () => {
-    if (!wasSubmitted.current) reportFormLeft(latestForm())
-  })
 }
 
 const styleSheet = createStyleSheet(({theme: {colors}}) => ({

@@ -56,7 +56,7 @@ export function useItemEditor({item, onRefused, onSuccess, toShown = text => ({t
       }
 
       // Something else may have closed the editor meanwhile, and kept the text.
-      void unfinished(subjectOf(item)).keep()
+      void unfinished(subjectOf(item)).forget()
       // What the moderators said was about the former value.
       changeShownItem(item.code, {...toShown(text ?? ''), status: undefined})
       goBack()

@@ -99,7 +99,7 @@ function BidField({orderId, onBidError}: Pick<Props, 'orderId' | 'onBidError'>) 
   const [send] = useWriteOnce(() => {
     function onSent() {
       setIsSent(true)
-      void unfinished(subject).keep()
+      void unfinished(subject).forget()
       TmlFormAnalytics.tmlFormSubmitSuccess(orderId, PaymentMethodTypes.FROM_BALANCE, false, false, {
         zayavka_text: text,
         order_competition_info: getOrderCompetitionInfo(order),
