@@ -53,6 +53,11 @@ test.each([
     [fakeChat({users: online('session7')})],
     {online: true, avatarImage: {uri: expect.stringMatching(/:\/\/order$/)}},
   ],
+  [
+    'a client online in a list that names him only among the users',
+    [fakeChat({users: online('55').map(user => ({...user, extUserType: 'CLIENT'}))})],
+    {online: true},
+  ],
   ['no client online while it is somebody else', [fakeChat({users: online('55')})], {online: false}],
   [
     'a client online, with a picture',

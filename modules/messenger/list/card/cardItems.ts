@@ -103,12 +103,13 @@ function cardItemOf(messenger: Messenger, order: MessengerOrder, unreadCount: nu
 const pictureOf = (avatars?: Avatars | null) =>
   avatars?.avatar75x100 || avatars?.avatar40x53 || avatars?.avatar35x45 || avatars?.default
 
-/** A list's chats come without the client's id. A client without an account is then known by the order's. */
+/** A list's chats come without the client's own id, and a client without an account is known by the order's. */
 function isClientOnline(chat: MessengerChat, {chatUsersStatusesMap}: Messenger, order: MessengerOrder) {
-  const sessionId = `session${order.id}`
-  const hasSession = Object.values(chat.users ?? {}).some(({extUserId}) => extUserId === sessionId)
-  const userId = chat.msngrEnrich?.userId || (hasSession ? sessionId : '')
-  return onlineStatusToBoolean(chatUsersStatusesMap[userId]?.status)
+  const clients = Object.values(chat.users ?? {}).filter(
+    ({extUserId, extUserType}) => extUserType === ROLE_CLIENT || extUserId === `session${order.id}`,
+  )
+  const ids = [chat.msngrEnrich?.userId, ...clients.map(({extUserId}) => extUserId)]
+  return ids.some(id => !!id && onlineStatusToBoolean(chatUsersStatusesMap[id]?.status))
 }
 
 /** By the messages' ids, not by their dates. */

@@ -325,6 +325,7 @@ test.each<[string[], Parameters<typeof talk>[1], RegExp]>([
     /: пятница, \d+ \S+\. Дальше: по средам, в 18:00/,
   ],
   [['Беру 1400', 'Работы больше, добавите 300 рублей?', 'Какая цена?'], {}, /договорились: 1\s700 ₽/],
+  [['Заплатите картой или наличными?'], {places: ['remote']}, /^Переводом на карту/],
 ])('clients remember %j', (texts, own, last) => {
   expect(talk(texts, own).at(-1)).toMatch(last)
 })
