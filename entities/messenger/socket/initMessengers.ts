@@ -72,11 +72,24 @@ export const initMessengers =
     }
   }
 
+let lookUnderWay: {account: ReturnType<typeof watchAccount>; end: Promise<void>} | undefined
+
 /**
  * Some networks let no socket through, and all the rest works: brings what it would have told, unless it opens after all.
- * Never fails.
+ * Never fails. A socket asks for it at each of its failures, and the open list now and then: where nothing gets through,
+ * the answer takes longer than that.
  */
-export const lookWithoutSocket = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const lookWithoutSocket = (): AppThunk<Promise<void>> => dispatch => {
+  if (!lookUnderWay?.account.isCurrent()) {
+    const end = dispatch(look()).finally(() => {
+      if (lookUnderWay?.end === end) lookUnderWay = undefined
+    })
+    lookUnderWay = {account: watchAccount(), end}
+  }
+  return lookUnderWay.end
+}
+
+const look = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!(await rtp.isBlocked())) return
   if (!getSelectedFilterId(getState())) return dispatch(initMessengers())
 

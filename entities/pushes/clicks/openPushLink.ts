@@ -1,5 +1,6 @@
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {handleDeepLink} from '~/entities/deep-links'
+import {isOwnLink} from '~/platform/links/ownLinks'
 
 /** On a slow network a refusal may take this long. The page of an earlier link has been seen. */
 const LOST_WITHIN_MS = 60_000
@@ -12,7 +13,8 @@ let ownerId: string | undefined
 const isLatestFrom = (ms: number) => latest !== undefined && Date.now() - latest.at < ms
 
 export function openPushLink(deeplink: string | undefined, dispatch: AppDispatch) {
-  if (deeplink) latest = {deeplink, at: Date.now()}
+  // A page of the web opens without a session.
+  if (deeplink && isOwnLink(deeplink)) latest = {deeplink, at: Date.now()}
   void dispatch(handleDeepLink(deeplink))
 }
 

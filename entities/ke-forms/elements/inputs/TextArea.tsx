@@ -17,6 +17,7 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
   const {isSubmitting, onRowFocusChange} = useKeForm()
   const {text, setText, error} = useSyncedText(element)
   const isInModal = useContext(InModalContext)
+  const {scope} = usePlace()
   const box = useRef<View>(null)
   const field = useRef<TextInput>(null)
   const [needShake, setNeedShake] = useState(false)
@@ -33,7 +34,7 @@ export function TextArea({element}: ElementProps<'Textarea'>) {
   if (useIsHidden(element)) return null
   return (
     <View ref={box} collapsable={false} style={!isLaterInGroup(element.groupParams) && styles.spaced}>
-      {!isInModal && <UnfinishedText element={element} text={text} setText={setText} />}
+      {!isInModal && !scope && <UnfinishedText element={element} text={text} setText={setText} />}
       <Shake needShake={needShake} withVibro={false} onShakeComplete={() => setNeedShake(false)}>
         <Input
           ref={field}
@@ -66,14 +67,16 @@ interface TextProps extends ElementProps<'Textarea'> {
   setText(text: string): void
 }
 
-/** Drawn only where the text is seen: what is brought back would otherwise be sent unseen. */
+/**
+ * Drawn only where the text is seen: what is brought back would otherwise be sent unseen. Nor in a repeated group, whose
+ * copies have other names after each start of the app.
+ */
 function UnfinishedText({element, text, setText}: TextProps) {
   const {stepKey, isMounted: isFormThere} = useKeForm()
-  const {scope} = usePlace()
   // Above the next hook, so that it tells of the end first.
   const isDrawn = useIsMounted()
 
-  useUnfinished<string>(`form ${stepKey} ${scope}${element.id}`, {
+  useUnfinished<string>(`form ${stepKey} ${element.id}`, {
     read() {
       // The step was sent, or a choice has hidden the text.
       const isOver = isFormThere() && !isDrawn()
