@@ -36,6 +36,17 @@ test('a paid subscription makes bids cheaper by what it has promised, until it e
   expect(price()).toBe(usual)
 })
 
+test('the price before a discount is told the same with bonuses as without', () => {
+  const world = createWorld(() => {})
+  const caller = {account: SAMPLE_ACCOUNTS.polina, token: '', headers: {host: 'localhost'}}
+  const bid = {order_id: Number(orderIdOf('exactPrice')), nk_stoim: 1800}
+  const told = () => claims(world).calcPrice?.(bid as never, caller)
+  const before = told()
+  expect(before).toMatchObject({old_price: '140 ₽'})
+  world.use(createLedger).add(caller.account.id, {kind: 'topUp', money: 2000, bonus: 100, source: 'СБП'})
+  expect(told()).toEqual(before)
+})
+
 test('a package of bids pays for those of its specialties, one by one, until it is used up', () => {
   const world = createWorld(() => {})
   const {andrey: account} = SAMPLE_ACCOUNTS

@@ -170,7 +170,10 @@ export function claims(world: World): MobileOperations {
 
     calcPrice({order_id, nk_stoim}, {account}) {
       if (!nk_stoim) return {}
-      const {base, price} = bidPriceOf(world, account, orderOf(order_id), nk_stoim)
+      const order = orderOf(order_id)
+      const {price} = bidPriceOf(world, account, order, nk_stoim)
+      // No bonuses are taken off this price, so what it was before them is of no interest here.
+      const {base} = usualBidPriceOf(order, nk_stoim)
       return {
         s4price: `При цене ${nk_stoim} ₽ отклик стоит ${price} ₽`,
         old_price: price < base ? `${base} ₽` : undefined,
