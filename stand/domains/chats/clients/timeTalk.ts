@@ -63,7 +63,7 @@ function cancel(agreed: Agreement) {
 
 /** What a client says to the sentences of a message that may be about when to meet. */
 export function answerOnTime(heard: string[], {order, agreed, said}: Talk): string | undefined {
-  const isHourAsked = said.at(-1)?.endsWith(ASKED_FOR_HOUR)
+  const isHourAsked = said.at(-1)?.includes(ASKED_FOR_HOUR)
   const isInEvening = /вечером|(?:1[7-9]|2\d):/.test(agreed.hour ?? '')
   const sentences = heard
     .map(sentence => onDayOf(order, inFigures(sentence)))
@@ -103,8 +103,13 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
     if (isOver(named)) return 'Это время уже прошло.'
     if (!hasTime(order, named)) return `${REFUSAL} ${timeOf(order)}`
 
-    const isAboutOne = isAboutFirst(proposal) || MOVES.test(text) || !!agreed.isMoved || !!agreed.usual
     const {day: namedDay} = namedIn(named)
+    const isOneOfUsual = isAmong(namedDay, agreed.usual ?? agreedIn(order, '').day)
+    const isAboutOne =
+      isAboutFirst(proposal) ||
+      MOVES.test(text) ||
+      !!agreed.isMoved ||
+      (agreed.usual ? !isOneOfUsual || /давайте|лучше/i.test(proposal) : isOneOfUsual && !agreed.day)
     const isSingle = isAboutOne && !!namedDay && !isUsual(namedDay)
     if (isSingle && !agreed.day) Object.assign(agreed, agreedIn(order, ''))
     const {day, hour} = isSingle ? namedIn(named) : agreedIn(order, named)
@@ -138,7 +143,8 @@ export function answerOnTime(heard: string[], {order, agreed, said}: Talk): stri
   }
 
   const ruledOut = ruledOutIn(text)
-  const isCancelled = ruledOut.day ? isAmong(ruledOut.day, agreed.day) : CANCELS.test(text) && !ruledOut.hour
+  const isCancelled =
+    !ruledOut.hour && (ruledOut.day ? isAmong(ruledOut.day, agreed.day) : CANCELS.test(text))
   if ((agreed.day || agreed.hour) && ASKS_TO_CONFIRM.test(text)) return recall()
   const [ofFirst, ofUsual] = partition(sentences.filter(proposesTime), isAboutFirst).map(some =>
     some.join(' '),
