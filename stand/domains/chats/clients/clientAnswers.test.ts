@@ -1,7 +1,7 @@
 import {DAY_IN_SECONDS} from '../../../dates'
 import type {Order} from '../../board/order'
+import type {Agreement} from './agreement'
 import {answerOf} from './clientAnswers'
-import type {Agreement} from './talk'
 
 const order = {
   id: '84010437',

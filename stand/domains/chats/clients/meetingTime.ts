@@ -5,8 +5,8 @@ import {DAY as DAY_MS, dayAndMonth} from '../../../dates'
 import type {Order} from '../../board/order'
 import {isToBeDiscussed} from '../../board/orders/schedules'
 import {scheduleText} from '../../board/scheduleText'
+import type {Agreement, NamedDay} from './agreement'
 import {MONTHS} from './figures'
-import type {Agreement, NamedDay} from './talk'
 
 // How a client of an order talks about when to meet.
 

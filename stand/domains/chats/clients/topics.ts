@@ -1,7 +1,8 @@
 import {badgesOf} from '../../board/orders/marks'
 import type {Place} from '../../board/orders/Specialty'
+import {isUsual} from './agreement'
 import {weekdaysOf} from './meetingTime'
-import {isAtHome, isUsual, type Talk} from './talk'
+import {isAtHome, type Talk} from './talk'
 
 /**
  * The same flat for whoever comes, and told only to who has got the order. Each of three entrances has eight floors of

@@ -8,8 +8,8 @@ import {acceptOffer, acceptWork, offerToAnswer} from '../../orderOffers/dealings
 import {createProfiles} from '../../profile/createProfiles'
 import type {Chat, Message} from '../chat'
 import {createChats} from '../createChats'
+import type {Agreement} from './agreement'
 import {answerOf, COURTESY} from './clientAnswers'
-import type {Agreement} from './talk'
 import {doorOf} from './topics'
 
 const READS_AFTER_MS = 1200
