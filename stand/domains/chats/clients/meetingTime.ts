@@ -236,9 +236,12 @@ export const dayOf = ({schedule}: Order) =>
   schedule?.day ? weekdayAndDate.format(schedule.day * 1000) : namedIn(schedule?.text ?? '').day?.words
 
 /** What the order says of it. */
-export function timeOf({schedule, description}: Order) {
+export function timeOf(order: Order) {
+  const {schedule, description} = order
   const text = scheduleText(schedule, Date.now() / 1000)
-  if (!text && weekdaysOf(description).length > 0) return 'Всё, что знаю о времени, есть в заказе.'
+  const habits = habitsOf(order).trim()
+  if (!text && (weekdaysOf(habits).length > 0 || /утр|вечер|обед/i.test(habits)))
+    return `По времени как в заказе: «${habits}».`
   // "До десяти вечера" may be when the work is done, or how long a child sits over his lessons.
   if (!text && /утр|вечер|ноч|обед/i.test(description))
     return 'Если в заказе не сказано другое, подстроюсь под вас. Предложите день и время.'

@@ -65,7 +65,7 @@ export function answerOnTime(heard: string[], talk: Talk): string | undefined {
     if (isUsual(day)) return false
     if (isAboutFirst(proposal) || MOVES.test(text) || agreed.isMoved) return true
     const isOneOfUsual = isAmong(day, agreed.usual ?? agreedIn(order, '').day)
-    return agreed.usual ? !isOneOfUsual || /давайте|лучше/i.test(proposal) : isOneOfUsual && !agreed.day
+    return agreed.usual ? !isOneOfUsual || /давайте|лучше|можно|могу/i.test(proposal) : isOneOfUsual && !agreed.day
   }
 
   function settle(proposal: string) {
