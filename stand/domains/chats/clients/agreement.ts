@@ -41,11 +41,18 @@ export function isNews(day: NamedDay, hour: string | undefined, agreed: Agreemen
   return !!hour && hour !== agreed.hour && day.dates.length !== agreed.day?.dates.length
 }
 
+const weekdaysOf = ({dates}: NamedDay) => dates.map(date => new Date(date).getDay())
+
+/** A lesson on one of the usual weekdays keeps their hour, in whatever week it is. */
+const hasHourOf = (day: NamedDay, known: NamedDay) =>
+  isAmong(day, known) ||
+  (isUsual(known) && weekdaysOf(day).every(weekday => weekdaysOf(known).includes(weekday)))
+
 /** One day after several is the first lesson, or one that is moved. */
 export function agreeOn(day: NamedDay, agreed: Agreement) {
   if (isUsual(day)) agreed.usual = undefined
   else if (agreed.day && isUsual(agreed.day)) agreed.usual = {...agreed.day, hour: agreed.hour}
-  if (agreed.day && !isAmong(day, agreed.day)) {
+  if (agreed.day && !hasHourOf(day, agreed.day)) {
     agreed.earlierHour = agreed.hour
     agreed.hour = undefined
   }

@@ -48,9 +48,20 @@ const list = new Intl.ListFormat('ru')
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS)
 
-const monday = () => (8 - inDays(0).getDay()) % 7 || 7
+const NEXT_WEEK = 'следующая неделя'
+const AFTER_HOLIDAYS = 'после праздников'
 
-function datesOf([name, day, month]: RegExpExecArray, isNextWeek: boolean) {
+/** In how many days that begins of which a text speaks. On a Monday, "on Monday" isn't today. */
+function beginningIn(text: string) {
+  const today = inDays(0)
+  const isNextWeek = /следующ\p{L}+ (?:недел|понед|втор|сред|четв|пятн|субб|воскр)/iu.test(text)
+  if (isNextWeek) return {name: NEXT_WEEK, first: (8 - today.getDay()) % 7 || 7}
+  if (!/после (?:\p{L}+ )?праздников/iu.test(text)) return {first: 1}
+  const workday = new Date(today.getFullYear() + (today.getMonth() > 0 ? 1 : 0), 0, 9)
+  return {name: AFTER_HOLIDAYS, first: Math.max(1, Math.ceil((workday.getTime() - today.getTime()) / DAY_MS))}
+}
+
+function datesOf([name, day, month]: RegExpExecArray, first: number) {
   if (month) {
     const date = new Date(inDays(0).getFullYear(), MONTHS.indexOf(month.toLowerCase()), Number(day))
     if (date < inDays(-1)) date.setFullYear(date.getFullYear() + 1)
@@ -59,8 +70,6 @@ function datesOf([name, day, month]: RegExpExecArray, isNextWeek: boolean) {
   const nearDay = NEAR_DAYS.indexOf(name.toLowerCase())
   if (nearDay >= 0) return [inDays(nearDay)]
   const weekdays = weekdaysOf(name)
-  // On a Monday, "on Monday" isn't today.
-  const first = isNextWeek ? monday() : 1
   return range(first, first + 7)
     .map(inDays)
     .filter(date => weekdays.includes(date.getDay()))
@@ -116,10 +125,8 @@ function timesIn(text: string) {
   }
 }
 
-const NEXT_WEEK = 'следующая неделя'
-
 function timesOf(text: string) {
-  const isNextWeek = /следующ\p{L}+ (?:недел|понед|втор|сред|четв|пятн|субб|воскр)/iu.test(text)
+  const beginning = beginningIn(text)
   // "In the evening, at eight".
   const isLate = new Date().getHours() >= 12 && /сегодня/i.test(text)
   const isEvening = (isLate || /вечером/i.test(text)) && !/утр/i.test(text)
@@ -127,12 +134,12 @@ function timesOf(text: string) {
   const days = [...text.matchAll(DAY)].map(found => ({
     name: found[0],
     isDated: !!found[2] || NEAR_DAYS.includes(found[0].toLowerCase()),
-    dates: datesOf(found, isNextWeek),
+    dates: datesOf(found, beginning.first),
   }))
   // "On Monday, 4 January" is one day, and "in the evening, at seven" one hour.
   const dated = days.filter(({isDated}) => isDated)
-  if (days.length === 0 && isNextWeek)
-    days.push({name: NEXT_WEEK, isDated: false, dates: range(monday(), monday() + 7).map(inDays)})
+  const {name, first} = beginning
+  if (days.length === 0 && name) days.push({name, isDated: false, dates: range(first, first + 7).map(inDays)})
   return {
     days: dated.length > 0 ? dated : days,
     hours: hours.length > 0 ? hours : PARTS_OF_DAY.filter(({words}) => text.toLowerCase().includes(words)),
@@ -140,7 +147,7 @@ function timesOf(text: string) {
 }
 
 const PROPOSES =
-  /\?|могу|смогу|сделаю|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]|перенес|только|следующ|тогда|лучше|позже|раньше/i
+  /\?|могу|смогу|сделаю|буд(?:у|ет)|при(?:еду|ду)|подъеду|давайте|предлагаю|подойд|подход|удобно|устро|можно|получится|нач(?:н|ать)|готов|свобод|запи[сш]|перенес|только|следующ|перв(?:ое|ый) (?:занят|урок|выезд|визит)|тогда|лучше|позже|раньше/i
 const ASKS_FOR_TIME =
   /(?<!\p{L})(?:как\S+ (?:дни|дням|день|время|времени)|день(?:,| и) (?:время|час)|напомните (?:\p{L}+ )?(?:время|день|дату|час)(?!\p{L})|когда (?:\p{L}+ ){0,3}(?:меня|жд\p{L}+|вам|(?<!у )вас|мне|мы|нам|я|можно|удобно|лучше|хотите|сможете|при\p{L}+|подъе\p{L}+|нач\p{L}+|встре\p{L}+|урок|занятие)|во сколько(?! \p{L}+[аяую]т(?!\p{L}))|какого числа|(?:на )?когда договор\p{L}+|на какое число|договорились на(?! \d)|договаривались(?! на \d))/iu
 
@@ -223,7 +230,9 @@ function named({days, hours}: ReturnType<typeof timesOf>): {day?: NamedDay; hour
     date => date.toDateString(),
   )
   const said = days.map(({name}) => name).join(' ')
-  const group = [NEXT_WEEK, 'выходные', 'будни'].find(words => said.includes(words.slice(0, 4)))
+  const group = [NEXT_WEEK, AFTER_HOLIDAYS, 'выходные', 'будни'].find(words =>
+    said.includes(words.slice(0, 4)),
+  )
   const format = dates.length > 1 ? weekday : weekdayAndDate
   const isEachWeek = dates.length === 1 && /^по .*м$/i.test(said)
   const words = isEachWeek ? said.toLowerCase() : group || list.format(dates.map(date => format.format(date)))

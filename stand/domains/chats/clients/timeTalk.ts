@@ -29,6 +29,8 @@ const ASKS_TO_CONFIRM = /в силе|оста[её]тся|остаются|^\D*�
 const CANCELS = /болел|болею|не (?:смогу|получится|приеду|приду|выйдет)|отмен|(?:занятия|урока) не будет/i
 const ASKS_FOR_NEXT = /перв(?:ое|ый)|ближайш|следующ|какого числа/i
 const MOVES = /^(?!.*если).*перенес/is
+/** "On Mondays and Wednesdays, the first lesson on the eleventh." */
+const BEFORE_FIRST = /, (?=(?:а )?(?:начн|перв(?:ое|ый)))/i
 const REFUSAL = 'Мне не подойдёт.'
 
 /** The client needs one visit, or one lesson a week. */
@@ -39,7 +41,9 @@ const isForOneDay = ({specialty, schedule, title, description}: Order) =>
 /** What a client says to the sentences of a message that may be about when to meet. */
 export function answerOnTime(heard: string[], talk: Talk): string | undefined {
   const {order, agreed} = talk
-  const sentences = heard.map(sentence => inContext(sentence, talk))
+  const sentences = heard
+    .flatMap(sentence => sentence.split(BEFORE_FIRST))
+    .map(sentence => inContext(sentence, talk))
   const text = sentences.join(' ')
 
   function recall() {
@@ -64,8 +68,8 @@ export function answerOnTime(heard: string[], talk: Talk): string | undefined {
   function isForOneMeeting(day: NamedDay, proposal: string) {
     if (isUsual(day)) return false
     if (isAboutFirst(proposal) || MOVES.test(text) || agreed.isMoved) return true
-    const isOneOfUsual = isAmong(day, agreed.usual ?? agreedIn(order, '').day)
-    return agreed.usual ? !isOneOfUsual || /давайте|лучше|можно|могу/i.test(proposal) : isOneOfUsual && !agreed.day
+    if (!agreed.usual) return !!agreedIn(order, '').day
+    return !isAmong(day, agreed.usual) || /давайте|лучше|можно|могу/i.test(proposal)
   }
 
   function settle(proposal: string) {

@@ -57,8 +57,8 @@ const TIMES = ['Для начала раз', 'Раз', 'Два раза', 'Тр�
 
 const OFTEN = /(?:(?:\d|один|два|три|четыре|пять) )?(?:раза?|вечера?|дня) в неделю/i
 
-function howOften({order: {schedule, description}, agreed}: Talk, sentence: string) {
-  const [often] = OFTEN.exec(`${schedule?.text}. ${description}`) ?? []
+function howOften({order: {schedule, title, description}, agreed}: Talk, sentence: string) {
+  const [often] = OFTEN.exec(`${schedule?.text}. ${title}. ${description}`) ?? []
   if (often) return `Как в заказе: ${often.toLowerCase()}.`
   const [proposed] = /сколько/i.test(sentence) ? [] : (OFTEN.exec(sentence) ?? [])
   if (proposed) agreed.often = proposed.toLowerCase()
