@@ -4,6 +4,7 @@ import type {Caller, CreateDomain} from '../../contract'
 import {siteOf} from '../../siteOf'
 import {createOrderHistory} from '../board/createOrderHistory'
 import {createOrders} from '../board/createOrders'
+import {isOnlyRemote} from '../board/order'
 import {createOrderFields} from '../orders/createOrderFields'
 import {createSupportChats} from './createSupportChats'
 import {helpItems} from './helpItems'
@@ -15,11 +16,11 @@ export const domain: CreateDomain = world => {
   const supportChats = world.use(createSupportChats)
   const orderFields = world.use(createOrderFields)
 
-  orderFields.addOrderFields(({title, description, location}) => ({
-    orderTitle: title,
-    descriptionPublic: description,
-    region: location.district.name,
-    subjects: [title],
+  orderFields.addOrderFields(order => ({
+    orderTitle: order.title,
+    descriptionPublic: order.description,
+    region: isOnlyRemote(order) ? 'Дистанционно' : order.location.district.name,
+    subjects: [order.title],
   }))
 
   function prepLastViewedOrders({first, after, search}: QueryPrepLastViewedOrdersArgs, caller: Caller) {
