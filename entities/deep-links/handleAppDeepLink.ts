@@ -5,7 +5,7 @@ import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {type RouteName, rkeNavigation} from '@vandro/rke-navigation'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
-import {getIsProfileSuspended, loadProfile, profileAtom} from '~/entities/ke-profile-entity'
+import {getIsProfileSuspended, lookForRestore, profileAtom} from '~/entities/ke-profile-entity'
 import type {DeepLinkPage} from './DEEP_LINK_PAGE'
 import type {DeepLinkType} from './DeepLinkType'
 import {linkLog} from './linkLog'
@@ -36,8 +36,7 @@ export const handleAppDeepLink =
     }
 
     if (ignoreIfUnauthorized && !OPEN_TO_SUSPENDED.has(deeplinkType.navigateTo)) {
-      // It may have been restored elsewhere.
-      if (isSuspended()) await dispatch(loadProfile({withScreen: false, isSilent: true}))
+      if (isSuspended()) await dispatch(lookForRestore())
       if (isSuspended()) return linkLog.warn('handleAppDeepLink: suspended profile', logged)
     }
 

@@ -18,7 +18,7 @@ export {fetchGeneralInfo, getGeneralInfoScreenItems} from './generalInfo'
 export {getAvatarSource} from './getAvatarSource'
 export {getPriceWithSpaces} from './getPriceWithSpaces'
 export type {ProfileHeadInfoFragment as ProfileHeadInfo} from './headInfo.generated'
-export {loadProfile, noteSuspension} from './loadProfile'
+export {loadProfile, lookForRestore, noteSuspension} from './loadProfile'
 export {
   type ProcessKeProfileHeadInfoNoticeActionMutationVariables as NoticeActionVariables,
   useKeProfileHeadInfoNoticesQuery,

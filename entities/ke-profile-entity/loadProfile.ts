@@ -5,6 +5,7 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {chooseErrorLogLevel, DomainEnum} from '@vandro/ke-logger'
 import {AuthTokenService} from '@vandro/network/session/AuthTokenService'
 import {getDefaultStore} from 'jotai'
+import {askAnew} from '~/platform/http/underWay'
 import {PROFILE_SUSPENDED_STATUS} from './ProfileRecord'
 import {profileAtom, profileHeadInfoAtom, profileScreenAtom} from './profileAtoms'
 import {ProfileWantsStatuses} from './profileCodes'
@@ -31,6 +32,12 @@ export const loadProfile =
     }
     $$_stopPerf(PerfKeysProfile.CompleteLoad)
   }
+
+/** For a suspended profile. Support or another phone may have restored it since the load that is under way began. */
+export const lookForRestore = (): AppThunk<Promise<void>> => dispatch => {
+  askAnew()
+  return dispatch(loadProfile({withScreen: false, isSilent: true}))
+}
 
 /**
  * The server has just suspended or restored the profile. The next start knows it too, even if no load succeeds until then,

@@ -9,7 +9,7 @@ import {NAVIGATION, rkeNavigation, useRkeNavigation} from '@vandro/rke-navigatio
 import {friendlyErrorAlert, useForegroundEffect} from '@vandro/utils-rn'
 import {Pressable, StyleSheet, View} from 'react-native'
 import {
-  loadProfile,
+  lookForRestore,
   noteSuspension,
   ProfileService,
   SuspendProfileResponseResult,
@@ -29,7 +29,7 @@ const openSupport = () => rkeNavigation.goTo(NAVIGATION.SupportChat, {})
 export function Reenable() {
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
-  const look = usePersistCallback(() => void dispatch(loadProfile({withScreen: false, isSilent: true})))
+  const look = usePersistCallback(() => void dispatch(lookForRestore()))
   useFocusEffect(look)
   useForegroundEffect(usePersistCallback(() => navigation.isFocused() && look()))
   const [restore, isRestoring] = useWriteOnce((): Promise<void> => dispatch(restoreProfile(restore)))
