@@ -3,8 +3,11 @@ import {createLedger} from '../../ledger/createLedger'
 import {createGateway} from '../../transports/graphql'
 import {createWorld} from '../../world'
 import {createPayments} from '../payments/createPayments'
+import {createSavedMethods} from '../payments/createSavedMethods'
 import {domain as profile} from '../profile'
 import {domain} from '.'
+import {createComfortStates} from './createComfortStates'
+import {BASIC_MONTH} from './tariffs'
 
 const {maxim} = SAMPLE_ACCOUNTS
 const caller = {account: maxim, token: '', headers: {host: 'stand'}}
@@ -47,4 +50,26 @@ test('an overdue renewal is paid once', async () => {
   expect(await gateway(prolong, {}, caller)).toMatchObject({data: {answer: {success: true}}})
   expect(await gateway(prolong, {}, caller)).toMatchObject({data: {answer: {success: false}}})
   expect(ledger.balance(maxim.id)).toBe(5000 - 1990)
+})
+
+test('the saved card that has bought a tariff pays its renewals', () => {
+  const world = createWorld(() => {})
+  domain(world)
+  const {andrey: account} = SAMPLE_ACCOUNTS
+  const [card] = world.use(createSavedMethods).of(account.id).cards
+  const request = {
+    payInfo: `card-${card?.cardId}`,
+    amount: {value: String(BASIC_MONTH.price)},
+    zelkoComfortSubscriptionPrice: BASIC_MONTH.price,
+    zelkoComfortSubscriptionTariffCode: BASIC_MONTH.code,
+    zelkoComfortSubscriptionPeriodCode: BASIC_MONTH.periodCode,
+  }
+  const payments = world.use(createPayments)
+  payments.payAtOnce(
+    payments.create({caller: {...caller, account}, request, money: BASIC_MONTH.price, source: ''}),
+  )
+  expect(world.use(createComfortStates).of(account.id).subscription).toMatchObject({
+    paymentType: 'BANK_CARD',
+    paymentId: String(card?.cardId),
+  })
 })

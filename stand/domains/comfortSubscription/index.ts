@@ -155,11 +155,16 @@ export const domain: CreateDomain = world => {
   payments.addPurchase({
     isFor,
     offerOf: (request, caller) => orderedBy(choiceOf(request), caller).offer,
-    onPaidAtOnce: (request, caller) =>
-      sell(
-        {...choiceOf(request), price: request.zelkoComfortSubscriptionPrice, checkTransaction: true},
-        caller,
-      ),
+    onPaidAtOnce(request, caller) {
+      const price = request.zelkoComfortSubscriptionPrice
+      const answer = sell({...choiceOf(request), price, checkTransaction: true}, caller)
+      const card = savedMethods
+        .of(caller.account.id)
+        .cards.find(({cardId}) => request.payInfo === `card-${cardId}`)
+      // The card that was chosen pays the renewals too.
+      if (answer.success && card) change(caller, {paymentType: 'BANK_CARD', paymentId: String(card.cardId)})
+      return answer
+    },
   })
 
   return {
