@@ -7,7 +7,7 @@ import type {
 import sortBy from 'lodash/sortBy'
 import {DAY_IN_SECONDS} from '../../dates'
 import {degreesBetween} from '../map/cells'
-import {hasChosen, type OrderHistory, statusOf} from './createOrderHistory'
+import {hasChosen, isOnOffer, type OrderHistory, statusOf} from './createOrderHistory'
 import type {Order, Price} from './order'
 import {cityDistricts, type District} from './orders/districts'
 import {badgesOf} from './orders/marks'
@@ -50,7 +50,7 @@ export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
     coordinates: {lat: order.location.lat, lon: order.location.lon},
     clientInfo: {name: order.client.name},
     clientTags: order.clientTags.map(value => ({value})),
-    badges: badgesOf(order),
+    badges: badgesOf(order, isOnOffer(history, order.id)),
     status: statusOf(order, history),
     schedule: scheduleText(order.schedule, now),
     images: order.photos.map(photo => ({host, ...photo})),

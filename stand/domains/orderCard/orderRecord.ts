@@ -46,7 +46,7 @@ export function orderRecordOf(world: World, order: Order, caller: Caller): Order
       geo: {lines: stationsOf(order)},
       status: {s4status: status?.text, color4status: status?.color},
       tags: [...prices.map(text => ({text, type: 'PRICE'})), ...order.clientTags.map(text => ({text}))],
-      badges: badgesOf(order),
+      badges: badgesOf(order, canAnswer),
       params: [
         ...paramsOf(order, viewer, world.use(createOrders).all()),
         ...reviewsOf(world, order, caller.account),

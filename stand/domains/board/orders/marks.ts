@@ -31,8 +31,11 @@ const MANY_ANSWERS = 4
 
 export const hasFewAnswers = ({answers}: Order) => answers < 2
 
-/** An order that nobody has answered says so by its status. */
-export const badgesOf = (order: Order) => [...(order.answers === 1 ? [FEW_ANSWERS] : []), ...order.badges]
+/** An order that nobody has answered says so by its status, and whoever has answered need not know. */
+export const badgesOf = (order: Order, canAnswer = true) => [
+  ...(order.answers === 1 && canAnswer ? [FEW_ANSWERS] : []),
+  ...order.badges,
+]
 
 /** What an order says of itself to who has nothing to do with it yet. */
 export function openStatusOf({answers, client}: Order) {
