@@ -80,9 +80,11 @@ export function wakeClients(world: World) {
     if (stage === 'done' && !isReviewed) acceptWork(world, account, relValue)
   }
 
-  /** What the client hasn't answered yet. */
+  /** What the other side hasn't answered yet. For support its bot answers too. */
   function unanswered({messages, me, partner}: Chat) {
-    const answeredUpTo = messages.findLastIndex(({author}) => author === partner)
+    const answeredUpTo = messages.findLastIndex(({author}) =>
+      partner.type === 'CLIENT' ? author === partner : author !== me,
+    )
     return messages.slice(answeredUpTo + 1).filter(({author}) => author === me)
   }
 
