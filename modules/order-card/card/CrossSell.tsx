@@ -85,10 +85,11 @@ function Strip({orders, navigateToOrder, analyticsData: {orderId, from_page}}: P
   )
 }
 
-/** The board's record of the same order knows more, such as that the order has been opened. */
+/** The board's record of the same order knows more, such as that it has been opened, until the client renews the order. */
 function Row({order, onPress}: {order: KeSearchSnippet; onPress(): void}) {
   const onBoard = useAtomValue(createSnippetByIdAtom(order.id))
-  return <SnippetBody isCrossSellMode item={onBoard ?? order} onPress={onPress} />
+  const item = onBoard?.lastUpdateDate === order.lastUpdateDate ? onBoard : order
+  return <SnippetBody isCrossSellMode item={item} onPress={onPress} />
 }
 
 const CrossSellStyles = createStyleSheet(({theme: {spaces}}) => ({
