@@ -1,12 +1,10 @@
 import type {Locator} from '@playwright/test'
 import type {PushMessage} from '~/platform/phone/contract'
-import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {signatureOf} from '~/stand/domains/pushSender/signature'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {drag, middleOf} from './gestures'
-import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {requests} from './writes'
@@ -183,35 +181,6 @@ test('the click that launches the app is acted on once, also when the script sta
   expect(await route(app)).toBe(BOARD_ROUTE)
   expect(statuses(stand, MARKS)).toEqual([200])
 })
-
-const endSession = (app: App, stand: Stand) =>
-  app.page.request.post(`${stand.url}/__stand/revoke`, {data: {accountId: SAMPLE_ACCOUNTS.marina.id}})
-
-for (const [state, click] of Object.entries({
-  async runs(app: App) {
-    await app.phone(phone => phone.state('background'))
-    await app.phone((phone, message) => phone.click(message), PUSH)
-    await app.phone(phone => phone.state('active'))
-  },
-  async 'is closed'(app: App) {
-    await app.phone((phone, message) => phone.launchClick(message), PUSH)
-    await app.page.reload()
-  },
-})) {
-  test(`a click that finds the session over opens its link after the login, while the app ${state}`, async ({
-    app,
-    stand,
-  }) => {
-    await start(stand, () => app.open({as: 'marina'}))
-    await endSession(app, stand)
-    await click(app)
-    await app.expectRoute('onboarding')
-    await new Login(app, stand).signIn('00')
-    await app.expectRoute(LINKED_ROUTE)
-    await app.phone(phone => phone.back())
-    await app.expectRoute(BOARD_ROUTE)
-  })
-}
 
 test('a silent push confirms the token and takes the notifications of its tag off the phone', async ({
   app,

@@ -1,13 +1,13 @@
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {type RefObject, useEffect, useEffectEvent, useRef} from 'react'
+import {handleDeepLink} from '~/entities/deep-links'
 import type {ParsedNotification} from '~/entities/pushes'
 import {
   allInAppPushesShown,
   getPushAnalyticsData,
   getReceivedPushArray,
   NotificationsAnalytics,
-  openPushLink,
   reportUnreadablePush,
 } from '~/entities/pushes'
 import type {NotificationAnimationRef} from '~/shared/ui/uikit'
@@ -46,7 +46,7 @@ export function useInAppNotification(animation: RefObject<NotificationAnimationR
     if (pressed === opened.current) return
     opened.current = pressed
     void report('PushClick', pressed)
-    openPushLink(pressed.deeplink, dispatch)
+    void dispatch(handleDeepLink(pressed.deeplink))
     slideOut()
   }
 

@@ -1,6 +1,5 @@
 export {onDeeplinkOpen} from './clicks/onDeeplinkOpen'
 export {routeClicksWith} from './clicks/onNotificationClick'
-export {keepLostLink, openLostLink, openPushLink} from './clicks/openPushLink'
 export {connectToNotifications} from './connectToNotifications'
 export {onDeviceBound} from './device/deviceBinding'
 export {disconnectNotifications} from './disconnectNotifications'

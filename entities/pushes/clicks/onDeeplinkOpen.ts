@@ -1,9 +1,9 @@
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
 import type {AppDispatch} from '@vandro/ke-common/store/types'
 import {noop} from '@vandro/utils'
+import {handleDeepLink} from '~/entities/deep-links'
 import {withPushSender} from '../withPushSender'
 import type {LinkPayload} from './onNotificationClick'
-import {openPushLink} from './openPushLink'
 
 /** Opens the link of a clicked push. The page waits neither for the report nor for the read mark. */
 export function onDeeplinkOpen(payload: LinkPayload | undefined, dispatch: AppDispatch) {
@@ -11,5 +11,5 @@ export function onDeeplinkOpen(payload: LinkPayload | undefined, dispatch: AppDi
   const {deeplink, hash} = payload
   DefaultAnalytics.openDeepLink(deeplink, true).catch(noop)
   if (hash) void withPushSender(({pushSenderRead}) => pushSenderRead(hash))
-  openPushLink(deeplink, dispatch)
+  void dispatch(handleDeepLink(deeplink))
 }

@@ -9,7 +9,7 @@ import {isTestEnv} from '@vandro/utils'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {fetchProfile, getIsProfileSuspended, takeOverProfile} from '~/entities/ke-profile-entity'
 import {startRtp} from '~/entities/messenger'
-import {connectToNotifications, openLostLink} from '~/entities/pushes'
+import {connectToNotifications} from '~/entities/pushes'
 import {handUnfinishedOverTo} from '~/entities/unfinished'
 import {handChatsOverTo} from '~/libs/chat-widget'
 import {AuthAnalytics} from '../AuthAnalytics'
@@ -40,7 +40,6 @@ export const initAuthAfterSuccessAuth =
     startPositionTracking()
     void dispatch(fetchInterfaceData())
     rkeNavigation.goTo(NAVIGATION.AuthorizedStack)
-    openLostLink(String(profile.id), dispatch)
     AuthAnalytics.AuthSuccess(authType)
   }
 

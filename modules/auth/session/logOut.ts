@@ -5,12 +5,11 @@ import type {AppThunk} from '@vandro/ke-common/store/types'
 import {DomainEnum, invalidateLoggerQueries} from '@vandro/ke-logger'
 import {setNativeAuthorizationToken} from '@vandro/network/session/nativeAuthorizationToken'
 import {deleteToken} from '@vandro/network/session/tokenStorage'
-import {isSessionEnding} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {stopGeoTracking} from '~/entities/geo'
 import {GeneralSettingsAnalytics, profileIdAtom} from '~/entities/ke-profile-entity'
-import {keepLostLink, NotificationController} from '~/entities/pushes'
+import {NotificationController} from '~/entities/pushes'
 import {handChatsOverTo} from '~/libs/chat-widget'
 import {alert} from '~/platform/alert'
 import {cookies} from '~/platform/cookies'
@@ -32,7 +31,6 @@ export const logOut = (): AppThunk => dispatch => {
   // Takes nothing away: it notes whose chats lie on this phone, for the next sign-in to compare. A sign-in by an older
   // version hasn't noted it.
   if (profileId) handChatsOverTo(String(profileId)).catch(noop)
-  if (profileId && isSessionEnding()) keepLostLink(String(profileId))
   forgetAccount()
   dispatch(logOutReact())
 
