@@ -65,6 +65,17 @@ test('opens at its first layout, and tells of each opening and closing once', as
   expect([sheet.position(), sheet.told]).toEqual([HEIGHT, ['opened', 'closed']])
 })
 
+test('quick presses of the back button leave a closing sheet on its way', async () => {
+  const sheet = mountSheet()
+  sheet.measure()
+  await pass()
+  for (let press = 0; press < 5; press++) {
+    backHand.back()
+    await pass(100)
+  }
+  expect(sheet.told).toEqual(['opened', 'closed'])
+})
+
 test.each([
   ['contentHeight', false],
   ['fullHeight', false],

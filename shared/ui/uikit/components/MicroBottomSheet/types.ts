@@ -10,7 +10,7 @@ export interface MicroBottomSheetRef {
 
 /** The worklets run first, on the UI thread. */
 export interface MicroBottomSheetCallbacks {
-  /** The sheet begins to slide away; a further `close()` tells it again. The others tell of the end of an animation. */
+  /** The sheet begins to slide away. The others tell of the end of an animation. */
   onClosing?: () => void
   onOpened?: () => void
   onOpenedWorklet?: () => void

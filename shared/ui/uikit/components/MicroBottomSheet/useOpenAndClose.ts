@@ -10,7 +10,7 @@ import type {usePositionAnimation} from './usePositionAnimation'
 
 /** A sheet opens by itself when its first layout tells how high it is, unless it was closed before that. */
 export function useOpenAndClose(
-  {animatedPosition, animateToPosition}: ReturnType<typeof usePositionAnimation>,
+  {animatedPosition, animatedAnimationSource, animateToPosition}: ReturnType<typeof usePositionAnimation>,
   layout: SharedValue<Size>,
   {onOpened, onOpenedWorklet, onClosing, onClosed, onClosedWorklet}: MicroBottomSheetCallbacks,
 ) {
@@ -41,6 +41,7 @@ export function useOpenAndClose(
 
     const close = () => {
       'worklet'
+      if (animatedAnimationSource.value === ANIMATION_SOURCE.USER) return
       if (isLaidOut.value) {
         scheduleOnRN(tellClosing)
         animateToPosition(layout.value.height, ANIMATION_SOURCE.USER, 0, closed)
@@ -67,6 +68,7 @@ export function useOpenAndClose(
     return {open, close, onLayout}
   }, [
     animatedPosition,
+    animatedAnimationSource,
     animateToPosition,
     layout,
     isLaidOut,
