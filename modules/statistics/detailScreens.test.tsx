@@ -50,6 +50,19 @@ test.each([
   expect(jest.mocked(gqlClient.request).mock.calls.length).toBeGreaterThan(asked)
 })
 
+test.each([
+  [ProfileStatsBidsEfficiencyScreen, 'keProfileStatsBidEfficiency'],
+  [ProfileStatsResponsesScreen, 'KeProfileStatsResponses'],
+  [ProfileStatsTmlScreen, 'KeProfileStatsTml'],
+  [ProfileStatsTmlLevelsScreen, 'KeProfileStatsTmlLevels'],
+])('%p stays empty for a specialist who has nothing to see there yet', async (Screen, operation) => {
+  const answer = jest.fn(() => ({}))
+  fakeGateway({[operation]: answer})
+  const view = await open(Screen)
+  expect(answer).toHaveBeenCalled()
+  expect(view.container.textContent).toBe('')
+})
+
 describe('offers', () => {
   const RESPONSES = {
     keProfileStatsResponses: {

@@ -20,7 +20,7 @@ const NOTCH_PADDING = 16
 
 export function ProfileStatsBidsEfficiencyScreen() {
   const queryClient = useQueryClient()
-  const {data, isPending, refetch} = usekeProfileStatsBidEfficiencyQuery(undefined)
+  const {data, isError, refetch} = usekeProfileStatsBidEfficiencyQuery(undefined)
   const efficiency = data?.keProfileStatsBidEfficiency
 
   // Must come after the query: a reset while the screen still reads it would send the request again.
@@ -31,7 +31,7 @@ export function ProfileStatsBidsEfficiencyScreen() {
   )
   useConditionalEffectOnce(() => efficiency && reportShown(efficiency), efficiency)
 
-  if (!efficiency) return isPending ? null : <LoadFailure reload={() => void refetch()} />
+  if (!efficiency) return isError && <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage testID="profile_stats_bid_efficiency_screen_scrollview">
       <BidsEfficiencyDiagram diagram={efficiency.diagram} alert={efficiency.alert} />

@@ -15,7 +15,7 @@ import {useResponsesSettingsControls} from './useResponsesSettingsControls'
 export function ProfileStatsResponsesScreen() {
   const page = useRef<ScrollView>(null)
   const controls = useResponsesSettingsControls(useAtomValue(profileIdAtom))
-  const {data: answer, isPending, refetch} = useKeProfileStatsResponsesQuery(undefined)
+  const {data: answer, isError, refetch} = useKeProfileStatsResponsesQuery(undefined)
   const data = answer?.keProfileStatsResponses
 
   useConditionalEffectOnce(
@@ -23,7 +23,7 @@ export function ProfileStatsResponsesScreen() {
     data && !controls.isProfilesInfoLoading,
   )
 
-  if (!data) return isPending ? null : <LoadFailure reload={() => void refetch()} />
+  if (!data) return isError && <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage ref={page}>
       {controls.isDisabledResponsesAlertVisible && (

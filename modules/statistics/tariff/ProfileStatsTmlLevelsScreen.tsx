@@ -13,14 +13,15 @@ import {useKeProfileStatsTmlLevelsQuery} from './tariff.generated'
 
 export function ProfileStatsTmlLevelsScreen() {
   const prepId = useAtomValue(profileIdAtom)
-  const {data, isPending, refetch} = useKeProfileStatsTmlLevelsQuery({prepId})
+  const {data, isPending, isError, refetch} = useKeProfileStatsTmlLevelsQuery({prepId})
   const tariff = data?.keProfileStatsTmlLevels
 
   useEffect(() => {
     if (tariff) ProfileStatsAnalytics.ProfileStatsLevelsShow()
   }, [tariff])
 
-  if (!tariff) return isPending ? <CustomActivityIndicator /> : <LoadFailure reload={() => void refetch()} />
+  if (isPending) return <CustomActivityIndicator />
+  if (!tariff) return isError && <LoadFailure reload={() => void refetch()} />
   return (
     <StatsPage testID="profile_stats_tml_level_scrollview">
       <StatsBlock>

@@ -29,7 +29,7 @@ const ordersToPayOf = ({ordersForPayment}: {ordersForPayment: unknown[]}) => ({
 
 /** The specialist's standing on the commission tariff. Every text comes from the server. */
 export function ProfileStatsTmlScreen() {
-  const {data, isPending, refetch} = useKeProfileStatsTmlQuery({prepId: useAtomValue(profileIdAtom)})
+  const {data, isPending, isError, refetch} = useKeProfileStatsTmlQuery({prepId: useAtomValue(profileIdAtom)})
   const tariff = data?.keProfileStatsTml
   const [areOrdersShown, setAreOrdersShown] = useState(false)
 
@@ -37,7 +37,8 @@ export function ProfileStatsTmlScreen() {
     if (tariff) ProfileStatsAnalytics.ProfileStatsTmlShow(ordersToPayOf(tariff))
   }, [tariff])
 
-  if (!tariff) return isPending ? <CustomActivityIndicator /> : <LoadFailure reload={() => void refetch()} />
+  if (isPending) return <CustomActivityIndicator />
+  if (!tariff) return isError && <LoadFailure reload={() => void refetch()} />
   const ordersToPay = ordersToPayOf(tariff)
 
   function showOrders() {
