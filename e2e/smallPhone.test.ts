@@ -2,10 +2,12 @@ import type {Locator} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {createChats} from '~/stand/domains/chats/createChats'
+import {addressMap, title} from '~/stand/domains/forms/elements'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BidForm} from './BidForm'
 import {Chat} from './Chat'
+import {Form} from './Form'
 import {middleOf} from './gestures'
 import {OrderCard} from './OrderCard'
 import {expect, test} from './test'
@@ -66,6 +68,17 @@ test('the bid’s button stands close above the keyboard, and the choice of unit
   await expect(form.price).not.toBeFocused()
   await expect.poll(() => roomBelow(form.button)).toBeLessThan(KEYBOARD)
   await expect.poll(() => roomBelow(app.page.getByText('за усл.', {exact: true}))).toBeGreaterThan(SYSTEM_BAR)
+})
+
+test('on a low map the way to the phone’s position leaves the zoom free', async ({app, page, stand}) => {
+  await app.open()
+  await app.phone(phone => phone.textSize(1.3))
+  const elements = [addressMap('home', [title('Откуда вы выезжаете?')])]
+  await new Form(app, stand).start([{id: 'first', elements}], {asPage: true})
+  const position = page.getByLabel('Где я')
+  await expect(position).toBeVisible()
+  const height = (await position.boundingBox())?.height ?? Number.NaN
+  expect(await roomBelow(page.getByLabel('Отдалить'))).toBeGreaterThan((await roomBelow(position)) + height)
 })
 
 const LOW_SHEETS = {

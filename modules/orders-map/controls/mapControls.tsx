@@ -20,4 +20,6 @@ export function UserPositionButton({onPress}: {onPress(): void}) {
   return <PositionButton style={styles.position} onPress={onPress} />
 }
 
-const styleSheet = createStyleSheet(({theme}) => ({position: floatingAboveSheet(theme)}))
+const styleSheet = createStyleSheet(({theme}) => ({
+  position: {...floatingAboveSheet(theme), right: theme.spaces[4]},
+}))

@@ -101,8 +101,9 @@ function AddressMapContent({element, latitudeInput, longitudeInput, otherElement
             style={styles.pin}
           />
         </View>
-        <ZoomBlock zoom={zoom} setZoom={setZoom} />
-        <UserPositionButton onPress={() => prompt.current?.checkPermissions()} />
+        <ZoomBlock zoom={zoom} setZoom={setZoom}>
+          <UserPositionButton onPress={() => prompt.current?.checkPermissions()} />
+        </ZoomBlock>
         <MapPermissions
           ref={prompt}
           routeName="ke_forms"
