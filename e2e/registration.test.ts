@@ -2,6 +2,7 @@ import {createForms} from '~/stand/domains/forms/createForms'
 import {element, field, input} from '~/stand/domains/forms/elements'
 import {registration} from '~/stand/domains/forms/registration'
 import {addressAt} from '~/stand/domains/geo/addresses'
+import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
 import {Board} from './Board'
 import {Form} from './Form'
 import {drag} from './gestures'
@@ -71,6 +72,31 @@ test('an unknown number registers through every step and reaches the board', asy
   await page.getByTestId('accept_button').tap()
   await app.expectToast('Сохранено')
 })
+
+const PLACES = {
+  'a place without an address': {data: {country: '', location: '', address: '55.75222, 37.61556'}},
+  'a geocoder that is silent': {hold: true},
+}
+for (const [name, answer] of Object.entries(PLACES)) {
+  test(`a registration goes on with the position alone: ${name}`, async ({app, stand, page}) => {
+    const form = new Form(app, stand)
+    const forms = stand.use(createForms)
+    const {steps, ...rest} = stand.use(registration)
+    forms.add('registration', {...rest, steps: context => steps(context).filter(({id}) => id === 'address')})
+    await app.open({as: 'registering'})
+    const opener = page.getByTestId('keform_suggest_opener')
+    await expect(opener).toContainText(/, \d/)
+
+    stand.rules.add({name: 'getGeoPointByCoords', ...answer})
+    await drag(page, page.getByTestId('keform_map'), {by: {x: 60, y: 40}})
+    await form.submit()
+    await app.expectRoute('OrdersBoard')
+    const {values = {}, account} = forms.submitted[0] ?? {}
+    expect(values.address).toBe('')
+    const home = {lat: Number(values['address-latitude']), lon: Number(values['address-longitude'])}
+    expect(stand.use(createWorkplaces).of(String(account?.id)).home).toMatchObject(home)
+  })
+}
 
 test('a registration resumed at the start is connected at once, and tracks the position when it is done', async ({
   app,

@@ -80,7 +80,8 @@ const ADDRESS: Step = {
   id: 'address',
   cluster: 'Адрес',
   elements: [addressMap('address', [title('Откуда вы выезжаете?'), hint('Клиенты не увидят точный адрес.')])],
-  check: ({address}) => ({notice: !address && 'Передвиньте карту или найдите адрес'}),
+  // Some places have no address.
+  check: ({'address-latitude': latitude}) => ({notice: !latitude && 'Передвиньте карту или найдите адрес'}),
 }
 
 const experience = (): Step => ({

@@ -69,15 +69,22 @@ test('the address of a place that was left is never sent with the new position',
   expect(sent()).toBe('Россия, Москва, Тверская улица, 7')
   expect(await canBeSent()).toBe(true)
 
-  act(() => map.current.setCoords({lat: 57, lon: 37}))
-  await settle()
-  findAddress.mockResolvedValue(place('Мира, 3', 57))
-  expect(await canBeSent()).toBe(false)
-  expect(ask).toHaveBeenCalledTimes(1)
-  // The refusal has asked again.
-  await settle()
-  expect(await canBeSent()).toBe(true)
+  async function moveTo(lat: number) {
+    act(() => map.current.setCoords({lat, lon: 37}))
+    await settle()
+    expect(await canBeSent()).toBe(true)
+  }
+  await moveTo(57)
+  expect([sent(), map.current.inputValue]).toEqual(['', ''])
+
+  findAddress.mockResolvedValue(place('Мира, 3', 58))
+  await moveTo(58)
   expect(sent()).toBe('Россия, Москва, Мира, 3')
+
+  findAddress.mockResolvedValue({...place('59.00000, 37.00000', 59), country: ''})
+  await moveTo(59)
+  expect([sent(), map.current.inputValue]).toEqual(['', ''])
+  expect(ask).not.toHaveBeenCalled()
 })
 
 test('whoever chooses an address whose place gets lost is told, and stays where the map was', async () => {
@@ -105,6 +112,8 @@ test('what is being typed stays when the address of the pin or of the phone come
   expect(map.current.inputValue).toBe('тверск')
   openSearch(false)
   expect(await canBeSent()).toBe(false)
+  act(() => map.current.type(''))
+  expect(await canBeSent()).toBe(true)
 
   act(() => map.current.setCoords({lat: 57.1, lon: 37}))
   await settle()

@@ -15,16 +15,16 @@ import {FORMS_TAGS, reportFailure} from '../../failures'
 import type {KEFormBaseElement} from '../../protocol/elementRecords'
 import {usePlace} from '../../state/stepContext'
 import {useField} from '../../state/useField'
-import {getValueText} from '../../values/nodes'
 import {useSuggestions} from '../suggest/useSuggestions'
 
 const GEOPLACE_DEBOUNCE_DELAY = 1500
 const SUGGESTIONS_DEBOUNCE_DELAY = 500
+const ADDRESS_WAIT_MS = 5000
 const logTag = GeoCoderLogTag.KEFormAddressMap
 
 /**
- * The position under the pin and its address. The step is not sent while the one is still on its way to the other, nor
- * with the address of another position.
+ * The position under the pin and its address. A place may have no address, or the geocoder no answer: the position is
+ * then sent without one, but never with that of another.
  */
 export function useAddressMap(
   element: KEFormBaseElement,
@@ -32,34 +32,25 @@ export function useAddressMap(
   isSearchOpen: boolean,
 ) {
   const {step} = usePlace()
-  const {node, setValue} = useField(element)
+  const {setValue} = useField(element)
   const [coords, setCoords] = useState(start)
   const [inputValue, setInputValue] = useState('')
   const [searches] = useState(createAttempts)
   const [isSearching, setIsSearching] = useState(false)
-  /** What the field says of the pin: its address, that of a place which it has left, or what was typed since. */
-  const text = useRef<'address' | 'outdated' | 'typed'>('address')
+  /** A text that was typed since the pin has got its place names none before one is chosen from the list. */
+  const isTyped = useRef(false)
 
-  useEffect(
-    () =>
-      step.addCheck(() => {
-        if (text.current === 'address') return true
-        askToChooseAddress()
-        // The geocoder may have been out of reach, and answer before the next press.
-        if (text.current === 'outdated') setCoords(current => current && {...current})
-        return false
-      }),
-    [step],
-  )
+  const canBeSent = usePersistCallback(() => {
+    const namesNoPlace = isTyped.current && !!inputValue
+    if (namesNoPlace) askToChooseAddress()
+    return !namesNoPlace
+  })
+  useEffect(() => step.addCheck(canBeSent), [step, canBeSent])
 
   const takePlace = usePersistCallback(({country, location, address}: GeocodedPoint) => {
-    const hasAddress = !!country && !!location && !!address
-    if (hasAddress) setValue([country, location, address].join(', '), 'STRING')
-    if (text.current === 'typed') return
-    if (hasAddress) setInputValue(address)
-    // A place without an address can be sent without one, but not with that of another.
-    else if (inputValue || getValueText(node)) return
-    text.current = 'address'
+    if (!country || !location || !address) return
+    setValue([country, location, address].join(', '), 'STRING')
+    if (!isTyped.current) setInputValue(address)
   })
   const isGeocoding = useGeoPlace(coords, takePlace)
 
@@ -77,7 +68,9 @@ export function useAddressMap(
   const moveTo = usePersistCallback(({lat, lon}: MapPoint) => {
     searches.end()
     setIsSearching(false)
-    if (!isSearchOpen || text.current !== 'typed') text.current = 'outdated'
+    if (!isSearchOpen) isTyped.current = false
+    setValue('', 'STRING')
+    if (!isTyped.current) setInputValue('')
     setCoords({lat, lon})
   })
 
@@ -91,7 +84,7 @@ export function useAddressMap(
     })
     if (!attempt.isCurrent()) return
     setIsSearching(false)
-    text.current = place ? 'outdated' : 'typed'
+    isTyped.current = !place
     if (!place) return
     moveTo(place)
     // The position's own look-up may fail.
@@ -102,7 +95,7 @@ export function useAddressMap(
     coords,
     inputValue,
     type(typed: string) {
-      text.current = 'typed'
+      isTyped.current = true
       setInputValue(typed)
     },
     isLoading: isSearching || isGeocoding || isSuggesting,
@@ -140,7 +133,7 @@ function useGeoPlace(coords: MapPoint | undefined, takePlace: (place: GeocodedPo
       if (isNewest) setIsLoading(false)
     }
 
-    step.waitFor(geocode(coords))
+    step.waitFor(Promise.race([geocode(coords), sleep(ADDRESS_WAIT_MS)]))
     return () => {
       isNewest = false
     }
