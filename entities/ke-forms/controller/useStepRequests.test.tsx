@@ -51,3 +51,25 @@ test('the way back is closed while a form is being sent, as its buttons are', as
   await act(() => sleep(10))
   expect(submit).toHaveBeenCalled()
 })
+
+test('a photo that goes up for long holds the step for ten seconds, and is waited for again by the next press', async () => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  const upload = createManageablePromise<void>()
+  const step = createStepState()
+  step.waitFor(upload.promise)
+  const {result} = drawForm(step)
+  async function press() {
+    act(() => void result.current.submit())
+    expect(result.current.isSubmitting).toBe(true)
+    await act(() => jest.advanceTimersByTimeAsync(10_001))
+    expect(result.current.isSubmitting).toBe(false)
+  }
+
+  await press()
+  expect(showToast).toHaveBeenCalledWith(expect.stringContaining('Ещё загружается'), expect.anything())
+  expect(submit).not.toHaveBeenCalled()
+  upload.res()
+  await press()
+  expect(submit).toHaveBeenCalledTimes(1)
+})

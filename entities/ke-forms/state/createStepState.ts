@@ -4,6 +4,8 @@ import type {HidingCondition} from '../protocol/elementRecords'
 import type {PlainValue} from '../protocol/formRecords'
 import {createFields} from './createFields'
 
+const LONGEST_WAIT_MS = 10_000
+
 export type StepState = ReturnType<typeof createStepState>
 
 /** All that the elements of one shown step share. Each step of each form gets a new one, so nothing has to be cleared. */
@@ -85,11 +87,13 @@ export function createStepState() {
     canBeSent: () => [...checks].every(check => check()),
 
     isWaiting: () => running.size > 0,
-    /** Gives what went wrong meanwhile: whoever has pressed already would never see it. */
+    /** Gives what went wrong meanwhile: whoever has pressed already would never see it. Long work goes on after it. */
     async settle() {
       newestFault = undefined
+      const limit = sleep(LONGEST_WAIT_MS).then(() => 'late')
       while (running.size > 0) {
-        await Promise.allSettled(running)
+        const end = await Promise.race([Promise.allSettled(running), limit])
+        if (end === 'late') return 'Ещё загружается. Подождите немного и попробуйте снова'
         // What one work has found may start the next, once it is drawn.
         await sleep(0)
       }
