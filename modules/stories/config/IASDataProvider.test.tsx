@@ -25,7 +25,7 @@ function mountProvider(firstProfileId: string, storiesAvailable = true) {
       loads.push(load)
       return () => load.promise
     })
-  const cache = new QueryClient()
+  const cache = new QueryClient({defaultOptions: {queries: {retry: false}}})
   let profileId = firstProfileId
   const {result, rerender} = renderHook(
     () => ({
@@ -98,6 +98,17 @@ test('nothing is asked while nobody is signed in, and nothing built for a specia
   await reload()
   expect(result.current.isAvailable).toBe(false)
   expect(fetcher).not.toHaveBeenCalled()
+})
+
+test('a reload brings the stories also after a start without network', async () => {
+  const {askAvailability, cache, name, reload, signIn, end} = mountProvider('')
+  askAvailability.mockRejectedValueOnce(new Error('Network request failed'))
+  signIn('marina')
+  await waitFor(() => expect(cache.getQueryState(['StoriesAvailable', {}])?.status).toBe('error'))
+
+  await reload()
+  await end(0, dataOf('Марина'))
+  expect(name()).toBe('Марина')
 })
 
 test('a failed reload keeps the configuration, and the next one replaces it', async () => {

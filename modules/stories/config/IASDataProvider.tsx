@@ -14,12 +14,13 @@ interface Props extends PropsWithChildren {
 /** Holds for the whole app whether the specialist gets stories, and the SDK's configuration for them. */
 export function IASDataProvider({profileId, children}: Props) {
   const isSignedIn = profileId !== ''
-  const {data} = useStoriesAvailableQuery({}, {enabled: isSignedIn})
+  const {data, isError, refetch} = useStoriesAvailableQuery({}, {enabled: isSignedIn})
   const storiesAvailable = isSignedIn && data?.storiesAvailable === true
   const [reloadTrigger, loadAgain] = useReducer((count: number) => count + 1, 0)
   /** Whose first load has ended. The board asks for a reload as soon as it is there, before that. */
   const loadedOwner = useRef<string>(undefined)
   const reloadIas = usePersistCallback(() => {
+    if (isError) void refetch()
     if (loadedOwner.current === profileId) loadAgain()
   })
 
