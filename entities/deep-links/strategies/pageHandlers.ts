@@ -50,8 +50,9 @@ export const handleOrdersMapDeepLink: PageHandler<'orders_map'> = ({coordinates}
  */
 export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getState}) => {
   const isTopUpShown = getBalanceModal(getState()).isVisible || getSuccessPaymentModal(getState()).isVisible
-  const isPageShown = (await getCurrentScreen())?.name === NAVIGATION.WebView
-  const mayStayOnCard = isTopUpShown || isPageShown
+  // Somebody waits for the end of a bank's page.
+  const isBankPageShown = Boolean((await getCurrentScreen())?.params.onUnmount)
+  const mayStayOnCard = isTopUpShown || isBankPageShown
   const stays = [
     NAVIGATION.BidOrder,
     NAVIGATION.BidOrderForChat,
@@ -60,7 +61,7 @@ export const handleBalanceDeepLink: PageHandler<'balance'> = async (_link, {getS
   ]
   if (!(await rkeNavigation.isAnyOpen(...stays))) return goTo(NAVIGATION.Balance)
 
-  if (isPageShown) return rkeNavigation.back()
+  if (isBankPageShown) return rkeNavigation.back()
   if (!isTopUpShown) goTo(NAVIGATION.FillUpBalance)
 }
 
