@@ -7,6 +7,22 @@ test('every icon has a picture in both sizes', async ({app}) => {
   await expect(tally).toHaveText(`${2 * iconNames.length} icons, 0 failed`, {timeout: 60_000})
 })
 
+test('an icon whose file was lost on its way comes when it is drawn later', async ({app}) => {
+  const {page} = app
+  const file = '**/icons/16/xClose.png'
+  const draw = (disabled: boolean) =>
+    app.phone((phone, disabled) => phone.kit('InputChip', {children: 'Алгебра', disabled}), disabled)
+  await page.route(file, route => route.abort(), {times: 1})
+  await app.open()
+  const failure = page.waitForEvent('requestfailed')
+  await draw(true)
+  await failure
+
+  const answer = page.waitForResponse(file)
+  await draw(false)
+  expect((await answer).ok()).toBe(true)
+})
+
 test('a picture is covered while it loads, and no longer', async ({app}) => {
   let release = () => {}
   const released = new Promise<void>(resolve => {

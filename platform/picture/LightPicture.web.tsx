@@ -47,10 +47,20 @@ function WatchedPicture({uri, onError, ...props}: WatchedProps) {
 
 const urlOf = (uri: string) => `url(${JSON.stringify(uri)})`
 
-/** Cuts the picture's shape out of a colour. One rule for all who show it, so that its file is looked up once. */
-const shapeOf = memoize(
-  (uri: string) => StyleSheet.create({shape: {maskImage: urlOf(uri)} as ViewStyle}).shape,
-)
+/**
+ * Cuts the picture's shape out of a colour. One rule for all who show it, so that its file is looked up once. A browser
+ * never asks again for the file of a rule, so after a failure each element that is drawn has a style of its own.
+ */
+const shapeOf = memoize((uri: string) => {
+  const shape = {maskImage: urlOf(uri)} as ViewStyle
+  const {rule} = StyleSheet.create({rule: {...shape}})
+  const file = new Image()
+  // As for a mask, or there would be two requests.
+  file.crossOrigin = 'anonymous'
+  file.onerror = () => shapeOf.cache.set(uri, shape)
+  file.src = uri
+  return rule
+})
 
 const picture: object = {
   display: 'inline-block',
