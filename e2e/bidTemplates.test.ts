@@ -35,6 +35,24 @@ test('a new template outlives a failed save, reaches the limit and shows in the 
   await expect(form.comment).toHaveValue('Первое занятие бесплатно.')
 })
 
+test('templates whose saves got no answer are saved all the same', async ({app, stand}) => {
+  const {page} = app
+  const rows = page.getByTestId('template_row')
+  const name = page.getByTestId('template_name')
+  async function save(operation: string, text: string) {
+    await name.fill(text)
+    await page.getByTestId('template_text').fill('Первое занятие бесплатно.')
+    stand.rules.add({name: operation, drop: 'after'})
+    await page.getByText('Сохранить шаблон').tap()
+    await expect(name).toBeHidden()
+  }
+  await app.open({as: 'marina', with: {link: 'kedesk-app://&sub1=templates&template_id=2'}})
+  await save('editTemplate', 'Акция')
+  await page.getByTestId('add_template_button').tap()
+  await save('createTemplate', 'Скидка')
+  await expect(rows).toHaveText([/Знакомство/, /Акция/, /Скидка/])
+})
+
 test('a link opens its template, and a row that could not be deleted comes back', async ({app, stand}) => {
   const {page} = app
   const rows = page.getByTestId('template_row')

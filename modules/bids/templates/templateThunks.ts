@@ -1,6 +1,7 @@
 import {$$_startPerf, $$_stopPerf, PerfKeysTemplates as Keys, measure} from '@vandro/analytics/performance'
 import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {sendOnce} from '@vandro/ke-common/saving/sendOnce'
 import {hasSession} from '@vandro/ke-common/store/hasSession'
 import {showRetryAlert} from '@vandro/ke-common/store/showRetryAlert'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -15,8 +16,16 @@ import {gotOrderBidTemplateData, isLoadingBidTemplates} from './ordersBoard'
 // offers a retry.
 
 const getBidTemplates = () => apiV2RequestCreator('getTemplates')({})
+const findBidTemplate = async ({id, name, text}: TemplateDraft) =>
+  (await getBidTemplates())?.templates.find(
+    one => (!id || one.id === id) && one.name === name && one.text === text,
+  )
 const saveBidTemplate = (template: TemplateDraft) =>
-  apiV2RequestCreator(template.id ? 'editTemplate' : 'createTemplate')(template)
+  sendOnce<unknown>(
+    `template ${JSON.stringify(template)}`,
+    () => apiV2RequestCreator(template.id ? 'editTemplate' : 'createTemplate')(template),
+    () => findBidTemplate(template),
+  )
 const deleteBidTemplate = ({id}: BidTemplate) => apiV2RequestCreator('deleteTemplate')({id})
 const setUsedBidTemplate = (id: TemplateId) => apiV2RequestCreator('setUsedTemplate')({id})
 

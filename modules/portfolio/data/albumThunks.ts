@@ -9,13 +9,14 @@ import {
 } from '@vandro/ke-common/actionWrappers'
 import type {LoadingState} from '@vandro/ke-common/loading/LoadingState'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {sendOnce} from '@vandro/ke-common/saving/sendOnce'
 import {type SnackbarMessage, showError} from '@vandro/ke-common/store/snackbarQueue'
 import type {AppThunk, RootState} from '@vandro/ke-common/store/types'
 import {LogTags} from '@vandro/ke-logger'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {PortfolioService, remapSortTypeFromGraphql} from './PortfolioService'
-import {changeShownGallery, loadProfileGalleryPhotos} from './photoThunks'
+import {changeShownGallery, fetchGallery, loadProfileGalleryPhotos} from './photoThunks'
 import {
   setAlbumLoadingState,
   setAlbumPfileLinkLoadingState,
@@ -117,23 +118,36 @@ export const changePfileLinks = albumThunk(
       sendLinkChanges(links),
 )
 
+async function sendAlbum(name: string, pfileIds: string[]): Promise<PfileAlbum> {
+  const prepId = getPrepId('baseCreateAlbum')
+  const answer = await PortfolioService.createAlbum({prepId, input: {name, pfileIds, sortType: 'NEW'}})
+  const {errorCode, album} = answer?.createPfileAlbum ?? {}
+  if (errorCode) throw new Error(errorCode)
+  if (!album) throw new Error('Api unexpectedly returned empty album in baseCreateAlbum.')
+  return {
+    id: album.id,
+    name: album.name,
+    pfileIds: album.files?.map(({_id}) => Number(_id)) ?? [],
+    sortType: remapSortTypeFromGraphql(album.sortType ?? 'NEW'),
+    shareLink: album.shareLink,
+    preview: album.preview?.url ?? '',
+  }
+}
+
+const findAlbum = async (name: string, pfileIds: string[]) =>
+  (await fetchGallery()).albums.find(
+    album => album.name === name && pfileIds.every(id => album.pfileIds.includes(Number(id))),
+  )
+
 export const createAlbum = albumThunk(
   {name: 'createAlbum', mark: 'CreateAlbum', loading: WHOLE_ALBUM, snackbar: {}},
   ({name, pfileIds}: {name: string; pfileIds: string[]}) =>
     async (dispatch): Promise<PfileAlbum> => {
-      const prepId = getPrepId('baseCreateAlbum')
-      const answer = await PortfolioService.createAlbum({prepId, input: {name, pfileIds, sortType: 'NEW'}})
-      const {errorCode, album} = answer?.createPfileAlbum ?? {}
-      if (errorCode) throw new Error(errorCode)
-      if (!album) throw new Error('Api unexpectedly returned empty album in baseCreateAlbum.')
-      const created = {
-        id: album.id,
-        name: album.name,
-        pfileIds: album.files?.map(({_id}) => Number(_id)) ?? [],
-        sortType: remapSortTypeFromGraphql(album.sortType ?? 'NEW'),
-        shareLink: album.shareLink,
-        preview: album.preview?.url ?? '',
-      }
+      const created = await sendOnce(
+        `album ${name} ${pfileIds}`,
+        () => sendAlbum(name, pfileIds),
+        () => findAlbum(name, pfileIds),
+      )
       dispatch(changeShownGallery(({albums}) => ({albums: [created, ...albums]})))
       return created
     },

@@ -21,7 +21,7 @@ export const PORTFOLIO_LOG_TAGS = [DomainEnum.KE_PROFILE, DomainEnum.KE_PROFILE_
 export const logFailure = (error: unknown, text: string) =>
   chooseErrorLogLevel({error, tags: PORTFOLIO_LOG_TAGS}, `${LogTags.Portfolio} ${text}`)
 
-async function fetchGallery(): Promise<PortfolioGalleryData> {
+export async function fetchGallery(): Promise<PortfolioGalleryData> {
   const {categories, pfiles, albums} = await fetchProfileGalleryPhotos()
   const {type, name} = PHOTO_ITEM_DEFAULT
   return {

@@ -192,17 +192,28 @@ describe('albums', () => {
     expect(album(created.id)).toEqual(created)
   })
 
-  test.each<[string, () => AppThunk<Promise<unknown>>, string[]]>([
+  test('an album whose answer is lost is created once, also when the gallery could not tell of it at first', async () => {
+    stand().rules.add({name: 'CreatePfileAlbum', times: 1, drop: 'after'})
+    stand().rules.add({name: 'getPfiles', times: 1, status: 500})
+    await expect(run(create())).rejects.toThrow()
+    const created = await run(create())
+    await load()
+    expect(getAlbums(store.getState()).filter(({name}) => name === 'Полы')).toEqual([created])
+    expect(sent('CreatePfileAlbum')).toHaveLength(1)
+  })
+
+  test.each<[string, () => AppThunk<Promise<unknown>>, string[], loads?: number]>([
     ['ChangeAlbumPfileSort', sort, ['Не удалось поменять сортировку фотографий']],
     ['ChangeAlbumPfileLink', link, ['Не удалось добавить фотографию в альбом']],
-    ['CreatePfileAlbum', create, [UNKNOWN_ERROR_TEXT]],
+    // It looks whether the album is there all the same.
+    ['CreatePfileAlbum', create, [UNKNOWN_ERROR_TEXT], 2],
     ['EditPfileAlbum', rename, [UNKNOWN_ERROR_TEXT]],
     ['DeletePfileAlbum', remove, [UNKNOWN_ERROR_TEXT]],
-  ])('an error code of %s fails it, without a reload', async (name, change, shown) => {
+  ])('an error code of %s fails it, without a reload', async (name, change, shown, loads = 1) => {
     answerNext(name, {[name.charAt(0).toLowerCase() + name.slice(1)]: {success: false, errorCode: 'LIMIT'}})
     await expect(run(change())).rejects.toThrow('LIMIT')
     expect(snackbars()).toEqual(shown)
-    expect(sent('getPfiles')).toHaveLength(1)
+    expect(sent('getPfiles')).toHaveLength(loads)
   })
 
   test('neither a failure nor a bare "no success" is confirmed, and each is shown once', async () => {
