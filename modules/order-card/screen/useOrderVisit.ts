@@ -1,8 +1,8 @@
 import type {EventParams} from '@vandro/analytics/events/AnalyticsEvent'
 import {$$_startPerf, $$_stopPerf, PerfKeysOrder} from '@vandro/analytics/performance'
 import {DefaultAnalytics} from '@vandro/analytics/usage/DefaultAnalytics'
-import {usePrevious, useUpdateEffect} from '@vandro/hooks'
-import {createAttempts, watchAccount} from '@vandro/ke-common/account/accountState'
+import {useUpdateEffect} from '@vandro/hooks'
+import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {orderIsOpened} from '@vandro/ke-common/store/appActions'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
@@ -44,7 +44,10 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
   const dispatch = useAppDispatch()
   const navigation = useRkeNavigation()
   const order = useAppSelector(createOrderSelector(orderId))
-  const [crossSell, showCrossSell] = useCrossSell(orderId, loadsOrder, order)
+  const [crossSell, setCrossSell] = useState<CrossSellState>({
+    crossSellData: {orders: []},
+    isCrossSellLoading: loadsOrder,
+  })
 
   const followFocus = () => {
     let stopHeartbeat: (() => void) | undefined
@@ -81,7 +84,9 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
     tracker.trackOrderOpened(orderId, mapOrderNavigationParamsToAnalytics(params))
     if (loadsOrder) {
       dispatch(openOrder(orderId))
-      showCrossSell()
+      void loadCrossSell(orderId).then(orders =>
+        setCrossSell({crossSellData: {orders}, isCrossSellLoading: false}),
+      )
     }
     params.onOrderViewed?.()
     return {initialFromPage, account: watchAccount(), stopFollowingFocus: followFocus()}
@@ -117,33 +122,6 @@ const openOrder =
     void dispatch(loadOrder(orderId, true, true))
     void dispatch(loadClientCardData(orderId, false))
   }
-
-/** Other orders stand beside an answered order than beside an open one: a bid asks for them anew. */
-function useCrossSell(orderId: string, isWanted: boolean, order?: OrderRecord | null) {
-  const [loads] = useState(createAttempts)
-  const [state, setState] = useState<CrossSellState>({
-    crossSellData: {orders: []},
-    isCrossSellLoading: isWanted,
-  })
-
-  async function load() {
-    const attempt = loads.begin()
-    const orders = await loadCrossSell(orderId)
-    if (attempt.isCurrent()) setState({crossSellData: {orders}, isCrossSellLoading: false})
-  }
-
-  const isAnswered = order && Boolean(order.full_view?.last_zayavka)
-  const wasAnswered = usePrevious(isAnswered)
-  const followAnswer = useEffectEvent(() => {
-    if (!isWanted || !isAnswered || wasAnswered !== false) return
-    setState(held => ({...held, crossSellData: {orders: []}}))
-    void load()
-  })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the answer is the occasion.
-  useEffect(() => followAnswer(), [isAnswered])
-
-  return [state, () => void load()] as const
-}
 
 /** After a failure the card goes without similar orders. */
 async function loadCrossSell(orderId: string) {
