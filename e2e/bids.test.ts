@@ -262,32 +262,43 @@ test('a double tap sends one bid; one that has got lost can be sent again as it 
   expect(form.money()).toEqual(['bid -135'])
 })
 
-test('no press pays what the specialist has not seen: a cost that could not be loaded, or that of a range, is asked about', async ({
+test('a bid waits for no word of its cost: it leaves at once, with the price as it was corrected last', async ({
   app,
   stand,
 }) => {
   const form = new BidForm(app, stand)
-  const question = app.page.getByRole('alertdialog')
   await form.start('exactPrice')
-  stand.rules.add({name: 'calcPrice', status: 500})
-  await form.price.fill('9000')
   await form.comment.fill(COMMENT)
-  await form.button.tap()
-  await app.expectToast('Не удалось узнать, сколько стоит отклик')
-
-  stand.rules.clear()
-  await form.button.tap()
-  await expect(question).toContainText('При цене 9000 ₽ отклик стоит 450 ₽')
-  await question.getByText('Отмена').tap()
-  await expect(form.screen.getByTestId('possible_price')).toContainText('450 ₽')
-
+  stand.rules.add({name: 'calcPrice', hold: true})
+  await form.price.fill('9000')
   await form.screen.getByTestId('price_range_access_view').getByRole('switch').tap()
   await form.screen.getByTestId('price_max_edit_text').fill('3000')
   await form.button.tap()
-  await expect(question).toContainText('При цене 3000 ₽ отклик стоит 180 ₽')
-  expect(form.sent('claimOrder')).toEqual([])
-  await question.getByText('Откликнуться').tap()
   await expect.poll(form.money).toEqual(['bid -180'])
+})
+
+test('a bid that fails for want of network can be sent again at once', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.start('leadGeneration')
+  await form.comment.fill(COMMENT)
+  await app.page.context().setOffline(true)
+  await form.button.tap()
+  await app.expectToast('Произошла ошибка отправки отклика')
+  await expect(form.button).toBeEnabled()
+  await app.page.context().setOffline(false)
+  await form.button.tap()
+  await app.expectRoute('chat', CHAT)
+})
+
+test('a bid leaves the similar orders on its card, and asks for no others', async ({app, stand}) => {
+  const form = new BidForm(app, stand)
+  await form.card.start('standard')
+  stand.rules.add({name: 'KeSearchCrossSellItems', status: 500})
+  await form.openFromCard()
+  await form.button.tap()
+  await expect(form.card.screen.getByTestId('status_component')).toHaveText('Вы откликнулись')
+  await expect(form.card.screen.getByTestId('cross_sell')).toContainText('Заказы рядом')
+  expect(form.sent('KeSearchCrossSellItems')).toHaveLength(1)
 })
 
 test('a bonus that has expired is not paid in money: the new price is shown first', async ({app, stand}) => {

@@ -20,7 +20,7 @@ export {
 export * from './BidType'
 export * from './bid/bidForms'
 export * from './bid/bidSelectors'
-export type {BidData, BidRequestParams, PriceHint, PriceHintRequest} from './bid/mobileMethods'
+export type {BidData, BidRequestParams, PriceHint} from './bid/mobileMethods'
 export {
   BUTTON_NAVS,
   onClaimOpened,

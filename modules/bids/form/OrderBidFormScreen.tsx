@@ -92,7 +92,7 @@ function OrderBidForm({
     state,
     scroll,
   }
-  const {submit, isSubmitting, isSent, wasSubmitted} = useSubmitBid(form, {
+  const {submit, isSent, wasSubmitted} = useSubmitBid(form, {
     ...params,
     isFromChat,
     isLoading: isReloading || isBidding,
@@ -141,7 +141,7 @@ function OrderBidForm({
         <Header orderId={orderId} openClientShutter={() => setIsClientShutterVisible(true)} />
         {isLoading || hasFields ? (
           <Content form={form} isLoading={isLoading} onPressBanner={onPressBanner}>
-            <SubmitArea form={form} isBidding={isSubmitting} onSubmit={submit} />
+            {!isReloading && !isSent && <SubmitArea form={form} isBidding={isBidding} onSubmit={submit} />}
           </Content>
         ) : (
           <NoForm form={form} />

@@ -1,7 +1,7 @@
 import {createAttempts} from '@vandro/ke-common/account/accountState'
 import {DomainEnum, LogTags, logger} from '@vandro/ke-logger'
 import {atom, getDefaultStore} from 'jotai'
-import {orderApi, type PriceHint, type PriceHintRequest} from '~/entities/order'
+import {orderApi, type PriceHint} from '~/entities/order'
 import type {TemplateId} from '../templates/mobileMethods'
 import type {Edits, Price} from './bidDraft'
 
@@ -22,9 +22,7 @@ export function createBidFormState(order_id: number) {
   const priceAtom = atom<Partial<Price>>({})
   const sendsContactsAtom = atom<boolean>()
   const isPromotedAtom = atom(false)
-  const hintAtom = atom<{answer?: PriceHint; isLoading: boolean; asked?: PriceHintRequest}>({
-    isLoading: false,
-  })
+  const hintAtom = atom<{answer?: PriceHint; isLoading: boolean}>({isLoading: false})
   const hintLoads = createAttempts()
   const appliedTemplateIdAtom = atom<TemplateId>()
   const editsAtom = atom(
@@ -58,22 +56,20 @@ export function createBidFormState(order_id: number) {
       store.set(appliedTemplateIdAtom, templateId)
     },
 
-    /** Asks what the bid will cost at this price, and gives nothing when that fails. Only the newest request writes. */
+    /** Asks what the bid will cost at this price. Only the newest request writes. */
     async calcPossiblePrice(nk_stoim: number | null, nk_edizm = 0) {
       const load = hintLoads.begin()
-      const asked = {order_id, nk_stoim, nk_edizm}
       store.set(hintAtom, hint => ({...hint, isLoading: true}))
       let answer: PriceHint | undefined
       try {
-        answer = await orderApi.getPossiblePrice(asked)
+        answer = await orderApi.getPossiblePrice({order_id, nk_stoim, nk_edizm})
       } catch (error) {
         logger.error(
           {msgData: {error}, tags: [DomainEnum.KE_ORDER_BID]},
           `${LogTags.BidForm} Failed to calculate possible order price.`,
         )
       }
-      if (load.isCurrent()) store.set(hintAtom, {answer, isLoading: false, asked})
-      return answer
+      if (load.isCurrent()) store.set(hintAtom, {answer, isLoading: false})
     },
   }
 }

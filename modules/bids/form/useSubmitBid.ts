@@ -19,7 +19,6 @@ import {setUsedOrderBidTemplate} from '../templates/templateThunks'
 import type {BidForm} from './BidForm'
 import {type BidDraft, bidFieldsOf, draftOf, faultOf, otherModeCleared} from './bidDraft'
 import {reportBidSent, reportContactBidSent} from './bidFormAnalytics'
-import {hasSeenCost} from './price/hasSeenCost'
 import {unfinishedForm} from './unfinishedForm'
 
 export type SubmitBid = (method?: PaymentMethodRecord, requestParams?: BidRequestParams) => void
@@ -81,10 +80,10 @@ export function useSubmitBid(
     })
   }
 
-  const [submit, isSubmitting] = useWriteOnce(async (...[method, requestParams]: Parameters<SubmitBid>) => {
+  const [submit] = useWriteOnce(async (...[method, requestParams]: Parameters<SubmitBid>) => {
     if (isLoading || isSent) return
     const draft = checkedDraft(form)
-    if (!draft || !(requestParams || (await hasSeenCost(form, draft)))) return
+    if (!draft) return
 
     const bid = {
       order_id: Number(orderId) || 0,
@@ -101,7 +100,7 @@ export function useSubmitBid(
     await sending
   })
 
-  return {submit, isSubmitting, isSent, wasSubmitted}
+  return {submit, isSent, wasSubmitted}
 }
 
 /** The draft if it may be sent; otherwise the field at fault shows that. */

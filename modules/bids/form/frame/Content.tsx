@@ -16,45 +16,48 @@ interface Props extends PropsWithChildren {
   onPressBanner(): void
 }
 
-/** The cards of the bid form, and under them the children. */
+/** The cards of the bid form, or their placeholders, and under them the children. */
 export function Content({form, isLoading, onPressBanner, children}: Props) {
   const shared = useStyleSheet(orderBidStyleSheet)
   const {order, bidSlide, state, scroll} = form
-  if (isLoading) return <SkeletonLoader />
   return (
     <KeyboardAvoidingView {...keyboardProps}>
-      <ScrollView
-        ref={scroll.scrollRef}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-        onLayout={scroll.onScrollViewLayout}
-      >
-        <View ref={scroll.contentRef} collapsable={false}>
-          {order && (
-            <View style={shared.card}>
-              <OrderPreviewConnected orderId={order.id} />
-              {bidSlide?.promotionInfo && (
-                <PromoteBidToggle
-                  {...bidSlide.promotionInfo}
-                  orderId={order.id}
-                  checkedAtom={state.isPromotedAtom}
+      {isLoading ? (
+        <SkeletonLoader />
+      ) : (
+        <ScrollView
+          ref={scroll.scrollRef}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.content}
+          onLayout={scroll.onScrollViewLayout}
+        >
+          <View ref={scroll.contentRef} collapsable={false}>
+            {order && (
+              <View style={shared.card}>
+                <OrderPreviewConnected orderId={order.id} />
+                {bidSlide?.promotionInfo && (
+                  <PromoteBidToggle
+                    {...bidSlide.promotionInfo}
+                    orderId={order.id}
+                    checkedAtom={state.isPromotedAtom}
+                  />
+                )}
+              </View>
+            )}
+            <View style={shared.column}>
+              {bidSlide?.elements?.map((element, index) => (
+                <FormElement
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
+                  key={`${element.name}${index}`}
+                  element={element}
+                  form={form}
+                  onPressBanner={onPressBanner}
                 />
-              )}
+              ))}
             </View>
-          )}
-          <View style={shared.column}>
-            {bidSlide?.elements?.map((element, index) => (
-              <FormElement
-                // biome-ignore lint/suspicious/noArrayIndexKey: a slide may hold two elements of one name.
-                key={`${element.name}${index}`}
-                element={element}
-                form={form}
-                onPressBanner={onPressBanner}
-              />
-            ))}
           </View>
-        </View>
-      </ScrollView>
+        </ScrollView>
+      )}
       {children}
     </KeyboardAvoidingView>
   )

@@ -13,7 +13,10 @@ import {payPanelOf} from './payPanelOf'
 
 const DEFAULT_LABEL = 'Откликнуться'
 
-/** The pay panel, or a plain button. It is grey while the form is invalid, and a press then shows why. */
+/**
+ * The pay panel, or a plain button. It is grey while the form is invalid, and a press then shows why. Out of sight while
+ * the bid is on its way.
+ */
 export function SubmitArea({
   form,
   isBidding,
@@ -37,15 +40,16 @@ export function SubmitArea({
         description={description}
         buttonText={shortLabel || label || DEFAULT_LABEL}
         buttonStyle={buttonStyle}
-        isLoading={isBidding}
         onSubmit={onSubmit}
         shadowSides={{top: true}}
         style={styles.paymentForm}
-        containerStyle={styles.paymentMethodsFormContainer}
+        // Not taken away: it would load its methods when it comes back, and that fails where the bid has just failed.
+        containerStyle={[styles.paymentMethodsFormContainer, isBidding && styles.outOfSight]}
       />
     )
   }
 
+  if (isBidding) return null
   const crossed = !!label && !!crossLabel && (
     <View style={styles.labels}>
       <Text bold numberOfLines={1} textColor="white">
@@ -71,7 +75,6 @@ export function SubmitArea({
         acceptConfig={{
           title: label || DEFAULT_LABEL,
           onClick: () => onSubmit(),
-          isLoading: isBidding,
           style: buttonStyle,
           children: crossed || undefined,
         }}
@@ -102,6 +105,7 @@ const LineThroughText = () => <View style={useStyleSheet(styleSheet).strike} />
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
   paymentForm: {paddingBottom: spaces[3]},
   paymentMethodsFormContainer: {marginTop: -PAYMENT_METHODS_FORM_BORDER_RADIUS},
+  outOfSight: {display: 'none'},
   submitFormContainer: {
     zIndex: 2,
     paddingTop: spaces[4],

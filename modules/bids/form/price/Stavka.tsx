@@ -59,7 +59,7 @@ export function Stavka({element, form}: {element: StavkaElement; form: BidForm})
 
   function onChangeEdizm(nk_edizm: number) {
     setEdits(held => ({...held, nk_edizm}))
-    // Here no price goes as a 0. It names no cost either, and a bid without a price asks once more.
+    // Here no price goes as a 0.
     void state.calcPossiblePrice(price.nk_stoim, nk_edizm)
   }
 
