@@ -38,7 +38,7 @@ export function OffersHistoryScreen({
   const styles = useStyleSheet(styleSheet)
   const list = useEndAboveBar(styles.list)
   const prepId = useAtomValue(profileIdAtom)
-  const {data, isLoading, isFetching, isLoadingError, refetch} = useOffersHistory()
+  const {data, isLoading, isFetching, isError, refetch} = useOffersHistory()
   const history = data?.balanceHistory
 
   const title = history?.label ?? ''
@@ -75,7 +75,7 @@ export function OffersHistoryScreen({
 
   return (
     <View style={styles.screen}>
-      {isLoadingError ? (
+      {isError ? (
         <EmptyState
           withBackground={false}
           style={styles.screen}
