@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createOffers} from '~/stand/domains/orderOffers/createOffers'
+import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {doubleTap, pressAgain, sent} from './writes'
@@ -241,17 +242,21 @@ test('from the balance, a card is linked and then a bank chosen for the payouts'
   await app.expectRoute('OffersHistoryScreen')
 })
 
-test('a refused payout method keeps its sheet, and a late success closes nothing else', async ({
-  app,
-  page,
-  stand,
-}) => {
+async function chooseNorthernBank(app: App) {
   await app.open({as: 'marina', with: {link: appLink('offers_history')}})
-  const history = page.getByTestId('offers_history')
-  const methods = page.getByTestId('payout_sheet')
+  const history = app.page.getByTestId('offers_history')
+  const methods = app.page.getByTestId('payout_sheet')
   await history.getByText('VISA *4242').hover()
   await history.getByText('VISA *4242').click()
   await methods.getByText('Северный банк').click()
+  return {history, methods}
+}
+
+test('a refused payout method keeps its sheet, and a late success closes nothing else', async ({
+  app,
+  stand,
+}) => {
+  const {history, methods} = await chooseNorthernBank(app)
   await expect(methods.getByText('Кошелёк')).toBeHidden()
 
   const refusal = {saveSelectedPrepOrderOfferWithdrawalMethod: {success: false, message: 'Счёт закрыт'}}
@@ -269,7 +274,63 @@ test('a refused payout method keeps its sheet, and a late success closes nothing
   await app.expectRoute('OffersHistoryScreen')
 })
 
-test('a failed reload of the history leaves it and the open offer in place', async ({app, page, stand}) => {
+test("a payout method whose save got no answer is the one that the history shows, whether a card's or a new bank's", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const {history, methods} = await chooseNorthernBank(app)
+  stand.rules.add({name: SAVE_METHOD, drop: 'after'})
+  await methods.getByText('Сохранить').click()
+  await page.getByRole('button', {name: 'Отмена'}).click()
+  await expect(history).toContainText('Северный банк')
+
+  await methods.getByText('Счёт в банке по СБП').click()
+  await page.getByTestId('banks_sheet').getByText('Кедр Банк').click()
+  stand.rules.add({name: 'AddPrepOrderOfferWithdrawalMethodSBP', drop: 'after'})
+  await page.getByText('Выбрать банк').click()
+  await page.getByRole('button', {name: 'Отмена'}).click()
+  await expect(history).toContainText('Кедр Банк')
+})
+
+test('a change of an offer that a push has interrupted is there again behind its summary', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const orderId = orderIdOf('safeDeal')
+  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const sheet = page.getByTestId('offer_sheet')
+  const price = sheet.locator('input').first()
+  await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})}})
+  await price.fill('4200')
+  await app.follow(appLink('balance'))
+  await expect(sheet).toBeHidden()
+
+  await app.follow(appLink('order', {sub2: orderId, offer_modal_source: 'ORDER'}))
+  await sheet.getByText('Изменить').click()
+  await expect(price).toHaveValue('4200')
+})
+
+test('an offer whose answer is lost is shown as sent', async ({app, page, stand}) => {
+  const orderId = orderIdOf('safeDeal')
+  await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId, offer_modal_source: 'ORDER'})}})
+  const sheet = page.getByTestId('offer_sheet')
+  await sheet.getByText('Дата', {exact: true}).last().click()
+  await page.getByTestId('offer_picker').getByText('Готово').click()
+  await sheet.locator('input').first().fill('4200')
+  stand.rules.add({name: 'SetOrderOffer', drop: 'after'})
+  await sheet.getByText('Отправить').click()
+  await expect(sheet).toBeHidden()
+  await expect(page.getByTestId('order_offer_widget_header')).toContainText('Ваше предложение')
+  await expect(page.getByText('4 200 ₽')).toBeVisible()
+})
+
+test('a failed reload of the history leaves no old sums there, but the open offer', async ({
+  app,
+  page,
+  stand,
+}) => {
   await app.open({as: 'marina', with: {link: appLink('offers_history')}})
   await page.getByTestId('offers_history').getByText('Ждём ответа клиента').click()
   const sheet = page.getByTestId('offer_sheet')
@@ -278,7 +339,8 @@ test('a failed reload of the history leaves it and the open offer in place', asy
   await app.dontRepeatLoads()
   stand.rules.add({name: 'OrderOffersHistory', status: 500})
   await app.follow(appLink('offers_history', {card_status: 'success'}))
-  await expect.poll(() => sent(stand, 'OrderOffersHistory')).toHaveLength(2)
+  const sum = page.getByText('Доступно для вывода')
+  await expect(sum).toBeHidden()
   await expect(sheet).toContainText('Ваше предложение')
 
   // The history loads again when the sheet closes.
@@ -286,7 +348,9 @@ test('a failed reload of the history leaves it and the open offer in place', asy
   await app.phone(phone => phone.back())
   await expect(sheet).toBeHidden()
   expect(sent(stand, 'OrderOffersHistory').length).toBeGreaterThan(loads)
-  await expect(page.getByText('Доступно для вывода')).toBeVisible()
+  stand.rules.clear()
+  await page.getByRole('button', {name: 'Обновить'}).click()
+  await expect(sum).toBeVisible()
 })
 
 test.describe('on a small phone', () => {

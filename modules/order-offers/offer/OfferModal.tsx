@@ -61,14 +61,16 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
     sheet.current?.close()
   }, [closing, cache])
 
+  const isSummary = description?.mode === 'VIEW'
+
   function onClosed() {
-    draft.current = undefined
+    if (description && !isSummary) draft.current = undefined
     // The answer to what was sent from it may have been lost.
     if (!closing) void cache.invalidateQueries(OFFER_READERS)
     OrderOffersAnalytics.OrderOfferFormClose({
       order_id: orderId,
       from_page: source.toLowerCase(),
-      widget_name: description?.mode === 'VIEW' ? 'offer_summary_modal' : 'offer_form_modal',
+      widget_name: isSummary ? 'offer_summary_modal' : 'offer_form_modal',
       order_offer_details: valuesTextOf(valuesOf(description)),
       order_offer_id: description?.offer?.id ?? '',
     })
@@ -76,15 +78,13 @@ function OfferSheet({orderId, source = '', onClose}: Omit<Props, 'visible'>) {
     closing?.afterClosing?.()
   }
 
-  const Content = description?.mode === 'VIEW' ? OfferModalView : OfferModalForm
+  const Content = isSummary ? OfferModalView : OfferModalForm
   return (
     <MicroBottomSheetAsModal ref={sheet} isVisible type="fullHeight" testID="offer_sheet" onClosed={onClosed}>
       {description ? (
         <Content
+          {...variables}
           orderOfferEditForm={description}
-          orderId={orderId}
-          prepId={prepId}
-          source={source}
           draft={draft}
           onEdit={() => setEdited(true)}
           onClose={afterClosing => setClosing({afterClosing})}

@@ -49,7 +49,8 @@ export function OfferModalForm(props: OfferContentProps) {
   const {handleFooterAction, loadingKey} = useOfferModalFooterActions({
     ...props,
     onShowInfoModal: () => setShowsInfo(true),
-    form: {...form, onSuccess: setAnswer},
+    // An answer that was lost has left no words: the offer itself then shows beneath the sheet.
+    form: {...form, onSuccess: sent => (sent.mainMessage ? setAnswer(sent) : onClose())},
   })
 
   useMount(() =>

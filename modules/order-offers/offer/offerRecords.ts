@@ -1,3 +1,4 @@
+import type {OrderOfferEditModalSourceEnum} from '@vandro/network/schema.generated'
 import type {RefObject} from 'react'
 import type {OfferDraft} from './formValues'
 import type {OrderOfferEditModalQuery, SetOrderOfferMutation} from './offer.generated'
@@ -25,7 +26,7 @@ export interface OfferContentProps {
   orderId: string
   prepId: string
   /** Where the sheet was opened, as the link names it: "ORDER". */
-  source: string
+  source: OrderOfferEditModalSourceEnum
   /** The next sheet goes on with it, where something else than the specialist has closed this one. */
   draft: RefObject<OfferDraft | undefined>
   /** Something was typed or chosen. */

@@ -9,7 +9,23 @@ jest.mock('@vandro/network/gql/gqlRequest')
 jest.mock('~/shared/ui/uikit', () => ({showToast: jest.fn()}))
 
 const request = jest.fn()
-jest.mocked(gqlRequest).mockReturnValue(request)
+/** Gives what the server shows in the sheet. */
+const look = jest.fn()
+jest
+  .mocked(gqlRequest)
+  .mockImplementation(document => (String(document).includes('mutation') ? request : look))
+
+const SENT = {id: '7'}
+const formOf = (price: string, offer?: {id: string}) => ({
+  mode: 'EDIT',
+  offer,
+  detailsBlocks: [{details: [{key: 'PRICE', value: price}]}],
+})
+const SUMMARY = {
+  ...formOf('900 ₽', SENT),
+  mode: 'VIEW',
+  actions: [{type: 'OPEN_EDIT_MODE', link: {deeplink: 'kedesk-app://&sub1=order&offer_modal_source=EDIT'}}],
+}
 
 function openForm(price: string) {
   const cache = new QueryClient({defaultOptions: {mutations: {gcTime: Number.POSITIVE_INFINITY}}})
@@ -32,7 +48,10 @@ function openForm(price: string) {
   return {result, onSuccess, send}
 }
 
-beforeEach(() => request.mockReset().mockResolvedValue({setOrderOffer: {success: true, offerId: '7'}}))
+beforeEach(() => {
+  request.mockReset().mockResolvedValue({setOrderOffer: {success: true, offerId: '7'}})
+  look.mockReset().mockResolvedValue({})
+})
 
 test('an offer can be sent again after a failure and after a refusal, but not once it has been taken', async () => {
   request
@@ -51,6 +70,28 @@ test('an offer can be sent again after a failure and after a refusal, but not on
     ['Что-то пошло не\u00a0так. Попробуйте\u00a0ещё\u00a0раз', {design: 'danger'}],
     ['Слишком дёшево', {design: 'danger'}],
   ])
+})
+
+test.each([
+  ['a first offer that has arrived is not sent again', [SUMMARY, formOf('900', SENT)], 1],
+  ['nor is one that can only be found at the next press', [null, SUMMARY, formOf('900', SENT)], 1],
+  ['what the form merely suggests is', [formOf('900')], 2],
+  ['a change that has arrived is not sent again', [formOf('900', SENT)], 1],
+  ['a change that has not is, although there is an offer', [SUMMARY, formOf('500', SENT)], 2],
+])('after a lost answer %s', async (_case, sheets, sends) => {
+  request.mockRejectedValueOnce(new Error('Network request failed'))
+  for (const sheet of sheets)
+    look.mockImplementationOnce(async () => {
+      if (!sheet) throw new Error('Network request failed')
+      return {orderOfferEditModal: sheet}
+    })
+  const {result, onSuccess, send} = openForm('900')
+  for (let press = 0; press < 2; press++) {
+    await send()
+    await waitFor(() => expect(result.current.loadingKey).toBeUndefined())
+  }
+  expect(request).toHaveBeenCalledTimes(sends)
+  expect(onSuccess.mock.calls).toEqual([[{success: true, offerId: '7'}]])
 })
 
 test('a new price waits for the one that is still on its way, and so is the last to arrive', async () => {

@@ -2,6 +2,7 @@ import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
 import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {savesOf} from '@vandro/ke-common/saving/savesOf'
+import {sendOnce} from '@vandro/ke-common/saving/sendOnce'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {isClientChat, NAVIGATION, rkeNavigation} from '@vandro/rke-navigation'
 import {NBSP} from '@vandro/utils'
@@ -10,6 +11,7 @@ import {useRef} from 'react'
 import {keyboard} from '~/platform/keyboard'
 import {showToast} from '~/shared/ui/uikit'
 import {OrderOffersAnalytics} from '../OrderOffersAnalytics'
+import {findSentOffer} from './findSentOffer'
 import {type FormValues, prepareFormForBackend, rawValuesTextOf, valuesTextOf} from './formValues'
 import {useSetOrderOfferMutation} from './offer.generated'
 import {
@@ -54,15 +56,20 @@ export function useOfferModalFooterActions(options: Options) {
     }
 
     OrderOffersAnalytics.OrderOfferFormSubmitClick({order_id: orderId, from_page, order_offer_details})
+    const subject = offerSubject(orderId)
+    const sendOffer = () =>
+      sendOnce(
+        `${subject} ${order_offer_details}`,
+        () => mutateAsync({orderId, prepId, details: prepareFormForBackend(values)}),
+        () => findSentOffer({orderId, prepId, source}, order_offer_details),
+      )
     try {
-      const details = prepareFormForBackend(values)
-      const answer = (
-        await savesOf(offerSubject(orderId)).add(() => mutateAsync({orderId, prepId, details}), {
-          value: values,
-          // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
-          reload: () => (isMounted() ? undefined : reloadShown(OFFER_READERS)),
-        })
-      )?.setOrderOffer
+      const saving = savesOf(subject).add(sendOffer, {
+        value: values,
+        // The sheet was closed before the answer came, and what lies beneath has loaded the offer from before.
+        reload: () => (isMounted() ? undefined : reloadShown(OFFER_READERS)),
+      })
+      const answer = (await saving)?.setOrderOffer
       const message = answer?.mainMessage
       if (!answer?.success)
         return fail('ServerResponseError', message || 'Ошибка в ответе запроса', message || 'Ошибка запроса')

@@ -1,5 +1,6 @@
 import {useIsMounted, useWriteOnce} from '@vandro/hooks'
 import {watchAccount} from '@vandro/ke-common/account/accountState'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {openPortal} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
@@ -12,6 +13,7 @@ import {createSheetPortal, TitledSheetBody} from '~/shared/route-sheet'
 import {Button, createStyleSheet, Radio, Typography, useStyleSheet} from '~/shared/ui/uikit'
 import {Icon24Plus} from '~/shared/ui/uikit/icons'
 import {reloadOffersHistory, useOffersHistory} from '../history/useOffersHistory'
+import {OFFER_READERS} from '../offer/offerRecords'
 import {MethodPicture} from './MethodPicture'
 import {
   useAddPrepOrderOfferWithdrawalMethodBankCardMutation,
@@ -55,14 +57,18 @@ function WithdrawalMethods({close}: {close(): void}) {
 
   const addMethod = useWithdrawalMethodAction()
   const {mutateAsync} = useSaveSelectedPrepOrderOfferWithdrawalMethodMutation()
-  const [save, isSaving] = useRetriedSave(async (id: string) => {
-    if (!prepId) return
-    report.save(saved.find(method => method.publicId === id)?.title ?? '')
-    const answer = await mutateAsync({prepId, publicId: id})
-    if (!isSaved(answer?.saveSelectedPrepOrderOfferWithdrawalMethod)) return
-    await reloadOffersHistory(prepId)
-    close()
-  }, PAYOUT)
+  const [save, isSaving] = useRetriedSave(
+    async (id: string) => {
+      if (!prepId) return
+      report.save(saved.find(method => method.publicId === id)?.title ?? '')
+      const answer = await mutateAsync({prepId, publicId: id})
+      if (!isSaved(answer?.saveSelectedPrepOrderOfferWithdrawalMethod)) return
+      await reloadOffersHistory(prepId)
+      close()
+    },
+    PAYOUT,
+    {reload: wasSaved => wasSaved || reloadShown(OFFER_READERS)},
+  )
 
   function choose(method: Method) {
     report.select(method.title ?? '')

@@ -1,4 +1,5 @@
 import {useIsMounted} from '@vandro/hooks'
+import {reloadShown} from '@vandro/ke-common/loading/queryCache'
 import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {rkeNavigation} from '@vandro/rke-navigation'
 import {nonNullable} from '@vandro/utils'
@@ -20,7 +21,8 @@ import {
 } from '~/shared/ui/uikit'
 import {Icon24Search} from '~/shared/ui/uikit/icons'
 import {KeyboardWrapper} from '~/shared/ui/uikit/keyboard/KeyboardWrapper'
-import {reloadOffersHistory, useOffersHistory} from '../history/useOffersHistory'
+import {useOffersHistory} from '../history/useOffersHistory'
+import {OFFER_READERS} from '../offer/offerRecords'
 import {WarningMessageAlert} from '../WarningMessageAlert'
 import {useAddPrepOrderOfferWithdrawalMethodSBPMutation} from './payout.generated'
 import {
@@ -51,16 +53,18 @@ function SbpBanks({close}: {close(): void}) {
 
   const isMounted = useIsMounted()
   const {mutateAsync} = useAddPrepOrderOfferWithdrawalMethodSBPMutation()
-  const [save, isSaving] = useRetriedSave(async (id: string) => {
-    if (!prepId) return
-    report.save(methodNameOf(banks.find(bank => bank.publicId === id)))
-    const answer = await mutateAsync({prepId, bankPublicId: id})
-    if (!isSaved(answer?.addPrepOrderOfferWithdrawalMethodSBP)) return
-    void reloadOffersHistory(prepId)
-    if (!isMounted()) return
-    rkeNavigation.closePortal(WITHDRAWAL_METHOD_MODAL_ROUTE)
-    close()
-  }, PAYOUT)
+  const [save, isSaving] = useRetriedSave(
+    async (id: string) => {
+      if (!prepId) return
+      report.save(methodNameOf(banks.find(bank => bank.publicId === id)))
+      const answer = await mutateAsync({prepId, bankPublicId: id})
+      if (!isSaved(answer?.addPrepOrderOfferWithdrawalMethodSBP) || !isMounted()) return
+      rkeNavigation.closePortal(WITHDRAWAL_METHOD_MODAL_ROUTE)
+      close()
+    },
+    PAYOUT,
+    {reload: () => reloadShown(OFFER_READERS)},
+  )
 
   function choose(bank: Bank) {
     report.select(methodNameOf(bank))
