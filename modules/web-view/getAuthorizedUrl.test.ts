@@ -13,6 +13,7 @@ test.each([
 test.each([
   ['/cabinet?ke_tkn=theirs&tab=2#top', '/cabinet?tab=2#top'],
   ['/cabinet?tab=2&ke%5Ftkn=theirs', '/cabinet?tab=2&'],
+  ['/cabinet?ke.tkn=theirs&ke+tkn=theirs&ke%20tkn=theirs&+ke[tkn=theirs&%20ke%5Btkn=theirs', '/cabinet?'],
   ['/cabinet?AUTHTOKEN=JWT%20theirs', '/cabinet?'],
   [`/go?to=${encodeURIComponent(encodeURIComponent('/cabinet?ke_tkn=theirs'))}&sale=50%`, '/go?sale=50%'],
   ['/go?to=%2Fcabinet%3Fke%255Ftkn%3Dtheirs%26s%3D50%25', '/go?'],

@@ -1,5 +1,6 @@
 const WEB_TOKEN_KEY = 'ke_tkn'
-const OTHERS_SESSION = new RegExp(`${WEB_TOKEN_KEY}|authToken`, 'i')
+/** Many web servers take other signs in a key for "_": a dot, a space, a bracket. */
+const OTHERS_SESSION = /ke.tkn|authToken/i
 const MOST_TIMES_ENCODED = 5
 
 /** Reads the codes of Latin letters, each by itself: `decodeURIComponent` gives up the whole text for a lone "%". */
