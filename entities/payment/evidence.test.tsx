@@ -3,10 +3,10 @@ import {profileAtom} from '~/entities/ke-profile-entity'
 import {useBalanceTransactionsQuery} from './balance/transactions.generated'
 import {inHistory, type MoneyMove} from './evidence'
 
-let mockBalance: number
+let mockBalance: number | Promise<never>
 jest.mock('~/entities/ke-profile-entity', () => ({
   ...jest.requireActual('~/entities/ke-profile-entity/profileAtoms'),
-  fetchProfile: async () => ({balance: mockBalance}),
+  fetchProfile: async () => ({balance: await mockBalance}),
 }))
 
 const topUp = (money: number, date = '') => ({type: 'Пополнение', amount: {money}, date})
@@ -65,16 +65,19 @@ test.each<[string, MoneyMove, object[], object[], boolean]>([
   expect(await inHistory(move).isShown(note)).toBe(isShown)
 })
 
-test.each([
-  ['this sum', 100.1, 600.1, true],
-  ['less, as after a commission', 100, 450, false],
-  ['more, as after a refund too', 100, 650, false],
-])('without a history, a balance that has grown by %s', async (_, before, now, isShown) => {
-  showHistory([topUp(500)], false)
+test.each<[string, MoneyMove, number, number, boolean]>([
+  ['a top-up', {topUp: 500}, 100, 600, true],
+  ['a top-up and a commission', {topUp: 500}, 100, 450, true],
+  ['a top-up that ends a debt', {topUp: 500}, -500, 0, true],
+  ['nothing that has come', {topUp: 500}, 100, 100, false],
+  ['a purchase', {spent: 0.1}, 0.3, 0.2, true],
+  ['another purchase', {spent: 171}, 500, 200, false],
+])('without a history, the balance after %s', async (_, move, before, now, isShown) => {
+  showHistory([], false)
   mockBalance = before
-  const note = await noteOf({topUp: 500})
+  const note = await noteOf(move)
   mockBalance = now
-  expect(await inHistory({topUp: 500}).isShown(note)).toBe(isShown)
+  expect(await inHistory(move).isShown(note)).toBe(isShown)
 })
 
 test('a history that fails once is asked again; one that is down keeps nobody from paying, and proves nothing', async () => {
@@ -84,4 +87,18 @@ test('a history that fails once is asked again; one that is down keeps nobody fr
 
   history.mockRejectedValue(new Error('No gateway'))
   expect(await inHistory({topUp: 500}).note()).toBeUndefined()
+})
+
+test.each([
+  ['history', true],
+  ['balance', false],
+])('a payment waits five seconds for a silent %s', async (_, hasHistory) => {
+  jest.useFakeTimers()
+  const silence = new Promise<never>(() => {})
+  showHistory([], hasHistory).mockReturnValue(silence)
+  mockBalance = silence
+  const onNote = jest.fn()
+  void inHistory({topUp: 500}).note().then(onNote)
+  await jest.advanceTimersByTimeAsync(5000)
+  expect(onNote).toHaveBeenCalledWith(undefined)
 })

@@ -1,3 +1,4 @@
+import {timeout} from '@vandro/ke-common/loading/timeout'
 import {getDefaultStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import memoize from 'lodash/memoize'
@@ -36,26 +37,31 @@ export interface Evidence {
 /** For money that the history tells only by its sum. */
 export const inHistory = (move: MoneyMove): Evidence => ({note: () => noteMoney(move), isShown: hasMoved})
 
-async function noteMoney(move: MoneyMove): Promise<Note | undefined> {
-  // Whoever has no history at the moment must still be able to pay.
-  if (getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable) {
-    const operations = await latestOperations()
-      .catch(latestOperations)
-      .catch(() => undefined)
-    return operations && {move, operations}
-  }
-  const balance = await currentBalance().catch(() => undefined)
-  return balance === undefined ? undefined : {move, balance}
-}
+const NOTE_LIMIT_MS = 5000
 
-/** Only an operation proves it: a refund would look like a top-up in the balance, and a commission would hide one. */
+/** Whoever has no history at the moment must still be able to pay. */
+const noteMoney = (move: MoneyMove): Promise<Note | undefined> =>
+  timeout(NOTE_LIMIT_MS, moneyNow()).then(
+    money => ({move, ...money}),
+    () => undefined,
+  )
+
+const moneyNow = async () =>
+  getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable
+    ? {operations: await latestOperations().catch(latestOperations)}
+    : {balance: await currentBalance()}
+
+/**
+ * Where there is a history, only an operation proves it: a refund would look like a top-up in the balance. Without one a
+ * greater balance has to do, since a commission may have left less than the whole sum.
+ */
 async function hasMoved(note: Note) {
   if (note === 'absent') return false
   const {move} = note
   if ('operations' in note)
     return newIn(await latestOperations(), note.operations).some(operation => isOf(move, operation))
-  const change = 'topUp' in move ? move.topUp : -move.spent
-  return (await currentBalance()) === roundMoney(note.balance + change)
+  const balance = await currentBalance()
+  return 'topUp' in move ? balance > note.balance : balance === roundMoney(note.balance - move.spent)
 }
 
 /** What is bought from the balance by itself names no order: a bid may cost as much. */
