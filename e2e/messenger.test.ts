@@ -6,6 +6,7 @@ import {createOrders} from '~/stand/domains/board/createOrders'
 import {isUnread} from '~/stand/domains/chats/chat'
 import {createChats} from '~/stand/domains/chats/createChats'
 import {announceMessengers} from '~/stand/domains/messenger/listEvents'
+import {showDeal} from '~/stand/domains/messenger/orderChats'
 import {
   DEALS_IN_LIST,
   dealOrderIdAt,
@@ -183,6 +184,17 @@ test('each try to load the chats without internet is answered, and they come wit
   await pressAgain(retry, () => card(app, dealOrderIdAt(0)).isVisible())
 })
 
+test('chats that the server refuses at first come within seconds for whoever looks at them', async ({
+  app,
+  stand,
+}) => {
+  stand.rules.add({name: 'getMeInfo', errors: [{message: 'Busy'}], times: 5})
+  await app.open({as: 'marina'})
+  await expect.poll(() => requests(stand, 'getMeInfo').length, {timeout: 15_000}).toBeGreaterThan(1)
+  await tab(app).tap()
+  await expect(card(app, dealOrderIdAt(0))).toBeVisible({timeout: 15_000})
+})
+
 test('a list whose failed load was given up says so, and loads on a tap', async ({app, stand}) => {
   stand.rules.add({name: 'rkeQueryMyMessengersList', status: 500})
   await app.open({as: 'marina'})
@@ -205,6 +217,25 @@ test('older chats stay in reach when one without a cursor ends the list', async 
     })
     await expect(card(app, dealOrderIdAt(DEALS_IN_LIST - 1))).toBeAttached({timeout: 500})
   }).toPass()
+})
+
+test('a chat that was opened in a gap of the network has its messages and its client after one retry', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await openList(app, stand)
+  await page.waitForLoadState('networkidle')
+  await page.context().setOffline(true)
+  await card(app, PLAIN).tap()
+  const retry = page.getByRole('button', {name: 'Ещё раз', exact: true})
+  await expect(retry).toBeVisible({timeout: 15_000})
+  await expect(page.getByText('У нас что-то сломалось')).toBeVisible({timeout: 15_000})
+
+  await page.context().setOffline(false)
+  await retry.tap()
+  await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
+  await expect(page.getByTestId('message_text').first()).toBeVisible()
 })
 
 test('a push opens a chat of no loaded page from a cold start, and another push takes its place whole', async ({
@@ -365,23 +396,42 @@ test('a client chooses a specialist who has just seen the order: its chat offers
 }) => {
   const orderId = dealOrderIdOf('chosenTml')
   const {stages} = stand.use(createOrderHistory).of(marina.id)
+  const asked = () => requests(stand, 'ChatChosenTmlBidAvailable')
   stages.delete(orderId)
   await openList(app, stand)
   await app.phone((phone, orderId) => phone.app.navigation.goTo('orderDetailsScreen', {orderId}), orderId)
   await expect(page.getByText('Написать клиенту')).toBeVisible()
-  await page.waitForLoadState('networkidle')
+  await expect.poll(() => asked()[0]?.status).toBe(200)
 
   stages.set(orderId, 'awaited')
   stand.rules.add({name: 'ChatChosenTmlBidAvailable', drop: 'after'})
   await app.phone((phone, orderId) => phone.app.navigation.goTo('chat', {orderId}), orderId)
   await expect(page.getByText('Возьмётесь?')).toBeVisible()
   // The card has asked once, and the cache repeats a lost question three times.
-  await expect
-    .poll(() => requests(stand, 'ChatChosenTmlBidAvailable').length, {timeout: 20_000})
-    .toBeGreaterThan(5)
-  await expect(page.getByText('Чат закрыт')).toBeHidden()
+  for (const count of [3, 6]) {
+    await expect.poll(() => asked().length, {timeout: 20_000}).toBeGreaterThanOrEqual(count)
+    expect(await page.getByText('Чат закрыт').isVisible()).toBe(false)
+  }
   stand.rules.clear()
   await expect(page.getByTestId('info_chosen_view')).toBeVisible({timeout: 20_000})
+})
+
+test('a closed chat says so though nobody answers whether its client waits for a bid', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const unanswered = dealOrderIdOf('chosenTml')
+  stand.use(createOrderHistory).of(marina.id).stages.set(unanswered, 'lost')
+  stand.use(world => showDeal(world, marina, unanswered))
+  await openList(app, stand)
+  stand.rules.add({name: 'ChatChosenTmlBidAvailable', drop: 'before'})
+  for (const orderId of [dealOrderIdOf('closed'), unanswered]) {
+    await app.phone((phone, orderId) => phone.app.navigation.goTo('chat', {orderId}), orderId)
+    await expect(header(app)).toContainText(chatOf(stand, orderId).partner.name)
+    await expect(page.getByText('Чат закрыт')).toBeVisible()
+    await app.phone(phone => phone.back())
+  }
 })
 
 test('a bid from the chat that fails after the chat was left does not have to be typed again', async ({

@@ -40,6 +40,24 @@ test('a pause ends when the specialist or the network comes back, and the next o
   expect(onOver).toHaveBeenCalledTimes(2)
 })
 
+test('whoever looks at what is missing waits a second at most, from the first look until the last', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.99)
+  const patience = createPatience()
+  const isOverAfter = async (ms: number) => {
+    await jest.advanceTimersByTimeAsync(ms)
+    return patience.isOver()
+  }
+  for (let failures = 0; failures < 5; failures++) patience.fail()
+  const stop = patience.hurry()
+  expect(patience.isOver()).toBe(true)
+  patience.fail()
+  expect(await isOverAfter(1000)).toBe(true)
+
+  stop()
+  patience.fail()
+  expect(await isOverAfter(60_000)).toBe(false)
+})
+
 test.each([5, 30, 300, 1800])(
   'after a fall of %i s no second brings more than 2 %% of the phones',
   seconds => {

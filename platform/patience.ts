@@ -1,7 +1,7 @@
 import {createListeners} from './phone/listeners'
 
 /** A single loss is mostly the phone's own, and soon over. */
-const FIRST_PAUSE_MS = 1000
+const SHORT_PAUSE_MS = 1000
 /** So many phones lose a server at once that they must not come back together. */
 const SPREAD_MS = 75_000
 const LONGEST_SPREAD_MS = 600_000
@@ -16,7 +16,7 @@ export const onPausesEnd = impatient.add
 
 /** Somewhere in a time that doubles with each failure in a row. */
 export function pauseAfter(failures: number) {
-  if (failures === 1) return FIRST_PAUSE_MS * (0.5 + Math.random())
+  if (failures === 1) return SHORT_PAUSE_MS * (0.5 + Math.random())
   return Math.random() * Math.min(SPREAD_MS * 2 ** (failures - 2), LONGEST_SPREAD_MS)
 }
 
@@ -26,6 +26,7 @@ export function pauseAfter(failures: number) {
  */
 export function createPatience() {
   let failures = 0
+  let isHurried = false
   let pause: Promise<void> | undefined
   let end = () => {}
 
@@ -37,7 +38,7 @@ export function createPatience() {
       failures += 1
       end()
       pause = new Promise(resolve => {
-        const timer = setTimeout(() => end(), pauseAfter(failures))
+        const timer = setTimeout(() => end(), isHurried ? SHORT_PAUSE_MS : pauseAfter(failures))
         const stopListening = impatient.add(() => {
           failures = 0
           end()
@@ -53,6 +54,14 @@ export function createPatience() {
     succeed() {
       failures = 0
       end()
+    },
+    /** Somebody looks at what is missing: no pause is a long one until the returned function is called. */
+    hurry() {
+      isHurried = true
+      end()
+      return () => {
+        isHurried = false
+      }
     },
   }
 }

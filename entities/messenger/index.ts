@@ -18,7 +18,7 @@ export {applyNews, loadUnderNews} from './news'
 export {formatOnlineData, formatOnlineTimestamp, onlineStatusToBoolean} from './onlineStatus'
 export {parseActionParams} from './parseActionParams'
 export {createSubscriber} from './socket/createSubscriber'
-export {initMessengers, lookWithoutSocket} from './socket/initMessengers'
+export {hurryMessengers, initMessengers, lookWithoutSocket} from './socket/initMessengers'
 export {getCurrentChatsListVariable} from './socket/subscriptions'
 export {startRtp} from './startRtp'
 export {

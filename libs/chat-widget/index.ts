@@ -31,6 +31,7 @@ export {
 export {ChatRoot as Chat, type ChatRootProps} from './ChatRoot'
 export {chatPersister, handChatsOverTo} from './chatPersister'
 export {ChatIcebreakers} from './composer/ChatIcebreakers'
+export {useIsChatSeen} from './list/useIsChatSeen'
 export {ContextMenuPortalProvider as ChatContextMenuPortalProvider} from './menu/ContextMenuPortalProvider'
 export {AuthorName as DefaultAuthorName} from './message/AuthorName'
 export {

@@ -32,29 +32,38 @@ interface ListLoad {
   filterId: string
   showLoading: boolean
   askRetry: boolean
-  /** Whoever has scrolled on to further pages stays there. */
-  keepsOlder?: boolean
+  /** Whoever has scrolled on to further pages stays there: they are loaded too. */
+  keepsLength?: boolean
+}
+
+type Page = Awaited<ReturnType<typeof queryMessengersList>>
+
+/** As many pages as hold so many chats, in one; null when any of them didn't come. */
+async function queryPages(filterId: string, count: number, cursor?: string | null): Promise<Page> {
+  const page = await queryMessengersList(filterId, cursor)
+  const last = page?.edges?.at(-1)
+  if (!page?.edges || !last || page.edges.length >= count) return page
+  const rest = await queryPages(filterId, count - page.edges.length, last.cursor)
+  return rest?.edges ? {...page, edges: [...page.edges, ...rest.edges]} : null
 }
 
 /** Replaces the list by the filter's first page. Never fails. */
 export const loadMessengersList =
   (relType: RelType, load: ListLoad): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {filterId, showLoading, askRetry, keepsOlder} = load
+    const {filterId, showLoading, askRetry, keepsLength} = load
     if (getSelectedFilterId(getState()) !== filterId) return
     // During a silent load another filter can be chosen, and its load takes the place of this one.
     const attempt = listLoads.begin()
 
+    const count = keepsLength ? (getMessengersData(getState(), relType)?.messengersList.length ?? 0) : 0
     if (showLoading) dispatch(actions.isMessengersLoading(relType, true))
     try {
-      const {answer: page, repeatNews} = await loadUnderNews(() => queryMessengersList(filterId))
+      const {answer: page, repeatNews} = await loadUnderNews(() => queryPages(filterId, count))
       if (!attempt.isCurrent()) return
       dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
       if (page?.edges) {
-        const listed = getMessengersData(getState(), relType)?.messengersList ?? []
-        if (keepsOlder && listed.length > page.edges.length)
-          dispatch(actions.gotMessengers(relType, page.edges, {}))
-        else dispatch(actions.setMessengers(relType, page.edges))
+        dispatch(actions.setMessengers(relType, page.edges))
         // An earlier load may have failed.
         clearErrorState(MESSENGERS_SCREEN_ID)
         return repeatNews()

@@ -20,6 +20,8 @@ import {getCurrentChatsListVariable, subscribeToMessengers} from './subscription
 const ME_INFO_PAUSE_MS = 1000
 
 const patience = createPatience()
+/** For as long as somebody looks at the chats. */
+export const hurryMessengers = patience.hurry
 /** Each opening of the socket begins one, which may take minutes. */
 const meLoads = createAttempts()
 
@@ -98,7 +100,7 @@ const look = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const filterId = getSelectedFilterId(getState())
   if (filterId)
     void dispatch(
-      loadMessengersList(ORDER, {filterId, showLoading: false, askRetry: false, keepsOlder: true}),
+      loadMessengersList(ORDER, {filterId, showLoading: false, askRetry: false, keepsLength: true}),
     )
   void dispatch(loadMessengersCounts())
 }

@@ -1,4 +1,5 @@
-import {useMemo} from 'react'
+import {usePersistCallback} from '@vandro/hooks'
+import {useEffect, useMemo} from 'react'
 import {
   type ChatProps,
   createStubMessage,
@@ -16,6 +17,7 @@ import {
   useReadMessagesMutation,
   useWidgetFailedMessages,
 } from '~/libs/chat-widget-core'
+import {onPausesEnd} from '~/platform/patience'
 import {useIsChatSeen} from '../list/useIsChatSeen'
 import {useOptions} from '../options/options'
 import {useAskingWithoutSocket} from './useAskingAgain'
@@ -90,10 +92,12 @@ export function useLoadedChat(chatProps: ChatProps, isHostLoading: boolean) {
   // Without the notice, which is always the newest: nothing could be missed beneath it.
   const firstUnreadId = useFirstUnreadMessageId(enriched, chat?.messagesCount, isReady, unreadsPredicate)
 
-  function retryLoading() {
+  const retryLoading = usePersistCallback(() => {
     void chatQuery.refetch()
     void messagesQuery.refetch()
-  }
+  })
+  // Its host may have offered to try again too, and one press is for both.
+  useEffect(() => (isInvalid ? onPausesEnd(retryLoading) : undefined), [isInvalid, retryLoading])
 
   return {
     state: getChatState({isLoading, isInvalid, hasContent: messages.length > 0}),

@@ -36,11 +36,9 @@ export function useCurrentChat(
   )
 
   const goBack = useGoBackIfCurrent()
-  const leaveIfBlank = usePersistCallback(() => {
+  const onGiveUp = usePersistCallback(() => {
     if (!chatId) goBack()
   })
-  // A chat that is known is on the screen already, and tells of its own failures.
-  const onGiveUp = chatId ? undefined : leaveIfBlank
   const enrich = usePersistCallback((relValue: string) =>
     dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, onNoChats})),
   )

@@ -16,6 +16,7 @@ import {removeMessengers} from '~/entities/messenger/store/actions'
 import {loadIntercom} from '~/modules/support/chat/loadIntercom'
 import {subscribeToSupportChat} from '~/modules/support/chat/subscribeToSupportChat'
 import {SAMPLE_ACCOUNTS} from '../../accounts'
+import {createOrderHistory} from '../../domains/board/createOrderHistory'
 import {unreadCount} from '../../domains/chats/chat'
 import {createChats} from '../../domains/chats/createChats'
 import {dealOrderIdAt, dealOrderIdOf} from '../../domains/messenger/sampleDeals'
@@ -179,7 +180,7 @@ test.each([
   await until(isDone)
 })
 
-test('without a socket the chats are loaded, and a look for news leaves the further pages that were opened', async () => {
+test('without a socket the chats are loaded, and a look for news brings all pages that were opened up to date', async () => {
   process.env.EXPO_PUBLIC_REALTIME_ORIGIN = 'no address'
   await expect(initRtp()).rejects.toThrow()
   await store.dispatch(messenger.lookWithoutSocket())
@@ -192,9 +193,14 @@ test('without a socket the chats are loaded, and a look for news leaves the furt
 
   const orderId = dealOrderIdAt(45)
   stand().use(createChats).clientWrites(chatOnStand(orderId), 'Вы ещё свободны?')
+  const [refused, refusedBelow] = [dealOrderIdAt(10), dealOrderIdAt(30)]
+  const history = stand().use(createOrderHistory).of(SAMPLE_ACCOUNTS.marina.id)
+  for (const id of [refused, refusedBelow]) history.refused.add(id)
   await store.dispatch(messenger.lookWithoutSocket())
   await until(() => listed().includes(orderId))
-  expect(listed()).toEqual([orderId, ...before])
+  const left = before.filter(id => id !== refused && id !== refusedBelow)
+  expect(listed()).toHaveLength(40)
+  expect(listed().slice(0, -1)).toEqual([orderId, ...left])
   process.env.EXPO_PUBLIC_REALTIME_ORIGIN = ''
 })
 

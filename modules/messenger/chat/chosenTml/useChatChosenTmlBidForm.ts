@@ -7,7 +7,7 @@ import {BidType, createOrderSelector, getOrder, useChatChosenTmlBidAvailableQuer
 import {useAskingAgain} from '~/libs/chat-widget'
 
 /** A specialist whom the client has chosen may bid from the chat, and pays a commission only for work that is done. */
-export function useChatChosenTmlBidForm(orderId = '') {
+export function useChatChosenTmlBidForm(orderId = '', mayBeChosen: boolean) {
   const dispatch = useAppDispatch()
   const prepId = useAtomValue(profileIdAtom)
   const order = useAppSelector(createOrderSelector(orderId))
@@ -18,7 +18,7 @@ export function useChatChosenTmlBidForm(orderId = '') {
   const availability = useChatChosenTmlBidAvailableQuery({prepId, orderId}, options)
 
   // No answer is no "no": the chat may be waiting for the bid.
-  const isUnanswered = enabled && !availability.isSuccess
+  const isUnanswered = enabled && !(availability.isSuccess && availability.isFetchedAfterMount)
   const hasFailed = isUnanswered && availability.errorUpdateCount > 0
   useAskingAgain(hasFailed, () => availability.refetch({cancelRefetch: false}))
 
@@ -39,5 +39,5 @@ export function useChatChosenTmlBidForm(orderId = '') {
     await availability.refetch()
   })
 
-  return {tmlForm, isLoading: isUnanswered || lacksOrder, refetch}
+  return {tmlForm, isLoading: (isUnanswered && mayBeChosen) || lacksOrder, refetch}
 }

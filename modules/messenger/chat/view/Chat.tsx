@@ -25,7 +25,11 @@ export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
   const chatId = String(currentChatId)
   const {spaces} = useTheme()
   const {top, bottom} = useWindowInsets()
-  const {tmlForm, isLoading, refetch} = useChatChosenTmlBidForm(orderId)
+  const hasBid = Boolean(messenger?.order?.lastRZayavkaDate)
+  const actions = messenger?.chatsMap[chatId]?.msngrEnrich?.actions
+  // Without a bid the client may be waiting for one, unless the chat offers nothing any more.
+  const mayBeChosen = !hasBid && actions?.length !== 0
+  const {tmlForm, isLoading, refetch} = useChatChosenTmlBidForm(orderId, mayBeChosen)
 
   const bottomSlot = useCallback(
     ({keyboardVisible}: {keyboardVisible: boolean}) => {
@@ -49,7 +53,7 @@ export function Chat({currentChatId, messenger, orderId, ...rest}: Props) {
       <ChatWidget
         {...rest}
         chatId={chatId}
-        hasBid={Boolean(messenger?.order?.lastRZayavkaDate)}
+        hasBid={hasBid}
         bottomSlot={bottomSlot}
         // A chat that waits for a bid is no closed one.
         hideReadOnlyMessage={isLoading || Boolean(tmlForm)}
