@@ -3,6 +3,7 @@ import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
 import {createOffers} from '~/stand/domains/orderOffers/createOffers'
+import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
@@ -22,6 +23,12 @@ const holdRequest = (page: Page, operation: string) =>
       },
     )
   })
+
+function offerOnSafeDeal(stand: Stand) {
+  const orderId = orderIdOf('safeDeal')
+  const details = {START_DATE: '2030-03-08', PRICE: '3500'}
+  return {orderId, offer: stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, details)}
+}
 
 test('an offer is checked and sent from a card, and turns into its summary', async ({app, page, stand}) => {
   const orderId = orderIdOf('plain')
@@ -93,8 +100,7 @@ test("a changed offer reaches the card's block, also from a sheet that was close
   page,
   stand,
 }) => {
-  const orderId = orderIdOf('safeDeal')
-  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const {orderId} = offerOnSafeDeal(stand)
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   const block = page.getByTestId('order_offer_widget_header')
   const sheet = page.getByTestId('offer_sheet')
@@ -124,10 +130,7 @@ test("a changed offer reaches the card's block, also from a sheet that was close
 })
 
 test('a card that was left hears of the payment that it has told to wait for', async ({app, page, stand}) => {
-  const orderId = orderIdOf('safeDeal')
-  const offer = stand
-    .use(createOffers)
-    .send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const {orderId, offer} = offerOnSafeDeal(stand)
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
   const block = page.getByTestId('order_offer_widget_header')
   await expect(block).toContainText('внесёт оплату')
@@ -153,8 +156,7 @@ test('an offer that was changed from the history is shown there with its new pri
 })
 
 test('what is typed into an offer stays while the network is away', async ({app, page, stand}) => {
-  const orderId = orderIdOf('safeDeal')
-  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const {orderId} = offerOnSafeDeal(stand)
   const link = appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})
   await app.open({as: 'marina', with: {link}})
   const sheet = page.getByTestId('offer_sheet')
@@ -298,8 +300,7 @@ test('a change of an offer that a push has interrupted is there again behind its
   page,
   stand,
 }) => {
-  const orderId = orderIdOf('safeDeal')
-  stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, {START_DATE: '2030-03-08', PRICE: '3500'})
+  const {orderId} = offerOnSafeDeal(stand)
   const sheet = page.getByTestId('offer_sheet')
   const price = sheet.locator('input').first()
   await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId, offer_modal_source: 'EDIT'})}})
