@@ -29,14 +29,12 @@ export function InAppStoriesList({storyId, ...config}: StoriesConfig & {storyId?
   const {storyManager, appearanceManager} = config
   const dispatch = useAppDispatch()
   const viewModel = useRef<StoriesViewModel>(undefined)
-  const {onStoryBlockClick} = useStoriesAnalytics()
   useIASReloadListener(viewModel)
   useLinkedStory(storyId, config)
 
   useEffect(() => {
     storyManager.setLinkHandler(({data}) => openStoryLink(data.url, storyManager))
-    return storyManager.onStoryClick(onStoryBlockClick)
-  }, [storyManager, onStoryBlockClick])
+  }, [storyManager])
 
   const hasStories = useAppSelector(
     state => getHasStoriesEverBeenFetched(state) && getIsStoriesVisible(state),
@@ -55,6 +53,7 @@ export function InAppStoriesList({storyId, ...config}: StoriesConfig & {storyId?
 
   return (
     <StoriesListContainer testID={STORIES_LIST_CONTAINER_LOCATOR}>
+      <Reports storyManager={storyManager} />
       <Animated.View style={[StyleSheet.absoluteFill, skeletonFade]}>
         <SkeletonLoader />
       </Animated.View>
@@ -71,4 +70,11 @@ export function InAppStoriesList({storyId, ...config}: StoriesConfig & {storyId?
       </Animated.View>
     </StoriesListContainer>
   )
+}
+
+/** A component of its own, so that a header which folds or opens draws no story again. */
+function Reports({storyManager}: Pick<StoriesConfig, 'storyManager'>) {
+  const {onStoryBlockClick} = useStoriesAnalytics()
+  useEffect(() => storyManager.onStoryClick(onStoryBlockClick), [storyManager, onStoryBlockClick])
+  return null
 }

@@ -12,10 +12,12 @@ const PLACES = [
 
 /** A line for each kind of place that the order has. */
 export const Location = memo(function Location({location}: {location: NonNullable<KeSearchSnippet['geo']>}) {
+  // A recycled row keeps its lines and only refills them.
+  let line = 0
   return PLACES.map(({field, icon, testID}) => {
     const place = location[field]
     return (
-      locationNotEmpty(place) && <LocationBlock key={field} location={place} icon={icon} testID={testID} />
+      locationNotEmpty(place) && <LocationBlock key={line++} location={place} icon={icon} testID={testID} />
     )
   })
 })
