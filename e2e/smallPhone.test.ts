@@ -1,8 +1,11 @@
 import type {Locator} from '@playwright/test'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
+import {appLink} from '~/stand/appLink'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {createChats} from '~/stand/domains/chats/createChats'
-import {addressMap, title} from '~/stand/domains/forms/elements'
+import {addressMap, element, field, title} from '~/stand/domains/forms/elements'
+import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {createOffers} from '~/stand/domains/orderOffers/createOffers'
 import type {Stand} from '~/stand/startStand'
 import type {App} from './App'
 import {BidForm} from './BidForm'
@@ -81,6 +84,37 @@ test('on a low map the way to the phone’s position leaves the zoom free', asyn
   expect(await roomBelow(page.getByLabel('Отдалить'))).toBeGreaterThan((await roomBelow(position)) + height)
 })
 
+test('a search that finds nothing says so above the keyboard', async ({app, page, stand}) => {
+  await app.open()
+  await app.phone(phone => phone.textSize(1.3))
+  const elements = [field('SuggestWithTags', 'tags', {suggestionType: 'SPECIALIZATION'})]
+  await new Form(app, stand).start([{id: 'first', elements}])
+  await page.getByTestId('keform_suggest_opener').tap()
+  await app.phone((phone, height) => phone.keyboard(height), KEYBOARD)
+  await page.keyboard.type('йцукен')
+  await expect(page.getByText('Ничего не нашлось')).toBeInViewport({ratio: 1})
+})
+
+test('two places of a search stay in sight, and the buttons under them only where there is room for both', async ({
+  app,
+  page,
+}) => {
+  await app.open()
+  await app.phone(phone => phone.textSize(1.3))
+  await app.open({as: 'marina'})
+  await page.getByTestId('profile_tab').tap()
+  await page.getByTestId('atClient_header').tap()
+  await page.getByTestId('list_modal_input').fill('а')
+  for (const [keyboard, buttons] of [
+    [100, 1],
+    [180, 0],
+  ] as const) {
+    await app.phone((phone, height) => phone.keyboard(height), keyboard)
+    await expect(page.getByText('Сохранить')).toHaveCount(buttons)
+    await expect(page.getByTestId('suggested_geo_place_name').nth(1)).toBeInViewport({ratio: 1})
+  }
+})
+
 const LOW_SHEETS = {
   'what a newcomer reads after a bid': {
     last: 'Понятно',
@@ -120,6 +154,67 @@ for (const [name, {open, last}] of Object.entries(LOW_SHEETS)) {
     const end = page.getByText(last).last()
     await expect(end).toBeVisible()
     await expectScrollsAbove(SYSTEM_BAR, end)
+  })
+}
+
+const NARROW_PLACES = {
+  'the day of an offer': {
+    words: '08.03.2030',
+    async open(app: App, stand: Stand) {
+      const orderId = orderIdOf('safeDeal')
+      const details = {START_DATE: '2030-03-08', START_TIME: '14:00', PRICE: '3500'}
+      stand.use(createOffers).send(SAMPLE_ACCOUNTS.marina.id, orderId, details)
+      await app.open({as: 'marina', with: {link: appLink('order', {sub2: orderId})}})
+      await app.page.getByTestId('order_offer_widget_header').tap()
+      await app.page.getByTestId('offer_sheet').getByText('Изменить').tap()
+    },
+  },
+  'the verdict on a photo': {
+    words: 'Подходит',
+    async open(app: App, stand: Stand) {
+      const form = new Form(app, stand)
+      await form.start([{id: 'first', elements: [element('RegistrationAvatar')]}])
+      await form.button('Прикрепить фото').tap()
+    },
+  },
+  'the title of an album': {
+    words: 'Геометрия',
+    async open(app: App) {
+      await app.open({as: 'marina'})
+      await app.page.getByTestId('profile_tab').tap()
+    },
+  },
+  'the badge of a similar order': {
+    words: 'Хорошие отзывы о клиенте',
+    async open(app: App, stand: Stand) {
+      const badge = {id: '5', imageKey: 'GREEN_STAR', label: 'Хорошие отзывы о клиенте'}
+      for (const order of stand.use(createOrders).all()) order.badges = [badge]
+      await new OrderCard(app, stand).start('exactPrice')
+    },
+  },
+}
+
+/** Those that go on in the next line. */
+const brokenWords = (element: Locator) =>
+  element.evaluate(({firstChild}) => {
+    const text = firstChild as Text
+    const range = new Range()
+    return [...text.data.matchAll(/\S+/g)].flatMap(({index, 0: word}) => {
+      range.setStart(text, index)
+      range.setEnd(text, index + word.length)
+      return range.getClientRects().length > 1 ? word : []
+    })
+  })
+
+for (const [name, {words, open}] of Object.entries(NARROW_PLACES)) {
+  test(`with larger letters, words are neither broken nor cut: ${name}`, async ({app, page, stand}) => {
+    await app.open()
+    await app.phone(phone => phone.textSize(1.3))
+    await open(app, stand)
+    const text = page.getByText(words, {exact: true}).last()
+    await text.scrollIntoViewIfNeeded()
+    await expect(text).toBeInViewport({ratio: 1})
+    expect(await brokenWords(text)).toEqual([])
   })
 }
 

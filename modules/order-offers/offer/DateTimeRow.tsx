@@ -14,11 +14,15 @@ import {
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon24Calendar, Icon24Clock} from '~/shared/ui/uikit/icons'
+import {growWithText} from '~/shared/ui/uikit/utils/growWithText'
 import {dayOf, FORM_FIELD_KEYS, getDateFieldValue, getPlainFieldValue} from './formValues'
 import type {OfferDetail} from './offerRecords'
 import type {OfferForm} from './useOfferForm'
 
 const LAST_HOUR = 23
+
+/** In which a field shows a whole date, beside its icon. */
+const LEAST_WIDTH = 140
 
 /** The start of the work, where a block asks for it. Each field opens its picker. */
 export function DateTimeRow({details, form}: {details: readonly OfferDetail[]; form: OfferForm}) {
@@ -146,6 +150,6 @@ function PickedField({
 }
 
 const styleSheet = createStyleSheet(({theme: {spaces}}) => ({
-  row: {flexDirection: 'row', gap: spaces[3]},
-  field: {flex: 1},
+  row: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[3]},
+  field: {flex: 1, minWidth: growWithText(LEAST_WIDTH)},
 }))

@@ -78,7 +78,12 @@ function ExamplesBlock() {
   const portrait = (source: ImageSourcePropType) => <Image source={source} style={styles.portrait} />
   const verdict = (text: string, backgroundColor: string) => (
     <>
-      <Typography font="HeadingXXS" style={styles.verdict}>
+      <Typography
+        font="HeadingXXS"
+        // The place under one portrait holds no larger one.
+        maxFontSizeMultiplier={1}
+        style={styles.verdict}
+      >
         {text}
       </Typography>
       <View style={[styles.bar, {backgroundColor}]} />

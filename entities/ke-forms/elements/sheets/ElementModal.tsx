@@ -47,7 +47,7 @@ export function ElementModal({topBarContent, bottomBarContent, children, ...shee
     <ReturnContext value={isAway}>
       <Arrival onArrival={onReturn} />
       {topBarContent}
-      <MicroBottomSheetScrollView contentContainerStyle={{paddingBottom: spaces[3]}}>
+      <MicroBottomSheetScrollView contentContainerStyle={{flexGrow: 1, paddingBottom: spaces[3]}}>
         {children}
         {!bottomBarContent && <BottomFrame />}
       </MicroBottomSheetScrollView>

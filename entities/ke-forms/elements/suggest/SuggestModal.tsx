@@ -97,6 +97,7 @@ export function SuggestModal<Item extends AutoSuggestItem>({
     >
       {header}
       <AutoSuggestView
+        style={styles.aboveKeyboard}
         inputProps={{
           ref: input,
           value,
@@ -115,4 +116,7 @@ export function SuggestModal<Item extends AutoSuggestItem>({
   )
 }
 
-const styles = StyleSheet.create({done: {alignSelf: 'flex-end'}})
+const styles = StyleSheet.create({
+  done: {alignSelf: 'flex-end'},
+  aboveKeyboard: {flexGrow: 1, minHeight: 0},
+})

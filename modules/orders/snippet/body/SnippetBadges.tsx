@@ -26,7 +26,7 @@ export const SnippetBadges = memo(function SnippetBadges({badges, isViewed}: Pro
           key={place}
           size="m"
           iconLeft={<OrderBadgeIcon imageKey={imageKey} />}
-          style={[styles.ringed, place > 0 && styles.tucked, {zIndex: layerOf(place)}]}
+          style={[styles.ringed, place > 0 ? styles.tucked : styles.labelled, {zIndex: layerOf(place)}]}
         >
           {place === 0 && label}
         </Badge>
@@ -43,5 +43,6 @@ const styleSheet = createStyleSheet(({theme: {colors, spaces}}) => ({
     borderColor: colors.g100,
     borderRadius: 13,
   },
+  labelled: {flexShrink: 1},
   tucked: {marginLeft: -spaces[2]},
 }))

@@ -32,7 +32,13 @@ export function WideAlbumListItemPreset({albums, enableOverlayOnLastAlbum = fals
           >
             <View style={[StyleSheet.absoluteFill, styles.darkening]} />
             <View style={styles.texts}>
-              <Text style={styles.title} numberOfLines={2} testID={ALBUM_PREVIEW_TITLE_LOCATOR}>
+              <Text
+                style={styles.title}
+                numberOfLines={2}
+                // The card doesn't grow with it.
+                maxFontSizeMultiplier={1}
+                testID={ALBUM_PREVIEW_TITLE_LOCATOR}
+              >
                 {title}
               </Text>
               {description ? (

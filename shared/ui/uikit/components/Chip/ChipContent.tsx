@@ -53,5 +53,5 @@ export function ChipContent({
 
 const styles = StyleSheet.create({
   row: {paddingVertical: 0},
-  centred: {flexGrow: 1, flexShrink: 1, textAlign: 'center'},
+  centred: {flexGrow: 1, textAlign: 'center'},
 })

@@ -52,5 +52,5 @@ export function InputChip({
 
 const styleSheet = createStyleSheet(({theme}) => ({
   chip: {maxWidth: '100%', ...theme.INTERNAL_highlightStyle},
-  text: {flexGrow: 1, flexShrink: 1},
+  text: {flexGrow: 1},
 }))

@@ -27,7 +27,7 @@ export function SmallTextRow({
   return (
     <View style={[styles.row, {paddingVertical: VERTICAL_PADDINGS[font]}, style]}>
       {!!leading && <View style={hasText && styles.leading}>{leading}</View>}
-      <Typography font={font} style={typographyStyle} {...text} />
+      <Typography font={font} style={[styles.text, typographyStyle]} {...text} />
       {!!trailing && <View style={hasText && styles.trailing}>{trailing}</View>}
     </View>
   )
@@ -35,6 +35,7 @@ export function SmallTextRow({
 
 const styleSheet = createStyleSheet(({theme}) => ({
   row: {flexDirection: 'row', alignItems: 'center', ...theme.INTERNAL_highlightStyle},
+  text: {flexShrink: 1},
   leading: {marginRight: theme.spaces[1]},
   trailing: {marginLeft: theme.spaces[1]},
 }))
