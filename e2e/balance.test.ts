@@ -94,24 +94,21 @@ test('cancelled at the bank, it says that nothing was paid and keeps the amount'
   expect(topUps(stand, polina)).toEqual([])
 })
 
-for (const button of ['Ещё раз', 'Отмена']) {
-  test(`a double tap whose answer is lost pays once, and after "${button}" shows as paid`, async ({
-    app,
-    page,
-    stand,
-  }) => {
-    await page.clock.install()
-    await openBalance(app, 'marina')
-    await typeAmount(page, '500')
-    stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
-    await payButton(page).dblclick()
+test('a double tap whose answer is lost pays once, and shows as paid without a word of a failure', async ({
+  app,
+  page,
+  stand,
+}) => {
+  await page.clock.install()
+  await openBalance(app, 'marina')
+  await typeAmount(page, '500')
+  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+  await payButton(page).dblclick()
 
-    await expect(page.getByRole('alertdialog')).toContainText('Не удалось завершить платёж')
-    await page.getByText(button).tap()
-    await expectAfterChecks(page, SUCCESS)
-    expect([topUps(stand, marina), sent(stand, 'createPayment').length]).toEqual([[500], 1])
-  })
-}
+  await expectAfterChecks(page, SUCCESS)
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+  expect([topUps(stand, marina), sent(stand, 'createPayment').length]).toEqual([[500], 1])
+})
 
 test('a top-up that was cancelled at the bank is not announced when a card pays as much for a bid', async ({
   app,
@@ -154,7 +151,7 @@ test('a top-up whose answer was lost is still in doubt after a restart, and only
   await typeAmount(page, '500')
   stand.rules.add({name: 'createPayment', drop: 'before', times: 1})
   await payButton(page).tap()
-  await expect(question).toContainText('деньги могли списаться')
+  await expectAfterChecks(page, 'деньги могли списаться')
 
   await openBalance(app, 'marina')
   await typeAmount(page, '500')

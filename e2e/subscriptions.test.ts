@@ -298,15 +298,19 @@ test("what was paid on a bank's page is bought although the purchase after it wa
   expect(stand.use(createLedger).balance(SAMPLE_ACCOUNTS.marina.id)).toBe(12345.67)
 })
 
-test('a saved card whose answer is lost does not pay again on "Ещё раз"', async ({app, page, stand}) => {
+test('a saved card has paid and the answer is lost: the package shows as bought, and nothing as failed', async ({
+  app,
+  page,
+  stand,
+}) => {
   stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
   await app.openAt(OFFERS.package.link)
   await OFFERS.package.choose(page)
   await chooseMethod(page, 'VISA *4242')
   await payButton(page).click()
   await (await OFFERS.package.confirm(page)).click()
-  await text(page, 'Ещё раз').click()
   await expect(text(page, OFFERS.package.bought)).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
   expect(charges(stand)).toEqual([1100])
 })
 

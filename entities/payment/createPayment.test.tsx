@@ -30,6 +30,7 @@ const BANK = 'https://bank.example/pay'
 const LOST = new Error('Network request failed')
 const EARLIER = 'Прошлый платёж на 100 ₽ прошёл'
 const WITH_HISTORY = {id: '1', updatedFromBackend: true, isTransactionsListRkeAvailable: true}
+const LOOKS_MS = 6000
 const MAY_BE_TAKEN_TWICE = /дважды/
 
 /** `looks`: what the marketplace says of the payment each time, the last of them from then on. */
@@ -55,6 +56,8 @@ function setUp(answer: CreatePaymentAnswer | Error | undefined) {
     onSuccess: result => calls.push(result),
     onRedirect: isWebView => calls.push(isWebView ? 'in the app' : 'outside'),
   }
+  const pay = (own?: Partial<CreatePaymentParams>) =>
+    paymentStore().dispatch(createPayment({...params, ...own}))
   return {
     calls,
     alerts: watchAlerts(),
@@ -65,7 +68,12 @@ function setUp(answer: CreatePaymentAnswer | Error | undefined) {
       return answer
     }),
     webView: () => Object(goTo.mock.calls[0]?.[1]),
-    pay: (own?: Partial<CreatePaymentParams>) => paymentStore().dispatch(createPayment({...params, ...own})),
+    pay,
+    /** For a payment whose answer is lost: until it has been looked for. */
+    async payAndLook(own?: Partial<CreatePaymentParams>) {
+      void pay(own)
+      await jest.advanceTimersByTimeAsync(LOOKS_MS)
+    },
   }
 }
 
@@ -157,20 +165,25 @@ test.each([
 )
 
 test.each([
-  [new ApiV2Error({detail: 'Карта заблокирована'}), /^Карта заблокирована$/, 2],
-  [LOST, /^Не удалось завершить платёж, но деньги могли списаться/, 1],
-  [undefined, /^Не удалось завершить платёж, но деньги могли списаться/, 1],
-])('%s is told as "%s", and "Ещё раз" makes the requests %d', async (answer, message, requests) => {
-  const {pay, alerts, server} = setUp(answer)
-  const loadingSetter = jest.fn()
-  await pay({loadingSetter})
-  expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(message)}])
-  expect(loadingSetter.mock.calls).toEqual([[true], [false]])
+  [new ApiV2Error({detail: 'Карта заблокирована'}), 'savedCard', /^Карта заблокирована$/, 2],
+  [LOST, 'savedCard', /^Не удалось завершить платёж, но деньги могли списаться/, 1],
+  [undefined, 'savedCard', /^Не удалось завершить платёж, но деньги могли списаться/, 1],
+  // Nothing leaves before the bank's page.
+  [LOST, 'newCardCanSave', /^Не удалось завершить платёж$/, 2],
+])(
+  '%s by %s is told as "%s", and "Ещё раз" makes the requests %d',
+  async (answer, type, message, requests) => {
+    const {payAndLook, alerts, server} = setUp(answer)
+    const loadingSetter = jest.fn()
+    await payAndLook({paymentMethod: fakeMethod(type), loadingSetter})
+    expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(message)}])
+    expect(loadingSetter.mock.calls).toEqual([[true], [false]])
 
-  alerts.pressRetry()
-  await jest.runAllTimersAsync()
-  expect(server).toHaveBeenCalledTimes(requests)
-})
+    alerts.pressRetry()
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(requests)
+  },
+)
 
 test('a wallet that refuses pays nothing', async () => {
   const {pay, alerts, server} = setUp({})
@@ -195,26 +208,29 @@ test('a failure that comes on another screen names its payment', async () => {
 
 describe('a payment whose answer is lost', () => {
   test.each([
-    ['went through', 'savedCard', [true], 1, 1],
-    ['shows after a while', 'sbp', [false, true], 1, 1],
-    ['does not show', 'savedCard', [false], 1, 0],
-    ['can not be looked for', 'savedCard', [LOST], 1, 0],
-    ["had the bank's page still before it", 'newCardCanSave', [LOST], 2, 0],
-  ])('and that %s: "Ещё раз" pays only what surely was not paid', async (_, type, looks, requests, found) => {
-    const {pay, alerts, server} = setUp(LOST)
+    ['went through', [true], 3000, true],
+    ['shows after a while', [false, true], 6000, true],
+    ['does not show', [false], 6000, false],
+    ['can not be looked for', [LOST], 6000, false],
+  ])('and that %s is told as failed only after it was looked for in vain', async (_, looks, ms, isFound) => {
+    const {pay, alerts} = setUp(LOST)
     const {trace, onPaid} = traceWith([...looks])
-    await pay({paymentMethod: fakeMethod(type), trace})
-    alerts.pressRetry()
-    await jest.advanceTimersByTimeAsync(15_000)
-    expect([server.mock.calls.length, onPaid.mock.calls.length]).toEqual([requests, found])
+    const loadingSetter = jest.fn()
+    void pay({trace, loadingSetter})
+    await jest.advanceTimersByTimeAsync(ms - 1)
+    expect([alerts.shown(), loadingSetter.mock.calls]).toEqual([[], [[true]]])
+
+    await jest.advanceTimersByTimeAsync(1)
+    expect([onPaid.mock.calls.length, alerts.shown().length]).toEqual(isFound ? [1, 0] : [0, 1])
+    expect(loadingSetter).toHaveBeenLastCalledWith(false)
   })
 
   test.each([
     ['waits', 'pressCancel', 1],
     ['pays again', 'pressRetry', 2],
   ] as const)('is paid again only by a specialist who knows the risk, and %s', async (_, press, requests) => {
-    const {pay, alerts, server} = setUp(LOST)
-    await pay()
+    const {pay, payAndLook, alerts, server} = setUp(LOST)
+    await payAndLook()
     alerts.pressCancel()
     // However long ago it was.
     await jest.advanceTimersByTimeAsync(3_600_000)
@@ -232,9 +248,9 @@ describe('a payment whose answer is lost', () => {
     ["is none of the next specialist's business", '2', false],
   ])('%s after a restart or a log-out', async (_, id, isInDoubt) => {
     const signIn = (id: string) => getDefaultStore().set(profileAtom, {id, updatedFromBackend: true})
-    const {pay, alerts, server} = setUp(LOST)
+    const {pay, payAndLook, alerts, server} = setUp(LOST)
     signIn('1')
-    await pay()
+    await payAndLook()
     forgetAccount()
     // A screen that is still there.
     lastPayment('balance')
@@ -276,13 +292,40 @@ describe('a payment whose answer is lost', () => {
     },
   )
 
+  test.each([
+    ['the next day', [23], 1],
+    ['later', [25], 0],
+    ['soon after a lost answer', [0, 0.5], 2],
+    ['hours after a lost answer', [0, 2], 1],
+  ])("and whose app was ended behind a bank's page: a start %s", async (_, startsAfterHours, requests) => {
+    const signIn = () => getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
+    signIn()
+    const {pay, alerts} = setUp({redirect: BANK})
+    const trace = {...traceWith().trace, confirmation: mobileCall('claimOrder', {order_id: 7})}
+    await pay({trace})
+    const sentToBankAt = Date.now()
+    const confirm = jest.mocked(sendPlain).mockRejectedValue(LOST)
+    for (const hours of startsAfterHours) {
+      forgetAccount()
+      jest.setSystemTime(sentToBankAt + hours * 3_600_000)
+      signIn()
+      await resumePayments()
+      await jest.advanceTimersByTimeAsync(10_000)
+    }
+    expect(confirm).toHaveBeenCalledTimes(requests)
+
+    void pay({trace})
+    await jest.advanceTimersByTimeAsync(0)
+    expect(alerts.shown()).toMatchObject([{message: expect.stringMatching(MAY_BE_TAKEN_TWICE)}])
+  })
+
   test('is told of at the next start, when the history shows it', async () => {
     const operations: object[] = []
     const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
     jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
     getDefaultStore().set(profileAtom, WITH_HISTORY)
-    const {pay} = setUp(LOST)
-    await pay({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
+    const {payAndLook} = setUp(LOST)
+    await payAndLook({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
     forgetAccount()
     getDefaultStore().set(profileAtom, WITH_HISTORY)
     operations.push({type: 'Пополнение', amount: {money: 100}})
@@ -293,10 +336,9 @@ describe('a payment whose answer is lost', () => {
   })
 
   test('is not paid again by an alert that was left open until it was found', async () => {
-    const {pay, alerts, server} = setUp(LOST)
+    const {payAndLook, alerts, server} = setUp(LOST)
     const {trace, onPaid} = traceWith([false, false, true])
-    await pay({trace})
-    await jest.advanceTimersByTimeAsync(15_000)
+    await payAndLook({trace})
     getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
     await jest.runAllTimersAsync()
     expect(onPaid).toHaveBeenCalledTimes(1)
@@ -315,7 +357,7 @@ describe('a payment whose answer is lost', () => {
   ])(
     'and that is found by a press for %s: the words are about what was paid',
     async (_, choice, sum, restarts, told) => {
-      const {pay, server} = setUp(LOST)
+      const {payAndLook, server} = setUp(LOST)
       const operations: object[] = []
       const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
       jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
@@ -326,28 +368,30 @@ describe('a payment whose answer is lost', () => {
         evidence: inHistory({spent: 100}),
         onPaid: () => showToast('Подключено'),
       }
-      await pay({trace: {...trace, choice: '12'}})
-      await jest.advanceTimersByTimeAsync(15_000)
+      await payAndLook({trace: {...trace, choice: '12'}})
       if (restarts) {
         forgetAccount()
         signIn()
       }
       operations.push({type: 'Подписка', amount: {money: -100}})
       const amount = {value: String(sum), currency: 'RUB'}
-      void pay({trace: {...trace, choice}, requestParams: {payInfo: 'card', amount}})
-      await jest.advanceTimersByTimeAsync(15_000)
+      await payAndLook({trace: {...trace, choice}, requestParams: {payInfo: 'card', amount}})
       expect(server).toHaveBeenCalledTimes(1)
       expect(jest.mocked(showToast).mock.calls.map(([text]) => text)).toEqual(told)
     },
   )
 
-  test('is asked about by nobody after a log-out', async () => {
+  test.each([
+    ['during the looks', LOOKS_MS - 1, 0],
+    ['after "Ещё раз"', LOOKS_MS, 1],
+  ])('is told of and asked about by nobody after a log-out %s', async (_, ms, told) => {
     const {pay, alerts} = setUp(LOST)
-    await pay()
+    void pay()
+    await jest.advanceTimersByTimeAsync(ms)
     alerts.pressRetry()
     forgetAccount()
     await jest.runAllTimersAsync()
-    expect(alerts.shown()).toHaveLength(1)
+    expect(alerts.shown()).toHaveLength(told)
   })
 })
 
@@ -442,9 +486,10 @@ test('what looks for a payment, and notes before it, shares no answer that a scr
   })
   void ask('history', history)
 
-  await setUp(LOST).pay({trace})
+  void setUp(LOST).pay({trace})
+  await jest.advanceTimersByTimeAsync(0)
   expect(history).toHaveBeenCalledTimes(2)
-  await jest.advanceTimersByTimeAsync(7000)
+  await jest.advanceTimersByTimeAsync(LOOKS_MS)
   expect(isShown).toHaveBeenCalledTimes(2)
   expect(history).toHaveBeenCalledTimes(4)
 })

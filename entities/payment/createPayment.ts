@@ -14,7 +14,7 @@ import {PaymentService} from './PaymentService'
 import {PAYMENT_TIMEOUT, PaymentMethodTypes} from './paymentCodes'
 import type {CreatePaymentAnswer, CreatePaymentRequest, PaymentMethodRecord} from './paymentRecords'
 import type {PaymentNews} from './paymentState'
-import {isRefusal, lastPayment, type PaymentTrace, sendPayment} from './sendPayment'
+import {isRefusal, lastPayment, looksFor, type PaymentTrace, sendPayment} from './sendPayment'
 import {showMovedMoney} from './showMovedMoney'
 import {type RequestWalletSheet, requestApplePayPaymentSheet, requestGooglePayPaymentSheet} from './wallets'
 
@@ -68,11 +68,17 @@ export const createPayment =
         },
       )
     } catch (error) {
-      setLoading(false)
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to create payment.`)
       const latest = lastPayment(trace.subject)
       // Without a payment of its own it hasn't even left the phone.
       const payment = latest === earlier ? undefined : latest
+      /** It has been found, or another attempt has taken its place. */
+      const isOver = () => payment && (payment.state === 'paid' || payment !== lastPayment(trace.subject))
+      // A phone can't close an alert that is no longer true.
+      await looksFor(trace.subject)
+      if (!account.isCurrent()) return
+      setLoading(false)
+      if (isOver()) return
       const refusal = getMessageFromError(error)
       const titleHere = refusal ? 'Платёж не прошёл' : undefined
       dispatch(
@@ -80,11 +86,7 @@ export const createPayment =
           error,
           title: hasLeft() ? titleElsewhere(requestParams) : titleHere,
           message: refusal || (payment?.state === 'doubt' ? IN_DOUBT_TEXT : 'Не удалось завершить платёж'),
-          onPressRetry() {
-            // It may have been found since, or another attempt have taken its place.
-            const isOver = payment && (payment.state === 'paid' || payment !== lastPayment(trace.subject))
-            if (!isOver) void dispatch(createPayment(params))
-          },
+          onPressRetry: () => void (isOver() || dispatch(createPayment(params))),
         }),
       )
       return

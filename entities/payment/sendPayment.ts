@@ -46,7 +46,7 @@ export interface PaymentTrace {
   showMoney?(): unknown
   /**
    * Asks the marketplace for what a bank's page has paid for. Whoever is back from the page sends it. Where the phone
-   * has ended the app meanwhile, the next start does.
+   * has ended the app meanwhile, a start within a day does.
    */
   confirmation?: PlainRequest<Confirmed>
 }
@@ -311,9 +311,10 @@ async function restoreInto(last: Map<string, Payment>) {
   for (const stored of await readPayments()) {
     const {note, confirmation} = stored
     const trace = note && note !== 'absent' ? {evidence: inHistory(note.move)} : undefined
-    const state = confirmation && !confirmation.hasLeft ? 'atBank' : 'doubt'
+    const isDue = confirmation && isToBeConfirmed(confirmation)
+    const state = isDue && !confirmation.hasLeft ? 'atBank' : 'doubt'
     const payment = enter(last, {...stored, state, trace})
-    if (confirmation && isToBeConfirmed(confirmation)) void confirmAfterRestart(payment, confirmation.request)
+    if (isDue) void confirmAfterRestart(payment, confirmation.request)
   }
 }
 

@@ -35,11 +35,14 @@ interface Words {
   message: string
 }
 
-const CONFIRMED_AGAIN_FOR_MS = 3_600_000
+const HOUR_MS = 3_600_000
 
-/** Of a doubt the specialist was told. Much later he has done without, and used the money for something else. */
+/**
+ * After a day the specialist has done without. Where only the answer was lost, he has gone on in the app, and soon uses
+ * the money for something else.
+ */
 export const isToBeConfirmed = ({hasLeft, sentToBankAt}: Confirmation) =>
-  !hasLeft || Date.now() - sentToBankAt < CONFIRMED_AGAIN_FOR_MS
+  Date.now() - sentToBankAt < (hasLeft ? 1 : 24) * HOUR_MS
 
 export const wordsOf = (answer: Confirmed): Words =>
   answer?.alert ?? {title: answer?.title ?? undefined, message: answer?.description ?? ''}
