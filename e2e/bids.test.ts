@@ -333,7 +333,7 @@ test('a card that has not heard of the bid opens no form for a second one', asyn
   await app.expectRoute('orderDetailsScreen')
 })
 
-test('a saved card has paid and the answer is lost: the retry finds the bid and pays no second time', async ({
+test('a saved card has paid and the answer is lost: the bid is found and leads on, and nothing is told as failed', async ({
   app,
   stand,
 }) => {
@@ -344,9 +344,8 @@ test('a saved card has paid and the answer is lost: the retry finds the bid and 
   stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
 
   await form.button.tap()
-  await app.page.getByRole('button', {name: 'Ещё раз'}).tap()
-
   await app.expectRoute('chat', CHAT)
+  await expect(app.page.getByRole('alertdialog')).toBeHidden()
   expect(form.sent('createPayment')).toHaveLength(1)
   expect(form.money()).toEqual([expect.stringMatching(/^topUp/), 'bid -171'])
 })
