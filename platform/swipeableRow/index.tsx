@@ -1,3 +1,4 @@
+import {useAtomValue} from 'jotai'
 import {useCallback, useImperativeHandle, useLayoutEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import Swipeable, {type SwipeableMethods} from 'react-native-gesture-handler/ReanimatedSwipeable'
@@ -10,7 +11,7 @@ import type {SwipeableRow as Contract} from './contract'
  */
 type Phase = 'closed' | 'wanted' | 'begun' | 'ended' | 'open'
 
-export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, children}) => {
+export const SwipeableRow: Contract = ({ref, itemKey, isEnabledAtom, onOpen, children}) => {
   const row = useRef<SwipeableMethods>(null)
   const phase = useRef<Phase>('closed')
   const isLaidOut = useRef(false)
@@ -34,8 +35,10 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, childre
   useLayoutEffect(() => {
     if (shownKey.current === itemKey) return
     shownKey.current = itemKey
-    phase.current = 'closed'
     row.current?.reset()
+    // A reset row goes on waiting for the tap that would close it, and no other gets through.
+    if (phase.current !== 'closed') row.current?.close()
+    phase.current = 'closed'
   }, [itemKey])
 
   const renderPanel = useCallback(() => {
@@ -66,7 +69,7 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, childre
   return (
     <Swipeable
       ref={row}
-      enabled={isEnabled}
+      enabled={useAtomValue(isEnabledAtom)}
       overshootRight={false}
       renderRightActions={renderPanel}
       onSwipeableWillOpen={willOpen}

@@ -1,4 +1,5 @@
 import {render} from '@testing-library/react'
+import {atom} from 'jotai'
 import {createRef, type ReactElement, type RefObject} from 'react'
 import type {SwipeableRow as Contract, SwipeableRowHandle} from './contract'
 
@@ -11,7 +12,15 @@ interface LibraryProps {
 }
 
 let mockProps: LibraryProps
-const mockMethods = {openRight: jest.fn(), close: jest.fn(), reset: jest.fn()}
+/** An open row takes the next tap, to close itself. */
+let mockTakesTap = false
+const mockMethods = {
+  openRight: jest.fn(),
+  close() {
+    mockTakesTap = false
+  },
+  reset() {},
+}
 jest.mock('react-native-gesture-handler/ReanimatedSwipeable', () => (props: LibraryProps) => {
   mockProps = props
   props.ref.current = mockMethods
@@ -24,8 +33,9 @@ const {SwipeableRow} = jest.requireActual<{SwipeableRow: Contract}>('./index.tsx
 function mountRow() {
   const handle = createRef<SwipeableRowHandle>()
   const onOpen = jest.fn()
+  const isEnabledAtom = atom(true)
   const rowOf = (itemKey: string) => (
-    <SwipeableRow ref={handle} itemKey={itemKey} isEnabled onOpen={onOpen}>
+    <SwipeableRow ref={handle} itemKey={itemKey} isEnabledAtom={isEnabledAtom} onOpen={onOpen}>
       {null}
     </SwipeableRow>
   )
@@ -34,6 +44,7 @@ function mountRow() {
 }
 
 const slideOut = () => {
+  mockTakesTap = true
   mockProps.onSwipeableWillOpen()
   mockProps.onSwipeableOpen()
 }
@@ -64,6 +75,13 @@ test('the end of a slide does not count for the item that has got the row meanwh
   recycle()
   mockProps.onSwipeableOpen()
   expect(onOpen).not.toHaveBeenCalled()
+})
+
+test('an item that gets the row while it is out of view can be tapped', () => {
+  const {recycle} = mountRow()
+  slideOut()
+  recycle()
+  expect(mockTakesTap).toBe(false)
 })
 
 test('a row that is opened as it mounts waits for its width', () => {
