@@ -1,7 +1,13 @@
-import {type PropsWithChildren, useEffect, useRef} from 'react'
-import type {View} from 'react-native'
-import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated'
-import {screen} from '~/platform/screen'
+import {type PropsWithChildren, useEffect} from 'react'
+import {useWindowDimensions} from 'react-native'
+import Animated, {
+  measure,
+  useAnimatedReaction,
+  useAnimatedRef,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated'
 import {createStyleSheet, useStyleSheet} from '~/shared/ui/uikit'
 
 const OPENING_MS = 1000
@@ -15,24 +21,26 @@ interface Props extends PropsWithChildren {
 
 /**
  * Opens and folds before the specialist's eyes. All the while the list lays its rows out again and again, so an ad that
- * is not on screen, as when it loads ahead of the scrolling, takes its height at once.
+ * is not on screen, as when it loads ahead of the scrolling or is scrolled past, takes its height at once.
  */
 export function FoldingFrame({isOpen, height, children}: Props) {
   const styles = useStyleSheet(styleSheet)
-  const frame = useRef<View>(null)
+  const frame = useAnimatedRef<Animated.View>()
+  const windowHeight = useWindowDimensions().height
+  const target = isOpen ? height : 0
   const shownHeight = useSharedValue(0)
   useEffect(() => {
-    let isLatest = true
-    const target = isOpen ? height : 0
-    frame.current?.measureInWindow((_x, top, _width, shown) => {
-      const isOnScreen = top < screen.window().height && top + shown >= 0
-      const duration = isOpen ? OPENING_MS : FOLDING_MS
-      if (isLatest) shownHeight.set(isOnScreen ? withTiming(target, {duration}) : target)
-    })
-    return () => {
-      isLatest = false
-    }
-  }, [isOpen, height, shownHeight])
+    shownHeight.set(withTiming(target, {duration: isOpen ? OPENING_MS : FOLDING_MS}))
+  }, [isOpen, target, shownHeight])
+  useAnimatedReaction(
+    () => shownHeight.get(),
+    () => {
+      // A phone measures nothing on a screen that is hidden.
+      const place = measure(frame)
+      const isOnScreen = place && place.pageY < windowHeight && place.pageY + place.height >= 0
+      if (!isOnScreen) shownHeight.set(target)
+    },
+  )
   const folding = useAnimatedStyle(() => ({height: shownHeight.get()}))
 
   return (
