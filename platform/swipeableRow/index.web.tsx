@@ -1,3 +1,4 @@
+import {getDefaultStore} from 'jotai'
 import {useImperativeHandle, useLayoutEffect, useRef, useState} from 'react'
 import {StyleSheet, View, type ViewStyle} from 'react-native'
 import type {SwipeableRow as Contract} from './contract'
@@ -7,14 +8,14 @@ import {createSlide} from './createSlide.web'
  * In a browser the gesture library's row sets up its gestures and animations on the thread that scrolls the list.
  * This one does nothing until it is touched.
  */
-export const SwipeableRow: Contract = ({ref, itemKey, isEnabled, onOpen, children}) => {
+export const SwipeableRow: Contract = ({ref, itemKey, isEnabledAtom, onOpen, children}) => {
   const view = useRef<View>(null)
-  const latest = useRef({isEnabled, onOpen})
-  latest.current = {isEnabled, onOpen}
+  const latest = useRef({isEnabledAtom, onOpen})
+  latest.current = {isEnabledAtom, onOpen}
   const [slide] = useState(() =>
     createSlide({
       element: () => view.current,
-      isEnabled: () => latest.current.isEnabled,
+      isEnabled: () => getDefaultStore().get(latest.current.isEnabledAtom),
       onOpen: () => latest.current.onOpen(),
     }),
   )

@@ -1,5 +1,5 @@
-import {getDefaultStore, useAtomValue} from 'jotai'
-import {memo} from 'react'
+import {atom, getDefaultStore, useAtomValue} from 'jotai'
+import {memo, useMemo} from 'react'
 import {
   createMapSnippetByIdAtom,
   mapHiddenOrderIdListAtom,
@@ -30,6 +30,8 @@ export const MapSnippet = memo(function MapSnippet(props: Props) {
   const {orderId, snippetIndex, isSheetOpened, paginationLoading, onRefuse, onPressItem} = props
   const item = useAtomValue(createMapSnippetByIdAtom(orderId))
   const isHidden = useIsHidden(orderId)
+  const isSwipeEnabled = isSheetOpened && !paginationLoading
+  const isSwipeEnabledAtom = useMemo(() => atom(isSwipeEnabled), [isSwipeEnabled])
   if (!item) return null
   const place = snippetIndex + 1
 
@@ -49,7 +51,7 @@ export const MapSnippet = memo(function MapSnippet(props: Props) {
     <SwipeableSnippet
       item={item}
       isHidden={isHidden}
-      isSwipeEnabled={isSheetOpened && !paginationLoading}
+      isSwipeEnabledAtom={isSwipeEnabledAtom}
       onSwiped={hide}
       onPress={open}
     />

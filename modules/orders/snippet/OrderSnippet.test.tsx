@@ -320,7 +320,7 @@ test('a tap opens the order that a recycled row shows now', () => {
   })
 })
 
-test('a change to one order, or its refusal, draws no other row', async () => {
+test('a change to one order, its refusal or the load of a further page draws no other row', async () => {
   const onRender = jest.fn()
   renderInKit(
     <>
@@ -334,6 +334,7 @@ test('a change to one order, or its refusal, draws no other row', async () => {
   set(setOrderSeenAtom, '1')
   await swipe('1')
   await pass(600)
+  set(isLoadingMoreOrdersAtom, true)
 
   expect(rowStateOf('1')).toBe('collapsed')
   expect(onRender).not.toHaveBeenCalled()

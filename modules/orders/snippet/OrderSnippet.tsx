@@ -1,4 +1,4 @@
-import {getDefaultStore, useAtomValue} from 'jotai'
+import {atom, getDefaultStore, useAtomValue} from 'jotai'
 import {memo, useEffect} from 'react'
 import {
   createSnippetByIdAtom,
@@ -25,6 +25,7 @@ import {
 const ORDER_SNIPPET_TEST_ID = 'ORDER_SNIPPET_TEST_ID_'
 
 const useIsHidden = createIsHiddenHook(hiddenOrderIdListAtom)
+const isSwipeEnabledAtom = atom(get => !get(isLoadingMoreOrdersAtom))
 
 export interface OrderSnippetProps extends BoardOrder {
   onRefuse: OnRefuse
@@ -36,7 +37,6 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
   const {item} = order
   const isHidden = useIsHidden(item.id)
   const isBoardFocused = useAtomValue(isBoardFocusedAtom)
-  const isLoadingMore = useAtomValue(isLoadingMoreOrdersAtom)
   const isAnswered = Boolean(item.isBidded || item.isRefusedOnScreen)
 
   // The row isn't drawn anew when its order comes into view, so `item` doesn't tell.
@@ -70,7 +70,7 @@ export const OrderSnippet = memo(function OrderSnippet({onRefuse, onPressItem, .
     <SwipeableSnippet
       item={item}
       isHidden={isHidden}
-      isSwipeEnabled={!isLoadingMore}
+      isSwipeEnabledAtom={isSwipeEnabledAtom}
       slidesAway={isAnswered && isBoardFocused}
       onSwiped={hide}
       onPress={open}

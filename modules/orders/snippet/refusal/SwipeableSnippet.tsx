@@ -1,5 +1,5 @@
 import {usePersistCallback} from '@vandro/hooks'
-import {getDefaultStore} from 'jotai'
+import {type Atom, getDefaultStore} from 'jotai'
 import {createRef, useEffect, useMemo} from 'react'
 import {collapseRefusedAtom, giveRefusedBackAtom, type KeSearchSnippet} from '~/entities/ke-orders-entity'
 import {layoutAnimation} from '~/platform/layoutAnimation'
@@ -18,7 +18,7 @@ export interface SwipedRow {
 interface Props {
   item: KeSearchSnippet
   isHidden: boolean
-  isSwipeEnabled: boolean
+  isSwipeEnabledAtom: Atom<boolean>
   /** The row slides out by itself. */
   slidesAway?: boolean
   onSwiped(row: SwipedRow): void
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** An order's card that a swipe to the left takes out of its list. */
-export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, testID, ...on}: Props) {
+export function SwipeableSnippet({item, isHidden, isSwipeEnabledAtom, slidesAway, testID, ...on}: Props) {
   const orderId = item.id
   const onPress = usePersistCallback(on.onPress)
   // biome-ignore lint/correctness/useExhaustiveDependencies: a late undo must not move the row of another order.
@@ -53,7 +53,7 @@ export function SwipeableSnippet({item, isHidden, isSwipeEnabled, slidesAway, te
 
   if (isHidden) return null
   return (
-    <SwipeableRow ref={swipeable} itemKey={orderId} isEnabled={isSwipeEnabled} onOpen={onOpen}>
+    <SwipeableRow ref={swipeable} itemKey={orderId} isEnabledAtom={isSwipeEnabledAtom} onOpen={onOpen}>
       <SnippetBody item={item} onPress={onPress} testID={testID} />
     </SwipeableRow>
   )
