@@ -21,7 +21,7 @@ interface Services {
 }
 
 /** Answers every address that belongs to no one else, with the app's files. */
-type AnswerApp = (address: string) => Promise<Answer>
+type AnswerApp = (request: IncomingMessage) => Promise<Answer>
 
 /** Finds who answers a request: the control address, one of the two APIs, a domain's own address, or the app's files. */
 export function createHttpAnswering({current, answerRequest, control, answerApp, host}: Services) {
@@ -41,7 +41,7 @@ export function createHttpAnswering({current, answerRequest, control, answerApp,
     if (method === 'POST' && GRAPHQL_ADDRESSES.includes(path)) return answerGraphql(body, caller)
 
     const route = current().routes.find(candidate => candidate.method === method && leadsTo(candidate, path))
-    if (!route && method === 'GET') return answerApp(request.url ?? '/')
+    if (!route && method === 'GET') return answerApp(request)
     return answerRequest(
       {kind: 'http', name: path, headers, query: Object.fromEntries(query), data: readable(body)},
       async () => {

@@ -1,4 +1,4 @@
-import {createServer} from 'node:http'
+import {createServer, type IncomingMessage} from 'node:http'
 import type {AddressInfo} from 'node:net'
 import {SAMPLE_ACCOUNTS, type SampleAccount} from './accounts'
 import {createHttpAnswering} from './answerHttp'
@@ -65,10 +65,10 @@ export async function startStand(settings: StandSettings) {
     journal.clear()
   }
   const control = createControl({journal, rules, current, reset, ...sockets})
-  const answerApp = (address: string) =>
-    bundler ? answerFromBundler(bundler, address) : answerAppFile(appFolder, address)
+  const answerApp = (request: IncomingMessage) =>
+    bundler ? answerFromBundler(bundler, request, host) : answerAppFile(appFolder, request.url ?? '/')
   const answerHttp = createHttpAnswering({current, answerRequest, control, answerApp, host})
-  const dropForwardedSockets = bundler && forwardSockets(server, bundler)
+  const dropForwardedSockets = bundler && forwardSockets(server, bundler, host)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)

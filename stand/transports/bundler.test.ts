@@ -1,5 +1,5 @@
 import {once} from 'node:events'
-import {createServer, request, type Server} from 'node:http'
+import {createServer, get, request, type Server} from 'node:http'
 import type {AddressInfo} from 'node:net'
 import {type Stand, startStand} from '../startStand'
 
@@ -32,6 +32,20 @@ test('a page gets only what the bundler has', async () => {
   const answer = (path: string) => fetch(stand.url + path).then(response => response.text())
   expect(await answer('/index.bundle?platform=web')).toBe('bundler /index.bundle?platform=web')
   expect(await answer(`//${neighbour}/admin`)).toBe('bundler /admin')
+})
+
+test.each([
+  ['a tool', {}, 200],
+  ['its own page', {'sec-fetch-site': 'same-origin'}, 200],
+  ['a link elsewhere', {'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'navigate'}, 200],
+  ['a script tag of a page elsewhere', {'sec-fetch-site': 'cross-site', 'sec-fetch-mode': 'no-cors'}, 403],
+  ['a page on another port', {origin: 'http://localhost:1'}, 403],
+  ['a page whose name leads to this machine', {host: 'evil.test', 'sec-fetch-mode': 'navigate'}, 403],
+])('the code, asked for by %s', async (_, headers, status) => {
+  const answered = await new Promise(resolve =>
+    get(`${stand.url}/index.bundle`, {headers}, answer => resolve(answer.resume().statusCode)),
+  )
+  expect(answered).toBe(status)
 })
 
 test.each([
