@@ -402,6 +402,8 @@ test('a client chooses a specialist who has just seen the order: its chat offers
   await app.phone((phone, orderId) => phone.app.navigation.goTo('orderDetailsScreen', {orderId}), orderId)
   await expect(page.getByText('Написать клиенту')).toBeVisible()
   await expect.poll(() => asked()[0]?.status).toBe(200)
+  // A chat that opens before the phone has read that answer would take it for its own.
+  await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)))
 
   stages.set(orderId, 'awaited')
   stand.rules.add({name: 'ChatChosenTmlBidAvailable', drop: 'after'})
