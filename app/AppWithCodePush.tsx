@@ -1,8 +1,9 @@
-import {useEffect, useState} from 'react'
+import {useEffect, useLayoutEffect, useState} from 'react'
 import {appState} from '~/platform/appState'
 import {launchArguments} from '~/platform/launchArguments'
 import {os} from '~/platform/os'
 import {App} from './App'
+import {keepEarlyLink} from './launch/followLinks'
 import {testTools} from './testBuild/testTools'
 
 /**
@@ -12,6 +13,8 @@ import {testTools} from './testBuild/testTools'
 function useIsOpened() {
   const [isOpened, setOpened] = useState(() => os.name === 'android' || appState.current() !== 'background')
   useEffect(() => appState.onceInFront(() => setOpened(true)), [])
+  // It ends before the app listens by itself: a link that both took would open twice.
+  useLayoutEffect(() => (isOpened ? undefined : keepEarlyLink()), [isOpened])
   return isOpened
 }
 

@@ -24,6 +24,7 @@ module.exports = host => {
   const callable = new Map()
   let trackRejections
   let lastScreen
+  const hasScreen = () => lastScreen !== undefined
 
   const call = (name, method, ...args) =>
     callable
@@ -72,7 +73,7 @@ module.exports = host => {
   const network = connectNetwork(host, {emit})
   const state = describeAppState(host, {emit})
   const dialogs = describeDialogs(host, {clock, inFront: state.inFront})
-  const links = describeLinks(host, {emit})
+  const links = describeLinks(host, {emit, hasScreen})
   const permissions = describePermissions(host, {inFront: state.inFront})
   const notifications = describeNotifications(host, {inFront: state.inFront, emit: emitOf})
   const traces = describeTraces(host)
@@ -83,12 +84,13 @@ module.exports = host => {
       ({modules}) => modules,
     ),
   )
-  const {gestures} = describeModules(host, {clock, ownModules, hasScreen: () => lastScreen !== undefined})
+  const {gestures} = describeModules(host, {clock, ownModules, hasScreen})
   const expoModules = [describeFiles(host), visits, notifications, traces].map(({expoModules}) => expoModules)
   describeExpo(host, {ownModules: Object.assign({}, ...expoModules)})
 
   /** The system names screens 1, 11, 21 … */
   function draw() {
+    links.noteScreen()
     lastScreen = lastScreen === undefined ? 1 : lastScreen + 10
     const registry = globalThis.RN$AppRegistry
     const run = ['main', {rootTag: lastScreen, initialProps: {}}]

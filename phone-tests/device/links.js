@@ -6,14 +6,16 @@ const ALSO_OF_IPHONES = ['app-settings', 'telprompt', 'maps']
  * The apps to which a phone hands an address. Asked whether it can open a scheme that `app.json` doesn't list, Android
  * says no and an iPhone throws, though both would open it.
  */
-module.exports = ({os, schemes}, {emit}) => {
+module.exports = ({os, schemes}, {emit, hasScreen}) => {
   const opened = []
+  let opening = null
+  let launchUrl = null
   const installed = [...OF_THE_SYSTEM, ...(os === 'ios' ? ALSO_OF_IPHONES : ['geo']), 'bank-app']
   const schemeOf = url => /^[a-z][a-z\d+.-]*/i.exec(url)?.[0].toLowerCase() ?? ''
   const isListed = url => schemes.listed.includes(schemeOf(url))
 
   const module = {
-    getInitialURL: async () => null,
+    getInitialURL: async () => launchUrl,
     async canOpenURL(url) {
       const scheme = schemeOf(url)
       if (os === 'ios' && !isListed(url) && !OF_THE_SYSTEM.includes(scheme))
@@ -33,6 +35,17 @@ module.exports = ({os, schemes}, {emit}) => {
   }
   return {
     modules: {IntentAndroid: module, LinkingManager: module},
-    hand: {opened, open: url => emit('url', {url})},
+    hand: {
+      opened,
+      /** It can be asked for when it has started the screen. Of any other only those hear who listen at that moment. */
+      open(url) {
+        if (hasScreen()) emit('url', {url})
+        else opening = url
+      },
+    },
+    noteScreen() {
+      launchUrl = opening
+      opening = null
+    },
   }
 }

@@ -32,22 +32,32 @@ export async function go(first: Walk) {
   phone.sleep(6 * HOUR)
   const asked = () => stand.journal.entries.filter(({name}) => name === 'KeSearchBoardItems').length
   const before = asked()
+  // It starts Android's screen. An iPhone has drawn the app already, and tells of it before the app is in front.
+  device.links.open(`kedesk-app://&sub1=order&sub2=${orderIdOf('plain')}`)
   let screen = 0
   if (isAndroid) screen = device.show()
   else device.comeBack()
   await walk.until('orders of the hour in which it is opened', () => asked() > before)
   await walk.see(walk.byId(/^order_snippet_view_/))
-  if (!isAndroid) return
+  const card = walk.byText('Написать клиенту')
+  await walk.see(card)
+  if (isAndroid)
+    await walk.until('the question that was only closed before', () => device.permissions.askedCount() === 1)
 
-  await walk.until('the question that was only closed before', () => device.permissions.askedCount() === 1)
-
-  phone.at('a new screen that comes before the last one has gone')
+  phone.at('an app that is opened by its icon after a link')
+  device.soon(() => phone.module('rkeNavigation = ').rkeNavigation.back())
+  await walk.until('the end of the order', () => !card.find())
   device.leave()
-  device.show()
+  if (!isAndroid) device.comeBack()
+  else {
+    // The new screen comes before the last one has gone.
+    device.show()
+    await walk.rest()
+    device.close(screen)
+  }
   await walk.rest()
-  device.close(screen)
-  await walk.rest()
+  if (card.find()) fault('opens the link again')
   walk.goTo(NAVIGATION.OrderDetails, {orderId: orderIdOf('leadGeneration')})
-  await walk.see(walk.byText('Написать клиенту'))
+  await walk.see(card)
   if (!phone.module('checkSession: ').rtp.isOpened()) fault('has no socket')
 }
