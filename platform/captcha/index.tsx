@@ -33,6 +33,7 @@ export const Captcha: Contract = props => {
         <WebView
           style={styles.page}
           originWhitelist={['https://*']}
+          geolocationEnabled={false}
           source={{html: captchaPage(siteKey), baseUrl}}
           onMessage={({nativeEvent}) => onMessage(JSON.parse(nativeEvent.data))}
         />

@@ -49,6 +49,8 @@ export const WebView: Contract = props => {
       renderLoading={loadingIndicator && (() => loadingIndicator)}
       renderError={() => showFailure(loadAgain)}
       originWhitelist={ANY_ADDRESS}
+      // What the app may know of the position, Android would tell any page.
+      geolocationEnabled={false}
       onShouldStartLoadWithRequest={({url}) => {
         if (isWebAddress(url)) return true
         followLink(url, onLink)
