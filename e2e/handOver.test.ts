@@ -1,6 +1,7 @@
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {Chat} from './Chat'
 import {Login, numberOf} from './Login'
+import {OrderCard} from './OrderCard'
 import {expect, test} from './test'
 
 const DATABASES = ['logger_db', 'client-metrics-db', 'analytic_db_v2', 'rke-push-logs']
@@ -24,6 +25,13 @@ test('the next specialist on a phone finds nothing of the last one', async ({app
   const chat = new Chat(app, stand)
   await chat.goTo()
   await chat.input.fill(DRAFT)
+  const card = new OrderCard(app, stand)
+  await card.open('finished')
+  const [viewer] = await Promise.all([
+    page.context().waitForEvent('page'),
+    card.screen.getByText('Список задач').tap(),
+  ])
+  await viewer.close()
   await openCabinet(true)
   await expect(webPage.getByText('Здравствуйте, Марина Соколова!')).toBeVisible()
   await app.phone(phone => phone.push({id: '7', message: 'Клиент ждёт', deeplink: 'kedesk-app://orders'}))
@@ -60,9 +68,11 @@ test('the next specialist on a phone finds nothing of the last one', async ({app
         .getAll()
         .map(({state}) => state.data),
       state: (await app.getStore()).getState(),
+      documents: await caches.keys(),
       databases: await Promise.all(databases.map(rowsOf)),
     }
   }, DATABASES)
+  expect(left.documents).toEqual([])
   const {name, phone} = SAMPLE_ACCOUNTS.marina
   for (const [store, content] of Object.entries(left))
     for (const trace of [...name.split(' '), phone, numberOf('00'), token, DRAFT])

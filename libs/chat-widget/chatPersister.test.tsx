@@ -1,3 +1,4 @@
+import {files} from '~/platform/files'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {chatPersister, handChatsOverTo} from './chatPersister'
 
@@ -30,6 +31,8 @@ test('what a full phone refuses lasts as long as the app runs, and is written on
 })
 
 test('a draft waits for its writer to sign in again, and goes when somebody else does', async () => {
+  // The tests' page stores no files.
+  jest.spyOn(files, 'deleteDocuments').mockResolvedValue()
   await handChatsOverTo('1001')
   await chatPersister.inputText.set('1', 'Добрый день')
   await handChatsOverTo('1001')

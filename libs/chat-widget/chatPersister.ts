@@ -1,4 +1,5 @@
 import {chatMemory, createChatPersister, forgetChatMemory} from '~/libs/chat-widget-core'
+import {files} from '~/platform/files'
 import {keyValueStore} from '~/platform/keyValueStore'
 import {readStored} from '~/platform/keyValueStore/readStored'
 
@@ -20,15 +21,15 @@ async function write(name: string, map: Record<string, unknown>) {
 export const chatPersister = createChatPersister({read, write})
 
 /**
- * Notes whose the stored chats are, and removes them if they were somebody else's. A log-out calls it for the account
- * that leaves, and so removes nothing: a session also ends by itself, and whoever signs in again must find the messages
- * that never left.
+ * Notes whose the stored chats and documents are, and removes them if they were somebody else's. A log-out calls it for
+ * the account that leaves, and so removes nothing: a session also ends by itself, and whoever signs in again must find
+ * the messages that never left.
  */
 export async function handChatsOverTo(userId: string) {
   const owner = await keyValueStore.getItem(keyOf('owner'))
   if (owner && owner !== userId) {
     forgetChatMemory()
-    await Promise.all([write('inputText', {}), write('failedMessages', {})])
+    await Promise.all([write('inputText', {}), write('failedMessages', {}), files.deleteDocuments()])
   }
   await keyValueStore.setItem(keyOf('owner'), userId)
 }

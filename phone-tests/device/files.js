@@ -63,6 +63,10 @@ module.exports = ({os}) => {
       if (this.exists && !idempotent) throw new Error(`There is a ${this.uri} already`)
       folders.add(this.uri)
     }
+    delete() {
+      if (!folders.delete(this.uri)) throw new Error(`There is no ${this.uri}`)
+      for (const uri of sizes.keys()) if (uri.startsWith(this.uri)) sizes.delete(uri)
+    }
   }
 
   return {

@@ -7,7 +7,7 @@ const PHOTO = {uri: 'file:///cache/work.jpg', width: 300, height: 400, mimeType:
 
 /** Photos, documents and links of pages: what opens over the app, and gives it back. */
 export async function go({system, phone, device, fault, byText, byId, goTo, see, signIn, tap, until}: Walk) {
-  const {files} = phone.module('documentPath: (name, folder)')
+  const {files} = phone.module('documentPath: name')
   const {fileViewer} = phone.module('There is no app associated')
   const {followLink} = phone.module('addressesOfIntent)(url)')
   const {visits, links} = device

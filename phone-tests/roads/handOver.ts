@@ -9,6 +9,17 @@ export async function go({stand, phone, device, fault, ...walk}: Walk) {
   await signIn()
   await isDone('PpnsDeviceLogin')
   const token = [...stand.journal.entries].map(({headers}) => headers.authorization).find(Boolean)
+  const {files} = phone.module('documentPath: name')
+  const document = files.documentPath('Смета.pdf')
+  device.soon(() => files.download('https://zelko.example/Смета.pdf', document))
+  let size = 0
+  function isThere() {
+    device.soon(async () => {
+      size = await files.size(document)
+    })
+    return size > 0
+  }
+  await until('a document', isThere)
   traces.leaveCookie('cabinet', SAMPLE_ACCOUNTS.marina.name)
 
   phone.at('the log-out')
@@ -24,6 +35,7 @@ export async function go({stand, phone, device, fault, ...walk}: Walk) {
   await until('pushes for the next specialist', () => traces.isReached())
 
   phone.at('the next specialist')
+  await until('the end of the document', () => !isThere())
   const {name, phone: number} = SAMPLE_ACCOUNTS.marina
   for (const [place, content] of Object.entries(traces.stored()))
     for (const trace of [...name.split(' '), number, String(token).replace('JWT ', '')])

@@ -1,7 +1,8 @@
 /** A path is an address that `documentPath` gave. */
 export interface Files {
-  /** Where a document of this name lies, until the app is removed. The first `download` into a folder makes it. */
-  documentPath(name: string, folder?: string): string
+  /** Where a document of this name lies, until `deleteDocuments` takes them all away. */
+  documentPath(name: string): string
+  deleteDocuments(): Promise<void>
   /** In bytes; 0 for a file that isn't there. */
   size(path: string): Promise<number>
   /** Replaces the file of this path once everything has arrived. A failure, a refusing answer included, changes nothing. */

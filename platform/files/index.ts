@@ -1,6 +1,8 @@
-import {File, Paths} from 'expo-file-system'
+import {Directory, File, Paths} from 'expo-file-system'
 import type {Files} from './contract'
 import {plainFileName} from './plainFileName'
+
+const documents = () => new Directory(Paths.document, 'documents')
 
 let downloads = 0
 
@@ -8,8 +10,11 @@ let downloads = 0
 const encoded = (url: string) => encodeURI(url).replace(/%25([\da-f]{2})/gi, '%$1')
 
 export const files: Files = {
-  documentPath: (name, folder) =>
-    new File(Paths.document, ...(folder ? [folder, name] : [name]).map(plainFileName)).uri,
+  documentPath: name => new File(documents(), plainFileName(name)).uri,
+  async deleteDocuments() {
+    const folder = documents()
+    if (folder.exists) folder.delete()
+  },
   async size(path) {
     const file = new File(path)
     return file.exists ? file.size : 0
@@ -28,7 +33,9 @@ export const files: Files = {
     }
   },
   async write(path, base64) {
-    new File(path).write(base64, {encoding: 'base64'})
+    const file = new File(path)
+    file.parentDirectory.create({idempotent: true})
+    file.write(base64, {encoding: 'base64'})
   },
   rename: (path, newPath) => new File(path).move(new File(newPath), {overwrite: true}),
   delete: async path => new File(path).delete(),

@@ -1,15 +1,16 @@
 import type {Files} from './contract'
 import {plainFileName} from './plainFileName'
-import {storage, storedFile} from './storedFile'
+import {STORAGE, storage, storedFile} from './storedFile'
 
 async function store(path: string, content: Blob) {
   await (await storage()).put(path, new Response(content))
 }
 
-const segment = (name: string) => encodeURIComponent(plainFileName(name))
-
 export const files: Files = {
-  documentPath: (name, folder) => `/documents/${folder ? `${segment(folder)}/` : ''}${segment(name)}`,
+  documentPath: name => `/documents/${encodeURIComponent(plainFileName(name))}`,
+  async deleteDocuments() {
+    await caches.delete(STORAGE)
+  },
   size: async path => (await storedFile(path))?.size ?? 0,
   async download(url, path) {
     const answer = await fetch(url)

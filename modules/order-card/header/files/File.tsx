@@ -6,7 +6,7 @@ import type {StyleProp, ViewStyle} from 'react-native'
 import {files} from '~/platform/files'
 import {fileViewer} from '~/platform/fileViewer'
 import {AttachFiles, showAlert} from '~/shared/ui/uikit'
-import {DOCUMENTS_FOLDER, documentName} from './documentName'
+import {documentName} from './documentName'
 
 const CANT_OPEN = 'Не удаётся открыть файл'
 
@@ -36,7 +36,7 @@ export function File({link, name, style, onPress, onError}: Props) {
 async function openDocument(link: string, isWanted: () => boolean) {
   let path: string
   try {
-    path = files.documentPath(documentName(link), DOCUMENTS_FOLDER)
+    path = files.documentPath(documentName(link))
     if (!(await isFileExists(path))) await files.download(link, path)
   } catch (error) {
     processError(error, link, 'Error during fetching file.')

@@ -1,7 +1,5 @@
 import md5 from 'blueimp-md5'
 
-export const DOCUMENTS_FOLDER = 'order-documents'
-
 /** Two links that end alike are different documents. The extension stays, since the phone picks an app by it. */
 export function documentName(link: string) {
   const [address = ''] = link.split(/[?#]/)
