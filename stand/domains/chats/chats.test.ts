@@ -2,8 +2,8 @@ import {SAMPLE_ACCOUNTS} from '../../accounts'
 import {createWorld} from '../../world'
 import {createOrders} from '../board/createOrders'
 import {domain} from '.'
-import {wakeClients} from './clients/wakeClients'
 import {createChats} from './createChats'
+import {wakeClients} from './wakeClients'
 
 function openChat() {
   const world = createWorld(() => {})

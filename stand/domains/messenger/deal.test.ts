@@ -6,8 +6,8 @@ import {createBids} from '../bids/createBids'
 import {createOrders} from '../board/createOrders'
 import {findOrders} from '../board/findOrders'
 import type {Order} from '../board/order'
-import {wakeClients} from '../chats/clients/wakeClients'
 import {createChats} from '../chats/createChats'
+import {wakeClients} from '../chats/wakeClients'
 import {kindOf} from '../orderCard/orderKinds'
 import {orderRecordOf} from '../orderCard/orderRecord'
 import {createOffers} from '../orderOffers/createOffers'
@@ -42,11 +42,6 @@ function beginDeal() {
     order,
     seen,
     bid: (data: object) => world.use(createBids).place(account, order, {order_id: Number(order.id), ...data}),
-    async write(text: string) {
-      const written = chat()
-      if (written) world.use(createChats).specialistWrites(written, text)
-      await jest.runOnlyPendingTimersAsync()
-    },
     async press(name: string) {
       const pressed = chat()
       pressed?.actions.find(action => action.name === name)?.run?.(pressed)
@@ -86,15 +81,6 @@ test('card, list, chat, board and profile tell the same of a deal, from the bid 
   expect(page.body).toContain(order.title)
 })
 
-test('an order whose time was to be discussed says that it has been', async () => {
-  const {order, bid, write, press} = beginDeal()
-  order.schedule = {text: 'время обсудим'}
-  bid({})
-  await write('Могу завтра в 10:00')
-  await press('Мы договорились')
-  expect(order.schedule).toEqual({text: 'как договорились в чате'})
-})
-
 test('the client accepts the terms that were sent, and the money is there once the work is done', async () => {
   const {world, order, seen, bid, press} = beginDeal()
   bid({})
@@ -119,19 +105,18 @@ test('work that is reported as done before the client has read the terms stays d
   expect(world.use(createOffers).onOrder(account.id, order.id)?.stage).toBe('done')
 })
 
-test('the commission of a free bid is due on the last agreed price when the work is done, and is paid once there is money', async () => {
-  const {world, order, bid, write, press} = beginDeal()
+test('the commission of a free bid is due when the work is done, and is paid once there is money', async () => {
+  const {world, order, bid, press} = beginDeal()
   const due = () => world.use(createCommissions).of(account.id).toPay
   bid({price_hsh: `${order.id}-tml-80`, nk_stoim: 2500})
-  await write('Там 2 комнаты: сделаю за 2 000 руб.')
   await press('Мы договорились')
   expect(due()).toEqual([])
   await press('Заказ выполнен')
-  expect(due()).toMatchObject([{id: order.id, sum: 300}])
+  expect(due()).toMatchObject([{id: order.id, sum: 375}])
 
-  await press('Оплатить комиссию 300 ₽')
+  await press('Оплатить комиссию 375 ₽')
   expect(due()).toHaveLength(1)
   world.use(createLedger).setBalance(account.id, 500)
-  await press('Оплатить комиссию 300 ₽')
-  expect([due(), world.use(createLedger).balance(account.id)]).toEqual([[], 200])
+  await press('Оплатить комиссию 375 ₽')
+  expect([due(), world.use(createLedger).balance(account.id)]).toEqual([[], 125])
 })

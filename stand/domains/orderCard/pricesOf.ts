@@ -8,7 +8,7 @@ import {priceText} from '../board/snippet'
 import {createOffers, priceOf} from '../orderOffers/createOffers'
 
 /** The price that the specialist has named, last by the terms of the work. */
-export function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
+function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
   const offer = world.use(createOffers).onOrder(account.id, order.id)
   if (offer) return priceText({amount: priceOf(offer), unit: '₽'})
   const {nk_stoim, nk_stoim_min, nk_stoim_max, nk_edizm} = world.use(createBids).find(account.id, order) ?? {}

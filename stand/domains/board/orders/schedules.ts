@@ -35,6 +35,3 @@ export const HOURS = [
 ]
 
 export const AT_ONCE = 'как можно скорее'
-
-/** Such a schedule names no time yet: "время обсудим". */
-export const isToBeDiscussed = (schedule: string) => schedule.includes('обсудим')
