@@ -75,7 +75,7 @@ function toGeo({places, location}: Order) {
   return {
     remote: places.includes('remote') ? {prefix: 'Дистанционно'} : null,
     orderLocation: places.includes('client')
-      ? {geoplaces: [{...toGeoplace(district), distance: distanceText(metersToDistrict)}], address}
+      ? {geoplaces: [toGeoplace(district)], address, suffix: distanceText(metersToDistrict)}
       : null,
     clientMayCome: places.includes('specialist') ? whereClientMayCome(district) : null,
   }
