@@ -1,5 +1,5 @@
 import {randomUUID} from 'node:crypto'
-import type {CreatePaymentAnswer, CreatePaymentRequest, PriceParams} from '~/entities/payment/paymentRecords'
+import type {CreatePaymentAnswer, CreatePaymentRequest} from '~/entities/payment/paymentRecords'
 import type {Account, Caller} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import {kopecks} from '../../ledger/entry'
@@ -34,22 +34,6 @@ export interface Purchase {
   onPaidOnPage?(request: CreatePaymentRequest, caller: Caller): void
 }
 
-const PURCHASE_KEYS = [
-  'claimOrder',
-  'zubsV2',
-  'zubPrice',
-  'otclickPrice',
-  'ppkPrice',
-  'tmlPrice',
-  'ordersPrice',
-  'premiumSubscriptionPrice',
-  'autoSelectionSubscriptionPrice',
-  'zelkoComfortSubscriptionPrice',
-  'isZelkoComfortPaymentMethod',
-]
-
-export const isTopUp = (request: PriceParams) => !PURCHASE_KEYS.some(key => key in request)
-
 /** Money that comes from a card or a bank. It always reaches the balance first, and a purchase takes it from there. */
 export function createPayments(world: World) {
   const ledger = world.use(createLedger)
@@ -69,7 +53,7 @@ export function createPayments(world: World) {
     ledger.add(caller.account.id, {
       kind: 'topUp',
       money,
-      bonus: isTopUp(request) ? promoBonus(money) : 0,
+      bonus: purchaseOf(request) ? 0 : promoBonus(money),
       source,
     })
     if (request.saveCard) savedMethods.addCard(caller.account.id)

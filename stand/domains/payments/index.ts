@@ -1,10 +1,12 @@
+import isEmpty from 'lodash/isEmpty'
+import omit from 'lodash/omit'
 import type {PaymentMethodsAnswer, PriceParams} from '~/entities/payment/paymentRecords'
 import type {CreateDomain} from '../../contract'
 import {createLedger} from '../../ledger/createLedger'
 import {Refusal} from '../../refusal'
 import {siteOf} from '../../siteOf'
 import {BANK_PAGE, bankRoutes} from './bankPage'
-import {createPayments, isTopUp} from './createPayments'
+import {createPayments} from './createPayments'
 import {refusalOf} from './createSales'
 import {DECLINED, offeredMethods} from './offeredMethods'
 
@@ -15,6 +17,9 @@ const CASH_ALERT = {
 
 /** The bid itself pays for a contact: from the balance, or by a saved card that it names. */
 const isForContact = ({ppkPrice, tmlPrice}: PriceParams) => (ppkPrice ?? tmlPrice) !== undefined
+
+/** What is bought is named by the key that its price comes under. */
+const isTopUp = (price: PriceParams) => isEmpty(omit(price, 'orderId'))
 
 export const domain: CreateDomain = world => {
   const ledger = world.use(createLedger)
