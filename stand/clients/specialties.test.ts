@@ -12,13 +12,13 @@ import {
   uncheckSpecialty,
   validatePrice,
 } from '~/modules/specialties/editor/choice'
+import {getActiveSearchQuery, SpecialtiesStack} from '~/modules/specialties/editor/listStack'
 import {
   dropExpiredTree,
   getRootSpecialties,
   getRootSpecialty,
   loadSpecialties,
 } from '~/modules/specialties/editor/loading'
-import {getActiveSearchQuery, SpecialtiesStack} from '~/modules/specialties/editor/openLists'
 import {save} from '~/modules/specialties/editor/save'
 import {loadSuggests, search} from '~/modules/specialties/editor/searching'
 import {SAMPLE_ACCOUNTS} from '../accounts'

@@ -24,8 +24,8 @@ import {type FlatListItem, generateFlatListData, SEARCH_LIST_ITEM} from './gener
 import {renderFlatListItem} from './renderFlatListItem'
 import {useEditHeader} from './useEditHeader'
 import {useHighlight} from './useHighlight'
-import {useOpenList} from './useOpenList'
 import {useSaveAll} from './useSaveAll'
+import {useSpecialtyList} from './useSpecialtyList'
 
 const keyOf = ({data}: FlatListItem) => data.id
 
@@ -38,7 +38,7 @@ export function SpecialtiesEditScreen() {
   const {blockNavigation, isSaving, checkSpecialty, uncheckSpecialty} = editor
   const suggestions = editor.specialtyInfoMap[dataId]?.suggestions
 
-  const {mainProject, mainSpecialty, isWaiting} = useOpenList(editor, dataId, dataType)
+  const {mainProject, mainSpecialty, isWaiting} = useSpecialtyList(editor, dataId, dataType)
   const {searchText, headerShown, onScroll} = useEditHeader({
     dataId,
     title: (mainProject ?? mainSpecialty)?.title,

@@ -5,7 +5,7 @@ import {TextRow, TOKENS} from '~/shared/ui/uikit'
 import {ACTION_BAR_HEIGHT} from '~/shared/ui/uikit-rke'
 import {getIdToNavigateBySearchSuggest, trackSuggestionClick} from '../editor/searching'
 import {logEditFailure} from '../logging'
-import {openSpecialtyList} from '../openList'
+import {openSpecialtyList} from '../openSpecialtyList'
 import {hasOwnList, SpecialtyListItem, type SpecialtyListItemProps} from '../rows/SpecialtyListItem'
 import {SuggestItem} from '../search/SuggestItem'
 import {

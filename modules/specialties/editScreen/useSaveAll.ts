@@ -3,7 +3,7 @@ import {NAVIGATION, rkeNavigation, useRkeNavigation, useRkeRoute} from '@vandro/
 import {useState} from 'react'
 import {editorState, SpecialtyListDataType} from '~/entities/specialties'
 import {showToast} from '~/shared/ui/uikit'
-import {SpecialtiesStack} from '../editor/openLists'
+import {SpecialtiesStack} from '../editor/listStack'
 import {isSaved, save} from '../editor/save'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
 

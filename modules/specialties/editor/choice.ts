@@ -20,7 +20,7 @@ import {
 } from '~/entities/specialties'
 import {layoutAnimation} from '~/platform/layoutAnimation'
 import {logEditFailure} from '../logging'
-import {SpecialtiesStack} from './openLists'
+import {SpecialtiesStack} from './listStack'
 
 const adding = (added: string[]) => (ids: string[]) => [...new Set([...ids, ...added])]
 const removing = (id: string) => (ids: string[]) => ids.filter(other => other !== id)

@@ -6,7 +6,7 @@ import {getDefaultStore} from 'jotai'
 import {editorState, SpecialtiesBlockCode, SpecialtiesService} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
 import {addSavedSelection, hasPendingChanges, selectAsSaved} from './choice'
-import {SpecialtiesStack} from './openLists'
+import {SpecialtiesStack} from './listStack'
 
 const TREE_LIFETIME_MS = 5 * 60_000
 

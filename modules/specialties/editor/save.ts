@@ -13,8 +13,8 @@ import {
 } from '~/entities/specialties'
 import {logEditFailure} from '../logging'
 import {resetSpecialties, unansweredIdsAtom} from './choice'
+import {SpecialtiesStack} from './listStack'
 import {expireTree, getRootSpecialties, isTreeExpired} from './loading'
-import {SpecialtiesStack} from './openLists'
 
 export const isSaved = (status?: ValidationStatus) =>
   status === ValidationStatus.VALIDATION_STATUS_OK || status === ValidationStatus.VALIDATION_STATUS_WARNING

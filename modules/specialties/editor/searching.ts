@@ -2,7 +2,7 @@ import {type Attempt, createAttempts} from '@vandro/ke-common/account/accountSta
 import {editorState, SpecialtiesService, type SpecialtySuggest} from '~/entities/specialties'
 import {logEditFailure, logViewFailure} from '../logging'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
-import {getActiveSearchQuery, SearchQueries} from './openLists'
+import {getActiveSearchQuery, SearchQueries} from './listStack'
 
 const TYPING_PAUSE_MS = 500
 

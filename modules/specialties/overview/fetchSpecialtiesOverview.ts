@@ -11,8 +11,8 @@ import {LOG_DOMAINS} from '../logging'
 
 export const profileScreenSpecialtiesOverviewAtom = accountAtom<SpecialtiesOverview | undefined>(undefined)
 
-/** Of the last load that was not silent. No screen reads it. */
-const profileScreenSpecialtiesOverviewLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
+/** Of the last load that was not silent. @unreached */
+export const profileScreenSpecialtiesOverviewLoadingStateAtom = accountAtom(LoadingState.UNKNOWN)
 
 const loads = createAttempts()
 

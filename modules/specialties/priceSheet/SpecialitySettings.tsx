@@ -31,7 +31,7 @@ import {
 import {Icon24ChevronDown} from '~/shared/ui/uikit/icons'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {removePriceWarning, validatePrice} from '../editor/choice'
-import {SpecialtiesStack} from '../editor/openLists'
+import {SpecialtiesStack} from '../editor/listStack'
 import {
   SPECIALTY_COMMENT_INPUT_LOCATOR,
   SPECIALTY_EDIT_MODAL_TITLE_LOCATOR,

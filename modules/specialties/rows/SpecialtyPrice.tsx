@@ -7,7 +7,7 @@ import {
 } from '~/entities/specialties'
 import {Chip, TOKENS, Typography} from '~/shared/ui/uikit'
 import {Icon16Pencil} from '~/shared/ui/uikit/icons'
-import {describeService} from '../editor/openLists'
+import {describeService} from '../editor/listStack'
 import {SPECIALTY_EDIT_BUTTON_LOCATOR} from '../locators'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
 

@@ -6,7 +6,7 @@ import {Icon24AlertCircle, Icon24ChevronRight, Icon24LockSolid} from '~/shared/u
 import {useEndAboveBar} from '~/shared/ui/uikit/layout'
 import {CONSTRAINTS} from '~/shared/ui/uikit-rke'
 import {SECTION_ITEM_TITLE_LOCATOR} from '../locators'
-import {openSpecialtyList} from '../openList'
+import {openSpecialtyList} from '../openSpecialtyList'
 import {SpecialtiesEditorAnalytics} from '../SpecialtiesEditorAnalytics'
 import {rowInsets} from '../search/SuggestItem'
 

@@ -10,7 +10,7 @@ import {Button, createStyleSheet, Typography, useStyleSheet} from '~/shared/ui/u
 import {BottomFrame} from '~/shared/ui/uikit/layout'
 import {CustomActivityIndicator, Text} from '~/shared/ui/uikit-rke'
 import {getIdToNavigateBySearchSuggest, loadSuggests} from '../editor/searching'
-import {openSpecialtyList} from '../openList'
+import {openSpecialtyList} from '../openSpecialtyList'
 import {SuggestItem} from '../search/SuggestItem'
 
 const KE_FORM_NEW_SERVICE_REQUEST = 'NEW_SERVICE_REQUEST'

@@ -2,8 +2,8 @@ import {useNavigationState} from '@react-navigation/native'
 import {useRkeRoute} from '@vandro/rke-navigation'
 import {useEffect, useLayoutEffect, useMemo, useRef, useState} from 'react'
 import {editorState, findNodeByIds, SpecialtyListDataType, ValidationStatus} from '~/entities/specialties'
+import {getActiveSearchQuery, SearchQueries, SpecialtiesStack} from '../editor/listStack'
 import {dropExpiredTree} from '../editor/loading'
-import {getActiveSearchQuery, SearchQueries, SpecialtiesStack} from '../editor/openLists'
 import {isSaved} from '../editor/save'
 import {resetSearchSuggestions} from '../editor/searching'
 import type {SpecialityEditor} from '../editor/useSpecialityEditor'
@@ -33,7 +33,7 @@ function useIsTopList() {
  * Makes the screen one of the editor's open lists, and finds what it shows. The lists beneath the top one stay mounted
  * on the same state, so only the top one loads, recalculates and reacts to a save.
  */
-export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: SpecialtyListDataType) {
+export function useSpecialtyList(editor: SpecialityEditor, dataId: string, dataType: SpecialtyListDataType) {
   const {projects, selectedItems, unselectedItems, savingStatus, setSavingStatus} = editor
   const {getRootSpecialties, getRootSpecialty, recalculateAutoselectedItems} = editor
   const isProject = dataType === SpecialtyListDataType.PROJECT
@@ -60,12 +60,12 @@ export function useOpenList(editor: SpecialityEditor, dataId: string, dataType: 
 
   // An answer may lack what was asked for, as with an old link. It is asked for again only after a save.
   const [savesCount, setSavesCount] = useState(0)
-  const askedAt = useRef<{tree?: number; subtree?: number}>({})
+  const savesWhenAsked = useRef<{tree?: number; subtree?: number}>({})
   useEffect(() => {
     // The first drawing may have seen a tree that has been dropped since.
     const missing = needsTree || !editorState.read().projects.length ? 'tree' : needsSubtree && 'subtree'
-    if (!isTop || !missing || askedAt.current[missing] === savesCount) return
-    askedAt.current[missing] = savesCount
+    if (!isTop || !missing || savesWhenAsked.current[missing] === savesCount) return
+    savesWhenAsked.current[missing] = savesCount
     void (missing === 'tree' ? getRootSpecialties() : getRootSpecialty(dataId))
   }, [isTop, needsTree, needsSubtree, savesCount, dataId, getRootSpecialties, getRootSpecialty])
 
