@@ -1,15 +1,7 @@
 import {type PropsWithChildren, type ReactNode, useEffect, useState} from 'react'
-import {
-  Animated,
-  Easing,
-  type LayoutChangeEvent,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import {Animated, Easing, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Icon24ChevronDown} from '~/shared/ui/uikit/icons'
+import {FoldingClip} from '~/shared/ui/uikit-rke'
 
 const EASING = Easing.bezier(0.4, 0, 0.2, 1)
 
@@ -38,7 +30,6 @@ export function Accordion({
   ...props
 }: Props) {
   const [isOpen, setOpen] = useState(initialExpanded)
-  const [contentHeight, setContentHeight] = useState(0)
   // Two values, because only the turn can be left to the UI thread.
   const [turn] = useState(() => new Animated.Value(Number(initialExpanded)))
   const [spread] = useState(() => new Animated.Value(Number(initialExpanded)))
@@ -65,15 +56,7 @@ export function Accordion({
     ).start(({finished}) => props.onExpandEnd?.(opens, finished))
   }
 
-  function measure({nativeEvent: {layout}}: LayoutChangeEvent) {
-    if (layout.height === contentHeight) return
-    setContentHeight(layout.height)
-    // An open section follows its content at once, without an animation.
-    if (isOpen) spread.setValue(1)
-  }
-
   const rotate = turn.interpolate({inputRange: [0, 1], outputRange: ['0deg', '180deg']})
-  const height = spread.interpolate({inputRange: [0, 1], outputRange: [0, contentHeight]})
   return (
     <View style={props.style}>
       <Pressable role="button" aria-expanded={isOpen} disabled={!canToggle} onPress={toggle}>
@@ -88,11 +71,9 @@ export function Accordion({
         </View>
         {props.headerBottom}
       </Pressable>
-      <Animated.View aria-hidden={!isOpen} style={[styles.clip, {height}]}>
-        <View style={[styles.content, props.contentStyle]} onLayout={measure}>
-          {children}
-        </View>
-      </Animated.View>
+      <FoldingClip isOpen={isOpen} spread={spread} contentStyle={props.contentStyle}>
+        {children}
+      </FoldingClip>
     </View>
   )
 }
@@ -100,7 +81,4 @@ export function Accordion({
 const styles = StyleSheet.create({
   headerRow: {flexDirection: 'row', alignItems: 'center', gap: 8},
   header: {flex: 1},
-  clip: {overflow: 'hidden'},
-  // Out of the flow, so that its height doesn't depend on the animated one.
-  content: {position: 'absolute', left: 0, right: 0},
 })

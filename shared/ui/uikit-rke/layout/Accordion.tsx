@@ -1,16 +1,9 @@
 import {type PropsWithChildren, type ReactNode, useEffect, useState} from 'react'
-import {
-  Animated,
-  type LayoutChangeEvent,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import {Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native'
 import {Drawing} from '../pictures/Drawing'
 import {Tokens} from '../tokens/Tokens'
 import {FlexRow} from './FlexRow'
+import {FoldingClip} from './FoldingClip'
 
 const DURATION = 300
 
@@ -26,26 +19,15 @@ interface Props extends PropsWithChildren {
 export function Accordion({header, style, chevronStyle, onChangeVisible, children}: Props) {
   const [isOpen, setOpen] = useState(false)
   const [contentHeight, setContentHeight] = useState(0)
-  const [height] = useState(() => new Animated.Value(0))
+  const [spread] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     onChangeVisible?.(isOpen)
   }, [isOpen, onChangeVisible])
 
-  function measure({nativeEvent}: LayoutChangeEvent) {
-    const measured = Math.round(nativeEvent.layout.height)
-    if (measured === contentHeight) return
-    setContentHeight(measured)
-    height.setValue(isOpen ? measured : 0)
-  }
-
   function toggle() {
     if (!contentHeight) return
-    Animated.timing(height, {
-      toValue: isOpen ? 0 : contentHeight,
-      duration: DURATION,
-      useNativeDriver: false,
-    }).start()
+    Animated.timing(spread, {toValue: Number(!isOpen), duration: DURATION, useNativeDriver: false}).start()
     setOpen(!isOpen)
   }
 
@@ -60,18 +42,13 @@ export function Accordion({header, style, chevronStyle, onChangeVisible, childre
           <Pressable role="button" aria-expanded={isOpen} style={StyleSheet.absoluteFill} onPress={toggle} />
         ) : null}
       </FlexRow>
-      <Animated.View aria-hidden={!isOpen} style={[styles.clipped, {height}]}>
-        <View style={styles.content} onLayout={measure}>
-          {children}
-        </View>
-      </Animated.View>
+      <FoldingClip isOpen={isOpen} spread={spread} onMeasured={setContentHeight}>
+        {children}
+      </FoldingClip>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   header: {alignItems: 'center', justifyContent: 'space-between', paddingRight: 12},
-  clipped: {overflow: 'hidden'},
-  // Out of the flow, so that it has its full height while it is folded.
-  content: {position: 'absolute', left: 0, right: 0},
 })
