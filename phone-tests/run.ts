@@ -7,10 +7,10 @@ import {createWalk, type Walk} from './createWalk'
 import {type PhoneSettings, startPhone} from './startPhone'
 
 /**
- * Goes through the release script of "android" or "ios": one of the `roads/`, or, without its name, all of them side by
- * side, each on a phone of its own. Prints the faults, and with VERBOSE=1 also what the script logs.
+ * Goes through the release script of "android" or "ios": the `roads/` that are named, or all of them side by side, each
+ * on a phone of its own. Prints the faults, and with VERBOSE=1 also what the script logs.
  */
-const [, , name, road] = process.argv
+const [, , name, road, ...others] = process.argv
 const system: System = name === 'ios' ? 'ios' : 'android'
 
 interface Road {
@@ -28,11 +28,13 @@ async function goRoad(road: string) {
   return phone.faults.size === 0
 }
 
-async function goAll() {
-  const roads = readdirSync(join(__dirname, 'roads')).map(file => file.replace(/\.ts$/, ''))
+const allRoads = () => readdirSync(join(__dirname, 'roads')).map(file => file.replace(/\.ts$/, ''))
+
+async function goSideBySide(roads: string[]) {
   const runs = await Promise.all(roads.map(road => run(`tsx phone-tests/run.ts ${system} ${road}`)))
   console.log(runs.map(({output}) => output.trim()).join('\n'))
   return runs.every(({ok}) => ok)
 }
 
-void (road ? goRoad(road) : goAll()).then(isFaultless => process.exit(isFaultless ? 0 : 1))
+const going = road && others.length === 0 ? goRoad(road) : goSideBySide(road ? [road, ...others] : allRoads())
+void going.then(isFaultless => process.exit(isFaultless ? 0 : 1))

@@ -9,9 +9,9 @@ import {buildWebApp} from './webApp'
 const release = memoize(buildRelease)
 
 /** Runs the script that a store would get as a phone does. */
-async function runRelease(system: System) {
+async function runRelease(system: System, roads: string[]) {
   const build = await release(system)
-  return build.ok ? run(`tsx phone-tests/run.ts ${system}`) : build
+  return build.ok ? run(['tsx phone-tests/run.ts', system, ...roads].join(' ')) : build
 }
 
 const UNUSED_HELP = `Nothing outside its file uses such an export: take it away, or only the word "export" or the door's line.
@@ -19,7 +19,7 @@ If it is finished and meant to stay, write /** @unreached */ above it; where som
 
 /**
  * All that must hold before a change lands. `npm test browser` runs one step alone, and `npm test browser login` only
- * those of its tests whose files are named so.
+ * those of its tests whose files are named so. The files of `phone` are its roads.
  */
 const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
   types: async () => {
@@ -37,8 +37,8 @@ const STEPS: Record<string, (files: string[]) => Promise<Run>> = {
     const build = await buildWebApp()
     return build.ok ? run(['playwright test', ...files].join(' ')) : build
   },
-  phone: async () => {
-    const runs = await Promise.all([runRelease('android'), runRelease('ios')])
+  phone: async roads => {
+    const runs = await Promise.all([runRelease('android', roads), runRelease('ios', roads)])
     return {ok: runs.every(({ok}) => ok), output: runs.map(({output}) => output).join('\n')}
   },
   android: () => release('android'),
@@ -64,7 +64,7 @@ async function runStep(name: string, step: () => Promise<Run>) {
 async function test(asked: string[]) {
   const [names, files] = partition(asked.length ? asked : Object.keys(STEPS), name => name in STEPS)
   const [file] = files
-  if (file && !['unit', 'browser'].includes(names.join()))
+  if (file && !['unit', 'browser', 'phone'].includes(names.join()))
     stop(`There is no step "${file}": choose from ${Object.keys(STEPS).join(', ')}`)
 
   const results: boolean[] = []
