@@ -1,4 +1,5 @@
 import {NAVIGATION} from '@vandro/rke-navigation/NAVIGATION'
+import {noop} from '@vandro/utils'
 import type {Walk} from '../createWalk'
 
 const CANCELLED = {canceled: true, assets: null}
@@ -6,7 +7,20 @@ const FROM_GALLERY = 'Загрузить из галереи'
 const PHOTO = {uri: 'file:///cache/work.jpg', width: 300, height: 400, mimeType: 'image/jpeg'}
 
 /** Photos, documents and links of pages: what opens over the app, and gives it back. */
-export async function go({system, phone, device, fault, byText, byId, goTo, see, signIn, tap, until}: Walk) {
+export async function go({
+  system,
+  phone,
+  device,
+  fault,
+  byText,
+  byId,
+  goTo,
+  isDone,
+  see,
+  signIn,
+  tap,
+  until,
+}: Walk) {
   const {files} = phone.module('documentPath: name')
   const {fileViewer} = phone.module('There is no app associated')
   const {followLink} = phone.module('addressesOfIntent)(url)')
@@ -43,6 +57,11 @@ export async function go({system, phone, device, fault, byText, byId, goTo, see,
   fetchPhoto(device.adopt({canceled: false, assets: [PHOTO]}))
   await noMenu()
   await see(byText('Загрузить фото'))
+  const {sendGalleryPhoto} = phone.module('sendGalleryPhoto(')
+  const uriFile = {uri: PHOTO.uri, name: 'work.jpg', type: PHOTO.mimeType}
+  // This phone's network leaves files out, so the marketplace refuses it.
+  device.soon(() => void sendGalleryPhoto(device.adopt({uriFile})).catch(noop))
+  await isDone('uploadPfile')
 
   phone.at('documents')
   const path = files.documentPath('Полис №5.pdf')

@@ -1,7 +1,7 @@
 import {NoAnswerError} from './contract'
 
 /** What a phone's `fetch` says when the phone itself has waited too long. */
-const LATE = 'Network request timed out'
+export const LATE = 'Network request timed out'
 
 export function abortFailure(cause?: unknown) {
   const aborted = new Error('Aborted', {cause})

@@ -88,20 +88,44 @@ describe('a request that gets no answer', () => {
       }),
   )
 
-  const upload = new FormData()
-  noteFile(upload)
-
-  test.each([
-    ['', 'text', 30],
-    [', even one in a form,', new FormData(), 30],
-    [', with files to send,', upload, 300],
-  ])('%s fails like a lost connection', async (_, body, seconds) => {
+  /** Sends it, and gives what it has ended with after so many seconds. */
+  function endOf(body: string | FormData) {
     const onEnd = jest.fn()
     send(url, {method: 'POST', body}).catch(onEnd)
-    await jest.advanceTimersByTimeAsync(seconds * 1000 - 1)
-    expect(onEnd).not.toHaveBeenCalled()
-    await jest.advanceTimersByTimeAsync(1)
-    expect(onEnd).toHaveBeenCalledWith(expect.any(NoAnswerError))
+    return async (seconds: number) => {
+      await jest.advanceTimersByTimeAsync(seconds * 1000)
+      return onEnd.mock.calls.flat()
+    }
+  }
+
+  test.each(['text', new FormData()])('fails like a lost connection, also one in a form', async body => {
+    const endAfter = endOf(body)
+    expect(await endAfter(29)).toEqual([])
+    expect(await endAfter(1)).toEqual([expect.any(NoAnswerError)])
+  })
+
+  test('fails with its files once nothing has moved for a minute, also of the uploads that it waits for', async () => {
+    const sent: Upload[] = []
+    class Upload {
+      upload = {onprogress() {}}
+      onabort() {}
+      open() {}
+      abort = () => this.onabort()
+      send = () => sent.push(this)
+    }
+    Object.assign(globalThis, {XMLHttpRequest: Upload})
+    const [endOfFirst, endOfSecond] = [new FormData(), new FormData()].map(form => {
+      noteFile(form)
+      return endOf(form)
+    })
+
+    for (let minute = 0; minute < 10; minute++) {
+      expect(await endOfFirst?.(59)).toEqual([])
+      sent[0]?.upload.onprogress()
+    }
+    expect(await endOfSecond?.(59)).toEqual([])
+    expect(await endOfSecond?.(1)).toEqual([expect.any(NoAnswerError)])
+    expect(await endOfFirst?.(0)).toEqual([expect.any(NoAnswerError)])
   })
 
   test('can still be aborted', async () => {

@@ -1,39 +1,55 @@
 import {type HttpFetch, NoAnswerError} from './contract'
 import {fetchFailure} from './fetchFailure'
+import {sendUpload} from './sendUpload'
 
 const ANSWER_LIMIT_MS = 30_000
-const UPLOAD_LIMIT_MS = 300_000
+const STANDSTILL_LIMIT_MS = 60_000
 
 /** Only these take long to leave: the mobile API puts a few words into a form, too. */
 const formsWithFiles = new WeakSet<object>()
 
 export const noteFile = (form: FormData) => void formsWithFiles.add(form)
 
+/** What starts the limit of each upload anew. A phone sends only a few at a time, and the others wait for these. */
+const uploads = new Set<() => void>()
+
+const upload = sendUpload(() => {
+  for (const startLimit of uploads) startLimit()
+})
+
 /**
  * Gives up a request that gets no answer, as one that a lift or a tunnel has cut off: an Android phone would wait for
- * ever. `send` has to heed the signal.
+ * ever. An upload may take as long as it needs while something moves. `send` has to heed the signal.
  */
 export const withinLimit =
   (send: HttpFetch): HttpFetch =>
   async (url, init) => {
+    const isUpload = init?.body instanceof FormData && formsWithFiles.has(init.body)
     const request = new AbortController()
     const end = () => request.abort()
     if (init?.signal?.aborted) end()
     init?.signal?.addEventListener('abort', end)
     let isLate = false
-    const timer = setTimeout(
-      () => {
-        isLate = true
-        end()
-      },
-      init?.body instanceof FormData && formsWithFiles.has(init.body) ? UPLOAD_LIMIT_MS : ANSWER_LIMIT_MS,
-    )
+    let timer: ReturnType<typeof setTimeout> | undefined
+    function startLimit() {
+      clearTimeout(timer)
+      timer = setTimeout(
+        () => {
+          isLate = true
+          end()
+        },
+        isUpload ? STANDSTILL_LIMIT_MS : ANSWER_LIMIT_MS,
+      )
+    }
+    startLimit()
+    if (isUpload) uploads.add(startLimit)
     try {
-      return await send(url, {...init, signal: request.signal})
+      return await (isUpload ? upload : send)(url, {...init, signal: request.signal})
     } catch (failure) {
       throw isLate ? new NoAnswerError() : fetchFailure(failure, url, init)
     } finally {
       clearTimeout(timer)
+      uploads.delete(startLimit)
       init?.signal?.removeEventListener('abort', end)
     }
   }
