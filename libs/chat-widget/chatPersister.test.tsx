@@ -31,12 +31,15 @@ test('what a full phone refuses lasts as long as the app runs, and is written on
 })
 
 test('a draft waits for its writer to sign in again, and goes when somebody else does', async () => {
-  // The tests' page stores no files.
-  jest.spyOn(files, 'deleteDocuments').mockResolvedValue()
+  jest.spyOn(files, 'deleteDocuments').mockRejectedValueOnce(new Error('A document is in use'))
   await handChatsOverTo('1001')
   await chatPersister.inputText.set('1', 'Добрый день')
   await handChatsOverTo('1001')
   expect(await chatPersister.inputText.get('1')).toBe('Добрый день')
-  await handChatsOverTo('1002')
+  await expect(handChatsOverTo('1002')).rejects.toThrow('in use')
   expect(await chatPersister.inputText.get('1')).toBe('')
+
+  await chatPersister.inputText.set('1', 'Буду в пять')
+  await handChatsOverTo('1002')
+  expect(await chatPersister.inputText.get('1')).toBe('Буду в пять')
 })

@@ -27,9 +27,12 @@ export const chatPersister = createChatPersister({read, write})
  */
 export async function handChatsOverTo(userId: string) {
   const owner = await keyValueStore.getItem(keyOf('owner'))
-  if (owner && owner !== userId) {
+  if (owner === userId) return
+  if (owner) {
     forgetChatMemory()
-    await Promise.all([write('inputText', {}), write('failedMessages', {}), files.deleteDocuments()])
+    await Promise.all([write('inputText', {}), write('failedMessages', {})])
   }
   await keyValueStore.setItem(keyOf('owner'), userId)
+  // It may fail, and without the note the log-out would take the new owner's messages away.
+  if (owner) await files.deleteDocuments()
 }
