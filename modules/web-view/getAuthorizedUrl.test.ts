@@ -17,6 +17,7 @@ test.each([
   ['/cabinet?AUTHTOKEN=JWT%20theirs', '/cabinet?'],
   [`/go?to=${encodeURIComponent(encodeURIComponent('/cabinet?ke_tkn=theirs'))}&sale=50%`, '/go?sale=50%'],
   ['/go?to=%2Fcabinet%3Fke%255Ftkn%3Dtheirs%26s%3D50%25', '/go?'],
+  ['/go?to=%2Fcabinet%3Fke%09_tkn%3Dtheirs', '/go?'],
   ['/cabinet#ke_tkn=theirs', '/cabinet#'],
   ['/help?back=/a?b=%20', '/help?back=/a?b=%20'],
 ])("without anybody's session, %s is %s", (path, own) => {

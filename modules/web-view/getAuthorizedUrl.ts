@@ -7,7 +7,8 @@ const MOST_TIMES_ENCODED = 5
 function decoded(text: string) {
   const letterOf = (_: string, code: string) => String.fromCharCode(Number.parseInt(code, 16))
   for (let times = 0; times < MOST_TIMES_ENCODED; times++) text = text.replace(/%([0-7][\da-f])/gi, letterOf)
-  return text
+  // A browser skips these in an address.
+  return text.replace(/[\t\n\r]/g, '')
 }
 
 /**
