@@ -219,24 +219,25 @@ test('older chats stay in reach when one without a cursor ends the list', async 
   }).toPass()
 })
 
-test('a chat that was opened in a gap of the network has its messages and its client after one retry', async ({
-  app,
-  page,
-  stand,
-}) => {
-  await openList(app, stand)
-  await page.waitForLoadState('networkidle')
-  await page.context().setOffline(true)
-  await card(app, PLAIN).tap()
-  const retry = page.getByRole('button', {name: 'Ещё раз', exact: true})
-  await expect(retry).toBeVisible({timeout: 15_000})
-  await expect(page.getByText('У нас что-то сломалось')).toBeVisible({timeout: 15_000})
+for (const answer of ['Ещё раз', 'Отмена'])
+  test(`a chat that was opened in a gap of the network gets its messages and its client after "${answer}"`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    await openList(app, stand)
+    await page.waitForLoadState('networkidle')
+    await page.context().setOffline(true)
+    await card(app, PLAIN).tap()
+    const button = page.getByRole('button', {name: answer, exact: true})
+    await expect(button).toBeVisible({timeout: 15_000})
+    await expect(page.getByText('У нас что-то сломалось')).toBeVisible({timeout: 15_000})
 
-  await page.context().setOffline(false)
-  await retry.tap()
-  await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
-  await expect(page.getByTestId('message_text').first()).toBeVisible()
-})
+    await page.context().setOffline(false)
+    await button.tap()
+    await expect(header(app)).toContainText(chatOf(stand, PLAIN).partner.name)
+    await expect(page.getByTestId('message_text').first()).toBeVisible()
+  })
 
 test('a push opens a chat of no loaded page from a cold start, and another push takes its place whole', async ({
   app,
@@ -398,17 +399,18 @@ test('a client chooses a specialist who has just seen the order: its chat offers
   const {stages} = stand.use(createOrderHistory).of(marina.id)
   const asked = () => requests(stand, 'ChatChosenTmlBidAvailable')
   stages.delete(orderId)
+  const before = {data: {chatChosenTmlBidAvailable: false}, hold: true, times: 1}
+  stand.rules.add({name: 'ChatChosenTmlBidAvailable', ...before})
   await openList(app, stand)
   await app.phone((phone, orderId) => phone.app.navigation.goTo('orderDetailsScreen', {orderId}), orderId)
   await expect(page.getByText('Написать клиенту')).toBeVisible()
-  await expect.poll(() => asked()[0]?.status).toBe(200)
-  // A chat that opens before the phone has read that answer would take it for its own.
-  await page.evaluate(() => new Promise(resolve => requestIdleCallback(resolve)))
+  await expect.poll(asked).toHaveLength(1)
 
   stages.set(orderId, 'awaited')
   stand.rules.add({name: 'ChatChosenTmlBidAvailable', drop: 'after'})
   await app.phone((phone, orderId) => phone.app.navigation.goTo('chat', {orderId}), orderId)
   await expect(page.getByText('Возьмётесь?')).toBeVisible()
+  stand.rules.release()
   // The card has asked once, and the cache repeats a lost question three times.
   for (const count of [3, 6]) {
     await expect.poll(() => asked().length, {timeout: 20_000}).toBeGreaterThanOrEqual(count)

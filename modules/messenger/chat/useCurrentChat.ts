@@ -1,9 +1,9 @@
 import {useFocusEffect} from '@react-navigation/native'
 import {usePersistCallback} from '@vandro/hooks'
-import {useAppDispatch} from '@vandro/ke-common/store/hooks'
+import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import type {AppThunk} from '@vandro/ke-common/store/types'
 import {useGoBackIfCurrent} from '@vandro/rke-navigation'
-import {useCallback} from 'react'
+import {useCallback, useState} from 'react'
 import {
   getMessenger,
   gotNewRelValue,
@@ -11,6 +11,7 @@ import {
   MESSENGER_REL_TYPE_ORDER as ORDER,
   showTab,
 } from '~/entities/messenger'
+import {useAskingAgain} from '~/libs/chat-widget'
 
 /** The store holds only the listed messengers, and a push or a link may name any other. */
 const ensureRecord =
@@ -36,9 +37,12 @@ export function useCurrentChat(
   )
 
   const goBack = useGoBackIfCurrent()
-  const onGiveUp = usePersistCallback(() => {
-    if (!chatId) goBack()
-  })
+  const [hasGivenUp, setHasGivenUp] = useState(false)
+  const onGiveUp = usePersistCallback(() => (chatId ? setHasGivenUp(true) : goBack()))
+  // The messages come by themselves, and so must the client's name.
+  const isInited = useAppSelector(state => getMessenger(state, ORDER, orderId)?.isInited)
+  useAskingAgain(hasGivenUp && !isInited, () => dispatch(loadEnrichedMessenger(ORDER, orderId, {chatId})))
+
   const enrich = usePersistCallback((relValue: string) =>
     dispatch(loadEnrichedMessenger(ORDER, relValue, {chatId, showLoading, onGiveUp, onNoChats})),
   )

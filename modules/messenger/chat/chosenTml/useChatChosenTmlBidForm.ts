@@ -1,7 +1,8 @@
 import {usePersistCallback} from '@vandro/hooks'
+import {queryCache} from '@vandro/ke-common/loading/queryCache'
 import {useAppDispatch, useAppSelector} from '@vandro/ke-common/store/hooks'
 import {useAtomValue} from 'jotai'
-import {useEffect, useState} from 'react'
+import {useEffect, useLayoutEffect, useState} from 'react'
 import {profileIdAtom} from '~/entities/ke-profile-entity'
 import {BidType, createOrderSelector, getOrder, useChatChosenTmlBidAvailableQuery} from '~/entities/order'
 import {useAskingAgain} from '~/libs/chat-widget'
@@ -13,7 +14,11 @@ export function useChatChosenTmlBidForm(orderId = '', mayBeChosen: boolean) {
   const order = useAppSelector(createOrderSelector(orderId))
   const [orderAtStart] = useState(order)
   const enabled = Boolean(prepId && orderId)
-  // The order's card may have asked a moment before the choice.
+  // The order's card may have asked a moment before the choice. While it still waits, the chat would share its answer.
+  useLayoutEffect(() => {
+    const queryKey = useChatChosenTmlBidAvailableQuery.getKey({prepId, orderId})
+    void queryCache.cancelQueries({queryKey})
+  }, [prepId, orderId])
   const options = {enabled, refetchOnMount: 'always'} as const
   const availability = useChatChosenTmlBidAvailableQuery({prepId, orderId}, options)
 
