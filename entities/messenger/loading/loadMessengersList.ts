@@ -56,11 +56,15 @@ export const loadMessengersList =
     // During a silent load another filter can be chosen, and its load takes the place of this one.
     const attempt = listLoads.begin()
 
-    const count = keepsLength ? (getMessengersData(getState(), relType)?.messengersList.length ?? 0) : 0
+    const countKept = () =>
+      keepsLength ? (getMessengersData(getState(), relType)?.messengersList.length ?? 0) : 0
+    const count = countKept()
     if (showLoading) dispatch(actions.isMessengersLoading(relType, true))
     try {
       const {answer: page, repeatNews} = await loadUnderNews(() => queryPages(filterId, count))
       if (!attempt.isCurrent()) return
+      // Another page has come meanwhile, and would be cut off.
+      if (countKept() > count) return await dispatch(loadMessengersList(relType, load))
       dispatch(actions.setMessengersEmptyState(relType, page?.emptyStateInfo))
       if (page?.edges) {
         dispatch(actions.setMessengers(relType, page.edges))

@@ -185,9 +185,12 @@ test('without a socket the chats are loaded, and a look for news brings all page
   await expect(initRtp()).rejects.toThrow()
   await store.dispatch(messenger.lookWithoutSocket())
   await until(() => listed().length === 20)
+  // The specialist scrolls on while the phone looks.
+  const look = await hold(LIST, () => store.dispatch(messenger.lookWithoutSocket()))
   await store.dispatch(
     messenger.loadMoreMessengers('ORDER', data()?.messengersMap[listed().at(-1) ?? '']?.cursor),
   )
+  await look.release()
   const before = listed()
   expect(before).toHaveLength(40)
 
