@@ -34,6 +34,12 @@ config.transformer.getTransformOptions = async (_entries, {dev, platform}) => {
   return {transform: {experimentalImportSupport: true, inlineRequires: true}}
 }
 
+// The app's own page asks by the marketplace. Any other in the developer's browser that asks here could read the code.
+config.server.enhanceMiddleware = answer => (request, response, next) =>
+  /-site$/.test(request.headers['sec-fetch-site'])
+    ? response.writeHead(403).end()
+    : answer(request, response, next)
+
 // The settings are written into the translated files. Without them in the key, a release could be made of a test build's files.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
 config.cacheVersion = JSON.stringify([fingerprintOfDoors(), String(toolkitByName), settings.sort()])
