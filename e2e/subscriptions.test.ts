@@ -123,14 +123,16 @@ for (const [name, offer] of Object.entries<Offer>(OFFERS)) {
   })
 }
 
+const changeAnswers = (page: Page, words: RegExp, others: string) =>
+  page.route(/\/graphql|\/mobile\//, async route => {
+    const response = await route.fetch().catch(() => undefined)
+    if (!response) return route.abort()
+    await route.fulfill({response, body: (await response.text()).replace(words, others)})
+  })
+
 /** What the app is told names a price of yesterday, until that is ended. */
 async function showOldPrice(page: Page, {price}: Offer) {
-  const thePrice = new RegExp(`\\b${price}\\b`, 'g')
-  await page.route(/\/graphql|\/mobile\//, async route => {
-    const response = await route.fetch()
-    const body = (await response.text()).replace(thePrice, String(price - 100))
-    await route.fulfill({response, body})
-  })
+  await changeAnswers(page, new RegExp(`\\b${price}\\b`, 'g'), String(price - 100))
   return () => page.unrouteAll({behavior: 'wait'})
 }
 
@@ -298,21 +300,24 @@ test("what was paid on a bank's page is bought although the purchase after it wa
   expect(stand.use(createLedger).balance(SAMPLE_ACCOUNTS.marina.id)).toBe(12345.67)
 })
 
-test('a saved card has paid and the answer is lost: the package shows as bought, and nothing as failed', async ({
-  app,
-  page,
-  stand,
-}) => {
-  stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
-  await app.openAt(OFFERS.package.link)
-  await OFFERS.package.choose(page)
-  await chooseMethod(page, 'VISA *4242')
-  await payButton(page).click()
-  await (await OFFERS.package.confirm(page)).click()
-  await expect(text(page, OFFERS.package.bought)).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toBeHidden()
-  expect(charges(stand)).toEqual([1100])
-})
+for (const history of ['a history', 'no history'])
+  test(`a saved card has paid and the answer is lost: with ${history} the package shows as bought, and nothing as failed`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    if (history === 'no history')
+      await changeAnswers(page, /("isTransactionsListRkeAvailable":)true/, '$1false')
+    stand.rules.add({name: 'createPayment', drop: 'after', times: 1})
+    await app.openAt(OFFERS.package.link)
+    await OFFERS.package.choose(page)
+    await chooseMethod(page, 'VISA *4242')
+    await payButton(page).click()
+    await (await OFFERS.package.confirm(page)).click()
+    await expect(text(page, OFFERS.package.bought)).toBeVisible()
+    await expect(page.getByRole('alertdialog')).toBeHidden()
+    expect(charges(stand)).toEqual([1100])
+  })
 
 for (const [name, given, title, words] of [
   ['package', 'no words', undefined, 'Абонемент не подключён.'],

@@ -7,6 +7,7 @@ import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {atom, getDefaultStore} from 'jotai'
 import pick from 'lodash/pick'
 import {outdateBoard} from '~/entities/ke-orders-entity'
+import {profileAtom} from '~/entities/ke-profile-entity'
 import {
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
@@ -51,6 +52,8 @@ interface Service {
 }
 
 interface Deal<Answer> extends Service {
+  /** For what shows by itself: it may cost nothing, or its specialist have no history. */
+  isBought?(): Promise<boolean>
   /** `checkTransaction`: the money has come by a payment page, or should have. */
   requestFor(checkTransaction: boolean): PlainRequest<Answer | null | undefined>
   onResult(answer: Answer): unknown
@@ -81,7 +84,7 @@ export const purchase =
   }: Purchase<Answer>): AppThunk<Promise<void>> =>
   async dispatch => {
     const price = requestParams.moneyPrice ?? Number(requestParams.amount.value)
-    const trace = {...traceOf(deal, inHistory({spent: price}), price), choice: choiceIn(requestParams)}
+    const trace = {...traceOf(deal, price), choice: choiceIn(requestParams)}
     if (paymentMethod.type === PaymentMethodTypes.FROM_BALANCE) return buyAtOnce(deal, trace)
 
     const underWay = beginPurchase(deal.paymentType)
@@ -106,19 +109,11 @@ export const purchase =
 /** Buys what needs no choice of a method: the marketplace takes the money from the balance, or none. */
 export const buyFromBalance = <Answer extends Success>({
   price,
-  isBought = async () => false,
   ...deal
 }: Deal<Answer> & {
   /** By this sum the history tells of it after a lost answer. */
   price?: number
-  /** For what shows by itself, and may cost nothing. */
-  isBought?(): Promise<boolean>
-}) => {
-  const evidence = price
-    ? inHistory({spent: price})
-    : {note: async () => 'absent' as const, isShown: isBought}
-  return buyAtOnce(deal, traceOf(deal, evidence, price))
-}
+}) => buyAtOnce(deal, traceOf(deal, price))
 
 async function buyAtOnce<Answer extends Success>(deal: Deal<Answer>, trace: PaymentTrace) {
   const underWay = beginPurchase(deal.paymentType)
@@ -237,9 +232,16 @@ const CHOICE = [
 
 const choiceIn = (request: CreatePaymentRequest) => JSON.stringify(pick(request, CHOICE))
 
-const traceOf = (deal: Service, evidence: Evidence, sum?: number): PaymentTrace => ({
+/** What a card has paid leaves the balance as it was: without a history only the thing itself shows it. */
+function evidenceOf<Answer>({isBought}: Deal<Answer>, price?: number): Evidence {
+  const hasHistory = getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable
+  if (price && (hasHistory || !isBought)) return inHistory({spent: price})
+  return {note: async () => 'absent', isShown: isBought ?? (async () => false)}
+}
+
+const traceOf = <Answer>(deal: Deal<Answer>, sum?: number): PaymentTrace => ({
   subject: subjectOf(deal),
-  evidence,
+  evidence: evidenceOf(deal, sum),
   sum,
   onPaid() {
     noteBought(deal)

@@ -66,12 +66,14 @@ export function PackagePayPanel({data, tariff, isPriceLoading, startOver}: Props
           ...order,
           ...(checkTransaction ? {checkTransaction, moneyPrice: extra.moneyPrice ?? 0} : extra),
         }),
+      // One that is bought again is there already.
+      isBought: data.purchased?.tariff.id === tariff.id ? undefined : () => isActive(tariff),
       onResult,
       reload: startOver,
       texts: TEXTS,
     }
     // No card or bank can pay nothing, and no history of operations tells of it.
-    if (total === 0) return void buyFromBalance({...deal, isBought: () => isActive(tariff)})
+    if (total === 0) return void buyFromBalance(deal)
     void dispatch(
       purchase({
         ...deal,
