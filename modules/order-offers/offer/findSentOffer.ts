@@ -16,19 +16,23 @@ function sourceOfForm({actions}: OfferDescription) {
   return SOURCE_IN_LINK.exec(text)?.[1] as OrderOfferEditModalSourceEnum | undefined
 }
 
+const hasOffer = (form: OfferDescription | null | undefined, valuesText: string) =>
+  !!form?.offer && valuesTextOf(valuesOf(form)) === valuesText
+
 /**
  * Gives the answer to an offer that has arrived with these values. They are compared with its form: a summary words them
- * in its own way, but links to the form.
+ * in its own way, but links to the form. Of an offer that is made once more as it was, nothing can tell.
  */
 export async function findSentOffer(
   sheet: OrderOfferEditModalQueryVariables,
   valuesText: string,
+  opened: OfferDescription,
 ): Promise<SetOrderOfferMutation | undefined> {
+  if (hasOffer(opened, valuesText)) return undefined
   const load = async (source = sheet.source) =>
     (await useOrderOfferEditModalQuery.fetcher({...sheet, source})()).orderOfferEditModal
   const shown = await load()
   const source = shown && sourceOfForm(shown)
   const form = source ? await load(source) : shown
-  const isThere = form?.offer && valuesTextOf(valuesOf(form)) === valuesText
-  return isThere ? {setOrderOffer: {success: true, offerId: form.offer?.id}} : undefined
+  return hasOffer(form, valuesText) ? {setOrderOffer: {success: true, offerId: form?.offer?.id}} : undefined
 }

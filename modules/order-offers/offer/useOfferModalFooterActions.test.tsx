@@ -3,6 +3,7 @@ import {act, renderHook, waitFor} from '@testing-library/react'
 import {gqlRequest} from '@vandro/network/gql/gqlRequest'
 import {createManageablePromise} from '@vandro/utils'
 import {showToast} from '~/shared/ui/uikit'
+import type {OfferDescription} from './offerRecords'
 import {useOfferModalFooterActions} from './useOfferModalFooterActions'
 
 jest.mock('@vandro/network/gql/gqlRequest')
@@ -17,7 +18,7 @@ jest
 
 const SENT = {id: '7'}
 const formOf = (price: string, offer?: {id: string}) => ({
-  mode: 'EDIT',
+  mode: 'EDIT' as const,
   offer,
   detailsBlocks: [{details: [{key: 'PRICE', value: price}]}],
 })
@@ -27,12 +28,12 @@ const SUMMARY = {
   actions: [{type: 'OPEN_EDIT_MODE', link: {deeplink: 'kedesk-app://&sub1=order&offer_modal_source=EDIT'}}],
 }
 
-function openForm(price: string) {
+function openForm(price: string, orderOfferEditForm: OfferDescription = {}) {
   const cache = new QueryClient({defaultOptions: {mutations: {gcTime: Number.POSITIVE_INFINITY}}})
   const onSuccess = jest.fn()
   const {result} = renderHook(useOfferModalFooterActions, {
     initialProps: {
-      orderOfferEditForm: {},
+      orderOfferEditForm,
       draft: {current: undefined},
       orderId: '501',
       prepId: '1',
@@ -92,6 +93,15 @@ test.each([
   }
   expect(request).toHaveBeenCalledTimes(sends)
   expect(onSuccess.mock.calls).toEqual([[{success: true, offerId: '7'}]])
+})
+
+test('an offer that is made once more as it was does not count as sent because the client has the old one', async () => {
+  request.mockRejectedValueOnce(new Error('Network request failed'))
+  look.mockResolvedValue({orderOfferEditModal: formOf('900', SENT)})
+  const {result, onSuccess, send} = openForm('900', formOf('900', SENT))
+  await send()
+  await waitFor(() => expect(result.current.loadingKey).toBeUndefined())
+  expect(onSuccess).not.toHaveBeenCalled()
 })
 
 test('a new price waits for the one that is still on its way, and so is the last to arrive', async () => {

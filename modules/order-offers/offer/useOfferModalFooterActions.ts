@@ -61,7 +61,7 @@ export function useOfferModalFooterActions(options: Options) {
       sendOnce(
         `${subject} ${order_offer_details}`,
         () => mutateAsync({orderId, prepId, details: prepareFormForBackend(values)}),
-        () => findSentOffer({orderId, prepId, source}, order_offer_details),
+        () => findSentOffer({orderId, prepId, source}, order_offer_details, orderOfferEditForm),
       )
     try {
       const saving = savesOf(subject).add(sendOffer, {
