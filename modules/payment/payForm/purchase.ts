@@ -232,11 +232,12 @@ const CHOICE = [
 
 const choiceIn = (request: CreatePaymentRequest) => JSON.stringify(pick(request, CHOICE))
 
-/** What a card has paid leaves the balance as it was: without a history only the thing itself shows it. */
 function evidenceOf<Answer>({isBought}: Deal<Answer>, price?: number): Evidence {
+  if (!price) return {note: async () => 'absent', isShown: isBought ?? (async () => false)}
+  const money = inHistory({spent: price})
   const hasHistory = getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable
-  if (price && (hasHistory || !isBought)) return inHistory({spent: price})
-  return {note: async () => 'absent', isShown: isBought ?? (async () => false)}
+  // What a card has paid for leaves the balance as it was.
+  return hasHistory || !isBought ? money : {...money, isShown: isBought}
 }
 
 const traceOf = <Answer>(deal: Deal<Answer>, sum?: number): PaymentTrace => ({
