@@ -1,5 +1,9 @@
 import {tiedToSession} from '@vandro/network/session/watchSession'
 import {noop} from '@vandro/utils'
+import {timeout} from '../loading/timeout'
+
+/** Whoever has waited for a request in vain is told soon. What wasn't found by then is looked for at the next press. */
+const LOOK_LIMIT_MS = 10_000
 
 /** The requests that have failed, and may have worked all the same. */
 const inDoubt = new Set<string>()
@@ -20,7 +24,7 @@ export async function sendOnce<Answer>(
     earlier ??
     (await send().catch(async error => {
       inDoubt.add(request)
-      const found = await look().catch(noop)
+      const found = await timeout(LOOK_LIMIT_MS, look()).catch(noop)
       if (!found) throw error
       return found
     }))
