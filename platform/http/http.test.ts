@@ -104,7 +104,7 @@ describe('a request that gets no answer', () => {
     expect(await endAfter(1)).toEqual([expect.any(NoAnswerError)])
   })
 
-  test('fails with its files once nothing has moved for a minute, also of the uploads that it waits for', async () => {
+  test('fails with its files once nothing has moved for five minutes, also of the uploads that it waits for', async () => {
     const sent: Upload[] = []
     class Upload {
       upload = {onprogress() {}}
@@ -119,11 +119,11 @@ describe('a request that gets no answer', () => {
       return endOf(form)
     })
 
-    for (let minute = 0; minute < 10; minute++) {
-      expect(await endOfFirst?.(59)).toEqual([])
+    for (let progress = 0; progress < 3; progress++) {
+      expect(await endOfFirst?.(299)).toEqual([])
       sent[0]?.upload.onprogress()
     }
-    expect(await endOfSecond?.(59)).toEqual([])
+    expect(await endOfSecond?.(299)).toEqual([])
     expect(await endOfSecond?.(1)).toEqual([expect.any(NoAnswerError)])
     expect(await endOfFirst?.(0)).toEqual([expect.any(NoAnswerError)])
   })

@@ -3,7 +3,8 @@ import {fetchFailure} from './fetchFailure'
 import {sendUpload} from './sendUpload'
 
 const ANSWER_LIMIT_MS = 30_000
-const STANDSTILL_LIMIT_MS = 60_000
+/** A phone takes several photos into its own buffers at once, and says nothing more while they leave. */
+const STANDSTILL_LIMIT_MS = 300_000
 
 /** Only these take long to leave: the mobile API puts a few words into a form, too. */
 const formsWithFiles = new WeakSet<object>()
