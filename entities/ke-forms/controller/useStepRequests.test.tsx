@@ -73,3 +73,27 @@ test('a photo that goes up for long holds the step for ten seconds, and is waite
   await press()
   expect(submit).toHaveBeenCalledTimes(1)
 })
+
+test.each([
+  ['is told at the next press', 'Фото не загрузилось', 0],
+  ['and was replaced since holds nothing up', undefined, 1],
+])('a photo that fails after its step was freed %s', async (_what, fault, submits) => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  const upload = createManageablePromise<void>()
+  const step = createStepState()
+  step.waitFor(upload.promise, () => fault)
+  const {result} = drawForm(step)
+  async function press() {
+    act(() => void result.current.submit())
+    await act(() => jest.advanceTimersByTimeAsync(10_001))
+  }
+
+  await press()
+  await act(async () => upload.res())
+  await press()
+  expect(submit).toHaveBeenCalledTimes(submits)
+  if (fault) expect(showToast).toHaveBeenLastCalledWith(fault, expect.anything())
+  await press()
+  expect(submit).toHaveBeenCalledTimes(submits + 1)
+})

@@ -15,10 +15,11 @@ export function createStepState() {
   const globalValues = new Map<string, string>()
   /** For each open Modal element, the scope of the input that has opened it. */
   const openModals = new Map<string, string>()
-  const running = new Set<Promise<unknown>>()
+  const running = new Map<Promise<unknown>, () => string | undefined>()
+  /** Tell how the work has ended for which a press has waited. */
+  const awaited = new Set<() => string | undefined>()
   const checks = new Set<() => boolean>()
   let submitSignal = 0
-  let newestFault: string | undefined
 
   function notify() {
     for (const listener of listeners) listener()
@@ -68,16 +69,12 @@ export function createStepState() {
     triggerModalSubmit: notifying(() => submitSignal++),
 
     /**
-     * The step is not sent before this work, which never fails, has written its value. A text that it gives says why there
-     * is none.
+     * The step is not sent before this work, which never fails, has written its value. `tellFault` says why there is none,
+     * as long as that is so.
      */
-    waitFor(work: Promise<unknown>) {
-      running.add(work)
-      void work
-        .then(fault => {
-          if (typeof fault === 'string') newestFault = fault
-        })
-        .finally(() => running.delete(work))
+    waitFor(work: Promise<unknown>, tellFault: () => string | undefined = () => undefined) {
+      running.set(work, tellFault)
+      void work.finally(() => running.delete(work))
     },
     /** Asked before the step is sent. Whoever refuses that tells the specialist what is missing. */
     addCheck(canBeSent: () => boolean) {
@@ -86,18 +83,23 @@ export function createStepState() {
     },
     canBeSent: () => [...checks].every(check => check()),
 
-    isWaiting: () => running.size > 0,
-    /** Gives what went wrong meanwhile: whoever has pressed already would never see it. Long work goes on after it. */
+    isWaiting: () => running.size > 0 || awaited.size > 0,
+    /**
+     * Gives what went wrong meanwhile: whoever has pressed already would never see it. Long work goes on after it, and the
+     * next press is told of its end.
+     */
     async settle() {
-      newestFault = undefined
       const limit = sleep(LONGEST_WAIT_MS).then(() => 'late')
       while (running.size > 0) {
-        const end = await Promise.race([Promise.allSettled(running), limit])
+        for (const tellFault of running.values()) awaited.add(tellFault)
+        const end = await Promise.race([Promise.allSettled(running.keys()), limit])
         if (end === 'late') return 'Ещё загружается. Подождите немного и попробуйте снова'
         // What one work has found may start the next, once it is drawn.
         await sleep(0)
       }
-      return newestFault
+      const faults = [...awaited].map(tellFault => tellFault())
+      awaited.clear()
+      return faults.find(Boolean)
     },
   }
 }

@@ -66,22 +66,28 @@ export function useFileEntries(element: KEFormBaseElement) {
         `${LogTags.KeForms} Failed to upload a photo`,
       )
       replace({key, status: 'failed', file})
-      return 'Фото не загрузилось. Повторите загрузку или продолжите без него'
     }
   }
+
+  const upload = (key: string, file: PickedFile) =>
+    step.waitFor(send(key, file), () =>
+      latest.current.some(entry => entry.key === key && entry.status === 'failed')
+        ? 'Фото не загрузилось. Повторите загрузку или продолжите без него'
+        : undefined,
+    )
 
   return {
     entries,
     error,
     retry(key: string, file: PickedFile) {
       replace({key, status: 'loading', file})
-      step.waitFor(send(key, file))
+      upload(key, file)
     },
     remove: (key: string) => change(latest.current.filter(entry => entry.key !== key)),
     add(file: PickedFile) {
       const key = uniqueId()
       change([...latest.current, {key, status: 'loading', file}])
-      step.waitFor(send(key, file))
+      upload(key, file)
     },
   }
 }
