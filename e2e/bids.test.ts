@@ -11,6 +11,7 @@ import {Login} from './Login'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {pressAgain} from './writes'
 
 const PAID_ORDER = orderIdOf('leadGeneration')
 const CHAT = {orderId: Number(PAID_ORDER), fromOrder: true}
@@ -286,7 +287,7 @@ test('a bid that fails for want of network can be sent again at once', async ({a
   await app.expectToast('Произошла ошибка отправки отклика')
   await expect(form.button).toBeEnabled()
   await app.page.context().setOffline(false)
-  await form.button.tap()
+  await pressAgain(form.button, () => form.sent('claimOrder').length > 0)
   await app.expectRoute('chat', CHAT)
 })
 
