@@ -12,6 +12,7 @@ import type {SwipeableRow as Contract} from './contract'
 type Phase = 'closed' | 'wanted' | 'begun' | 'ended' | 'open'
 
 export const SwipeableRow: Contract = ({ref, itemKey, isEnabledAtom, onOpen, children}) => {
+  const isEnabled = useAtomValue(isEnabledAtom)
   const row = useRef<SwipeableMethods>(null)
   const phase = useRef<Phase>('closed')
   const isLaidOut = useRef(false)
@@ -69,7 +70,7 @@ export const SwipeableRow: Contract = ({ref, itemKey, isEnabledAtom, onOpen, chi
   return (
     <Swipeable
       ref={row}
-      enabled={useAtomValue(isEnabledAtom)}
+      enabled={isEnabled}
       overshootRight={false}
       renderRightActions={renderPanel}
       onSwipeableWillOpen={willOpen}
