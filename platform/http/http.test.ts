@@ -128,6 +128,17 @@ describe('a request that gets no answer', () => {
     expect(await endOfFirst?.(0)).toEqual([expect.any(NoAnswerError)])
   })
 
+  test('has its time from when it leaves: a phone sends five at once, and the sixth after an answer', async () => {
+    let answer = () => {}
+    void withinLimit(() => new Promise(resolve => (answer = () => resolve(new Response()))))(url)
+    const [, , , endOfFifth, endOfSixth] = Array.from({length: 5}, () => endOf('text'))
+    await endOfSixth?.(20)
+    answer()
+    expect(await endOfFifth?.(10)).toEqual([expect.any(NoAnswerError)])
+    expect(await endOfSixth?.(19)).toEqual([])
+    expect(await endOfSixth?.(1)).toEqual([expect.any(NoAnswerError)])
+  })
+
   test('can still be aborted', async () => {
     const caller = new AbortController()
     const sent = send(url, {signal: caller.signal})

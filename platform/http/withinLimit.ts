@@ -18,6 +18,9 @@ const upload = sendUpload(() => {
   for (const startLimit of uploads) startLimit()
 })
 
+/** What starts the limit of each request anew, the oldest first. */
+const underWay = new Set<() => void>()
+
 /**
  * Gives up a request that gets no answer, as one that a lift or a tunnel has cut off: an Android phone would wait for
  * ever. An upload may take as long as it needs while something moves. `send` has to heed the signal.
@@ -43,13 +46,17 @@ export const withinLimit =
       )
     }
     startLimit()
+    underWay.add(startLimit)
     if (isUpload) uploads.add(startLimit)
     try {
       return await (isUpload ? upload : send)(url, {...init, signal: request.signal})
     } catch (failure) {
       throw isLate ? new NoAnswerError() : fetchFailure(failure, url, init)
     } finally {
+      // An Android phone sends five at once to a server, and the next one leaves only now.
+      if (!isLate) for (const startNext of [...underWay].slice(5)) startNext()
       clearTimeout(timer)
+      underWay.delete(startLimit)
       uploads.delete(startLimit)
       init?.signal?.removeEventListener('abort', end)
     }
