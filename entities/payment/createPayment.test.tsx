@@ -3,6 +3,7 @@ import {logger} from '@vandro/ke-logger'
 import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {mobileCall, sendPlain} from '@vandro/network/plainRequest'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
+import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {appStateHand} from '~/platform/appState/index.web'
@@ -184,6 +185,18 @@ test.each([
     expect(server).toHaveBeenCalledTimes(requests)
   },
 )
+
+test('a lost payment is told of while the network is still silent, and then the balance is asked for', async () => {
+  const {pay, alerts} = setUp(LOST)
+  const {trace} = traceWith()
+  const isShown = () => sleep(30_000).then(() => false)
+  void pay({trace: {...trace, evidence: {...trace.evidence, isShown}}})
+  await jest.advanceTimersByTimeAsync(15_000)
+  expect(alerts.shown()).toHaveLength(1)
+
+  await jest.runAllTimersAsync()
+  expect(showMovedMoney).toHaveBeenCalledWith(true)
+})
 
 test('a wallet that refuses pays nothing', async () => {
   const {pay, alerts, server} = setUp({})

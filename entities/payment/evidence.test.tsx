@@ -92,13 +92,13 @@ test('a history that fails once is asked again; one that is down keeps nobody fr
 test.each([
   ['history', true],
   ['balance', false],
-])('a payment waits five seconds for a silent %s', async (_, hasHistory) => {
+])('a payment waits ten seconds for a silent %s', async (_, hasHistory) => {
   jest.useFakeTimers()
   const silence = new Promise<never>(() => {})
   showHistory([], hasHistory).mockReturnValue(silence)
   mockBalance = silence
   const onNote = jest.fn()
   void inHistory({topUp: 500}).note().then(onNote)
-  await jest.advanceTimersByTimeAsync(5000)
+  await jest.advanceTimersByTimeAsync(10_000)
   expect(onNote).toHaveBeenCalledWith(undefined)
 })

@@ -37,7 +37,7 @@ export interface Evidence {
 /** For money that the history tells only by its sum. */
 export const inHistory = (move: MoneyMove): Evidence => ({note: () => noteMoney(move), isShown: hasMoved})
 
-const NOTE_LIMIT_MS = 5000
+const NOTE_LIMIT_MS = 10_000
 
 /** Whoever has no history at the moment must still be able to pay. */
 const noteMoney = (move: MoneyMove): Promise<Note | undefined> =>

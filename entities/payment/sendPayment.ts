@@ -183,8 +183,9 @@ export async function lookForPayment(subject: string) {
   return payment?.state
 }
 
-/** Ends when nobody looks for it any more. */
-export const looksFor = async (subject: string) => paymentsNow().last.get(subject)?.looks
+/** Ends when nobody looks for it any more, or soon: in a silent network that takes over a minute. */
+export const looksFor = (subject: string) =>
+  Promise.race([paymentsNow().last.get(subject)?.looks, sleep(15_000)])
 
 async function hearAnswer<Answer>(
   payment: Payment,
@@ -238,17 +239,18 @@ function look(payment: Payment, pauses: number[]) {
 
 async function lookAfterEach(pauses: number[], payment: Payment) {
   let news: PaymentNews = 'noAnswer'
-  for (const pause of payment.note && payment.trace ? pauses : []) {
+  for (const pause of payment.trace ? pauses : []) {
     await sleep(pause)
-    if (mayChange(payment)) news = await lookOnce(payment)
+    if (payment.note && mayChange(payment)) news = await lookOnce(payment)
     if (news === 'shown') break
   }
   // An answer may have come meanwhile, or somebody has logged out.
   if (!mayChange(payment)) return
   hear(payment, news)
   if (!mayChange(payment) && payment.state === 'notArrived') void showLateMoney(payment)
+  // Whoever is told to check the balance must not see the old one. Not after a single look: each load begins one.
+  else if (news === 'shown' || pauses === PAUSES) void showMovedMoney(news !== 'shown')
   if (news !== 'shown') return
-  void showMovedMoney()
   if (payment.trace?.onPaid) payment.trace.onPaid()
   else tellOfEarlier(payment)
 }

@@ -139,6 +139,16 @@ describe('in the sheet', () => {
     ])
   })
 
+  test('money that may be there has its opener look anew, or that would go on asking for it', async () => {
+    jest.spyOn(logger, 'error').mockReturnValue()
+    const {dispatch, pay} = setUp([LOST], true)
+    const opening = opener()
+    dispatch(setBalanceModal(opening))
+    await pay()
+    await jest.advanceTimersByTimeAsync(10_000)
+    expect(opening.onSuccess).toHaveBeenCalledTimes(1)
+  })
+
   test('closed by hand while a page outside is open, it stays closed', async () => {
     jest.spyOn(links, 'open').mockResolvedValue()
     const {topUp, dispatch, pay, server, sheet} = setUp([false], true)

@@ -89,7 +89,10 @@ export function createTopUp(isSheet: boolean) {
 
   const settle = (): AppThunk => (dispatch, getState) => {
     setBusy(false)
-    if (isSheet && !getBalanceModal(getState()).isVisible) dispatch(closeSheet())
+    const {isVisible, onSuccess} = getBalanceModal(getState())
+    // The money may be there, and an opener that still asks for it would have it paid again.
+    if (lastPayment(SUBJECT)?.state === 'doubt') onSuccess?.()
+    if (isSheet && !isVisible) dispatch(closeSheet())
   }
 
   const celebrate = (): AppThunk => (dispatch, getState) => {
