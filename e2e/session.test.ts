@@ -32,6 +32,20 @@ async function openOnboarding(app: App, login: Login) {
   await login.enterButton().waitFor()
 }
 
+test('whoever starts the app again right after the code needs no other one, also when the answers are slow', async ({
+  app,
+  page,
+  stand,
+  login,
+}) => {
+  await openOnboarding(app, login)
+  stand.rules.add({name: 'KeProfileMe', delay: 12_000})
+  await login.signIn('00')
+  await expect.poll(login.storedToken).not.toBeNull()
+  await app.open()
+  await expect(page.getByTestId('new_orders_tab')).toBeVisible({timeout: 60_000})
+})
+
 for (const name of PROFILE_REQUESTS) {
   test(`after the right code, a failed ${name} is asked again without a new SMS`, async ({
     app,

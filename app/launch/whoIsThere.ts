@@ -11,7 +11,7 @@ export type Visitor = 'nobody' | 'registering' | 'signedIn' | 'unconfirmed'
  * How long the splash waits for the gateway. With a stored profile the app can open without the answer; a refusal that
  * comes later still logs out.
  */
-const ANSWER_LIMIT_MS = {remembered: 5000, unknown: 10_000}
+const ANSWER_LIMIT_MS = {remembered: 5000, unknown: 30_000}
 
 export const hasSession = async () => Boolean(await AuthTokenService.getAccessToken())
 
