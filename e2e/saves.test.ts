@@ -3,7 +3,7 @@ import {generateIdForItem} from '~/entities/specialties/tree'
 import {SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import {appLink} from '~/stand/appLink'
 import {createWorkplaces} from '~/stand/domains/geo/createWorkplaces'
-import type {App} from './App'
+import {type App, text} from './App'
 import {expect, test} from './test'
 import {pressAgain, requests, sent} from './writes'
 
@@ -53,6 +53,70 @@ test('a record opened again while it is being saved begins with what was typed, 
     'Второй текст',
   ])
 })
+
+const EDITORS = [
+  {
+    what: 'a template',
+    link: appLink('templates', {template_id: '2'}),
+    field: 'template_name',
+    button: 'Сохранить шаблон',
+    request: 'editTemplate',
+  },
+  {
+    what: 'a record of education',
+    link: appLink('profile'),
+    taps: ['Курсы «Задачи второй части ЕГЭ»'],
+    field: 'name_oio_input',
+    request: 'saveOiORecord',
+  },
+  {
+    what: 'a text of the profile',
+    link: appLink('settings'),
+    taps: ['Личные данные', 'Имя'],
+    field: 'profile_info_input',
+    request: 'savePrepText',
+  },
+  {
+    what: 'the questionnaire',
+    link: appLink('settings'),
+    taps: ['Отметки в анкете', 'Налоговый статус'],
+    field: 'select_pinf_comment_input',
+    request: 'SetPrepSelectOptionPinfSetting',
+  },
+  {
+    what: 'a price',
+    link: appLink('specialties', {screen_id: '101'}),
+    taps: ['1800 ₽ за час'],
+    field: 'specialty_comment_input',
+    request: 'validatePrepService',
+  },
+]
+
+for (const {what, link, taps = [], field, button = 'Сохранить', request} of EDITORS)
+  test(`${what} takes no more letters while it is being saved: they would go with the editor`, async ({
+    app,
+    page,
+    stand,
+  }) => {
+    const input = page.getByTestId(field)
+    await app.open({as: 'marina', with: {link}})
+    for (const words of taps) await text(page, words).tap()
+    await input.fill('Первый')
+    await page.keyboard.type(' текст')
+    stand.rules.add({name: request, times: 1, hold: true, status: 500})
+    await text(page, button).tap()
+    await page.keyboard.type('!')
+    await input.tap({force: true})
+    await page.keyboard.type('!')
+    await expect(input).toHaveValue('Первый текст')
+
+    await expect.poll(() => requests(stand, request)).toHaveLength(1)
+    stand.rules.release()
+    await page.getByRole('button', {name: 'Отмена'}).tap()
+    await input.tap()
+    await page.keyboard.type('!')
+    await expect(input).toHaveValue('Первый текст!')
+  })
 
 test('areas chosen in two openings of the sheet are all saved, although the first answer is late or lost', async ({
   app,

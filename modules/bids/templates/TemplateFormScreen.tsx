@@ -7,6 +7,7 @@ import {IS_ANDROID, IS_IOS} from '@vandro/utils-rn'
 import {useLayoutEffect, useRef, useState} from 'react'
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native'
 import {useBidTextLimits} from '~/entities/order'
+import {keyboard} from '~/platform/keyboard'
 import {asBackArrow} from '~/platform/secondTap'
 import {TOKENS} from '~/shared/ui/uikit'
 import {Icon24ChevronLeft} from '~/shared/ui/uikit/icons'
@@ -61,6 +62,7 @@ export function TemplateFormScreen() {
     setEmptyTextError(!text)
     if (!name || !text) return
     TemplateAnalytics[id ? 'TemplateSave' : 'TemplateNewAdd']({template_name: name, order_id: orderId})
+    keyboard.dismiss()
     save(id ? {id, name, text} : {name, text})
   }
 
@@ -79,7 +81,10 @@ export function TemplateFormScreen() {
         keyboardVerticalOffset={IS_IOS ? 10 : 0}
         style={GlobalStyles.flex1}
       >
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.container}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.container, isSaving && GlobalStyles.untouchable]}
+        >
           <Text style={styles.title}>Название</Text>
           <Input
             ref={nameField}

@@ -2,7 +2,7 @@ import {usePersistCallback} from '@vandro/hooks'
 import {useEffect, useRef} from 'react'
 import {StyleSheet, View} from 'react-native'
 import {keyboard} from '~/platform/keyboard'
-import {INDENTS} from '~/shared/ui/uikit-rke'
+import {GlobalStyles, INDENTS} from '~/shared/ui/uikit-rke'
 import {COLORS} from '~/shared/ui/uikit-rke/colors/COLORS'
 import {InfoLabel} from '~/shared/ui/uikit-rke/layout/InfoLabel'
 import type {OioEditableRecord} from '../records/OioRecord'
@@ -40,7 +40,7 @@ export function RecordFields({record, form, isSaving, fetchesPreview, scrollTo}:
   useEffect(() => keyboard.subscribe('didShow', showFocused), [showFocused])
 
   return (
-    <View ref={body} collapsable={false} style={styles.body}>
+    <View ref={body} collapsable={false} style={[styles.body, isSaving && GlobalStyles.untouchable]}>
       {!!record.notice && (
         <InfoLabel
           text={record.notice}

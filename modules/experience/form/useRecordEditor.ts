@@ -6,6 +6,7 @@ import {useAppDispatch} from '@vandro/ke-common/store/hooks'
 import {isEndOfSession} from '@vandro/network/session/watchSession'
 import {NBSP} from '@vandro/utils'
 import {useRef, useState} from 'react'
+import {keyboard} from '~/platform/keyboard'
 import {showAlert} from '~/shared/ui/uikit'
 import type {OioEditableRecord} from '../records/OioRecord'
 import {ProfileOioService} from '../records/ProfileOioService'
@@ -80,7 +81,9 @@ export function useRecordEditor(record: OioEditableRecord, onDone: () => void, r
 
   function submit() {
     const values = !isSaving && !isDeleting && !isDone.current && form.validate()
-    if (values) saveRecord(values)
+    if (!values) return
+    keyboard.dismiss()
+    saveRecord(values)
   }
 
   const showDeleteConfirmation = usePersistCallback(() => {

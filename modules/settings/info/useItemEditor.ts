@@ -14,6 +14,7 @@ import {
 } from '~/entities/ke-profile-entity'
 import {unfinished} from '~/entities/unfinished'
 import {alert} from '~/platform/alert'
+import {keyboard} from '~/platform/keyboard'
 import {showToast} from '~/shared/ui/uikit'
 import {subjectOf} from './useUnfinishedText'
 
@@ -46,7 +47,7 @@ export function useItemEditor({item, onRefused, onSuccess, toShown = text => ({t
     hasUnsavedText || item.status?.moderStatus === MODER_STATUS_REJECTED,
   )
 
-  const [save, isSaving] = useRetriedSave(
+  const [send, isSaving] = useRetriedSave(
     async (text?: string) => {
       const answer = await saveProfileItemMutation.mutateAsync({p_id: profileId, id: item.code, text})
       if (answer?.error) {
@@ -70,6 +71,11 @@ export function useItemEditor({item, onRefused, onSuccess, toShown = text => ({t
     item.code,
     {reload: reloadProfileItems},
   )
+
+  function save(text?: string) {
+    keyboard.dismiss()
+    send(text)
+  }
 
   function scrollToEnd(delayMs: number) {
     setTimeout(() => scroll.current?.scrollToEnd(), delayMs)

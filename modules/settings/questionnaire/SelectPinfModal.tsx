@@ -2,6 +2,7 @@ import {useRetriedSave} from '@vandro/ke-common/saving/useRetriedSave'
 import {useSentValue} from '@vandro/ke-common/saving/useSentValue'
 import {useRef, useState} from 'react'
 import {type ScrollView, View} from 'react-native'
+import {keyboard} from '~/platform/keyboard'
 import {LoadFailure} from '~/shared/errors'
 import {createSheetPortal, type SheetContentProps} from '~/shared/route-sheet'
 import {
@@ -97,7 +98,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
   return (
     <KeyboardAvoidingView behavior="padding">
       <MicroBottomSheetScrollView ref={scroll} style={GlobalStyles.flex1} onLayout={keepEndInView}>
-        <View style={styles.content}>
+        <View style={[styles.content, isSaving && GlobalStyles.untouchable]}>
           <View style={styles.heading}>
             <Typography testID={PINF_MODAL_HEADER_TEXT_LOCATOR} font="HeadingM" style={GlobalStyles.flex1}>
               {pinf.title}
@@ -158,7 +159,10 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
           testID={PINF_MODAL_SUBMIT_BUTTON_LOCATOR}
           variant="primaryDark"
           loading={isSaving}
-          onPress={() => save(draft)}
+          onPress={() => {
+            keyboard.dismiss()
+            save(draft)
+          }}
         >
           Сохранить
         </Button>
