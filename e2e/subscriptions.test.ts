@@ -186,6 +186,27 @@ test('comfort: money that came from the bank for an old price is on the balance,
   expect([charges(stand), stand.use(createLedger).balance(id)]).toEqual([[], 12345.67 + 1990])
 })
 
+test("comfort: paid for on the bank's page, it isn't sold again by a load that left before", async ({
+  app,
+  page,
+  stand,
+}) => {
+  const loads = () => sent(stand, 'KePrepComfortSubscription').length
+  await app.openAt(OFFERS.comfort.link)
+  const bank = await payByNewCard(page, OFFERS.comfort)
+  const earlier = loads()
+  stand.rules.add({name: 'KePrepComfortSubscription', hold: true, times: 1})
+  await bank.getByText('Оплатить').click()
+  await expect.poll(loads).toBeGreaterThan(earlier)
+  await app.phone(phone => phone.app.navigation.goTo('OrdersBoard'))
+  await app.expectToast(OFFERS.comfort.bought)
+
+  await app.phone(phone => phone.app.navigation.goTo('ZelkoComfortSubscription'))
+  await app.expectRoute('ZelkoComfortSubscription')
+  stand.rules.release()
+  await expect(page.getByTestId('renewal_method')).toBeVisible()
+})
+
 test("comfort: a bank's page closed by hand buys nothing, and the screen says so", async ({
   app,
   page,
@@ -541,12 +562,16 @@ test('comfort: a renewal is paid at the price that its notice names, or not at a
   stand.use(createLedger).setBalance(id, 10_000)
   await app.openAt(OFFERS.comfort.link, 'maxim')
   await expect(page.getByText('Оплатите 1 990 ₽ с баланса')).toBeVisible()
+  // A load that came before the press would name the new price.
+  stand.rules.add({name: 'KePrepComfortSubscription', hold: true})
   // On another phone.
   const {subscription} = stand.use(createComfortStates).of(id)
   if (subscription) subscription.variant = STANDARD_MONTH
 
   await text(page, 'Оплатить').click()
   await app.expectToast('Не удалось оплатить')
+  stand.rules.clear()
+  stand.rules.release()
   await expect(page.getByText('Оплатите 2 990 ₽ с баланса')).toBeVisible()
   expect(charges(stand, 'maxim')).toEqual([])
   await text(page, 'Оплатить').click()

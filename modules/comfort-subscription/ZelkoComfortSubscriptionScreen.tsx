@@ -27,7 +27,7 @@ function Subscription() {
     status: subscription?.status,
     hintLink: (subscription ?? offer)?.hintLink,
   })
-  useFocusEffect(useCallback(() => void refetch({cancelRefetch: false}), [refetch]))
+  useFocusEffect(useCallback(() => void refetch(), [refetch]))
   useOfferReload(refetch)
 
   // After a failed load of the board's button the query counts as fetched while this screen's own request runs.
