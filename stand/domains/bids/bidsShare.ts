@@ -6,6 +6,7 @@ import type {World} from '../../world'
 import {createOrderHistory, isAnswered} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {kindOf, type OrderKind} from '../orderCard/orderKinds'
+import {confirmedPriceOf} from '../standard/conditions'
 import {bidPriceOf} from './bidPrices'
 import {createBids} from './createBids'
 import {ANSWERED_FORMS, bidFormsOf} from './slides'
@@ -35,7 +36,9 @@ export function bidsShareOf(world: World, order: Order, caller: Caller): BidsSha
     is_lidgen: !WITHOUT_PAY_PANEL.includes(kind),
     full_view: {
       price: {price, base_price: base, rub: '₽', bidPromoType: price < base ? 'discount' : undefined},
-      bidForms: bid ? ANSWERED_FORMS : bidFormsOf(order, bidPrice, site),
+      bidForms: bid
+        ? ANSWERED_FORMS
+        : bidFormsOf(order, bidPrice, site, confirmedPriceOf(world, caller.account.id, order.id)),
       last_zayavka: hasAnswered ? {date: bid?.at, comment: bid?.nk_comment} : undefined,
       disabled: isDisabled(world, order, caller) ? disabledOf(site) : undefined,
       arepl:

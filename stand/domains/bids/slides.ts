@@ -59,7 +59,12 @@ const rulesOf = (site: string): BidFormElement => ({
 })
 
 /** The forms that an order offers to a specialist who has not answered it. */
-export function bidFormsOf(order: Order, bidPrice: BidPrice, site: string): BidForms {
+export function bidFormsOf(
+  order: Order,
+  bidPrice: BidPrice,
+  site: string,
+  confirmedPrice = MIN_PRICE,
+): BidForms {
   const {base, price} = bidPrice
   const ownPrice = priceFieldOf(order)
   const zayavka = (slide: BidSlide): BidForms => ({
@@ -118,7 +123,7 @@ export function bidFormsOf(order: Order, bidPrice: BidPrice, site: string): BidF
           {
             name: 'stavka',
             label: 'Цена по тарифу',
-            value: String(MIN_PRICE),
+            value: String(confirmedPrice),
             range: 0,
             is_disabled: true,
             edizm: '₽ за услугу',

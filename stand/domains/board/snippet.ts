@@ -29,6 +29,8 @@ export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
   const {history, site, now} = viewer
   const isViewed = history.opened.has(order.id)
   const {host} = new URL(site)
+  const confirmedPrice = viewer.confirmedPriceOf(order.id)
+  const price = confirmedPrice ? {amount: confirmedPrice, unit: '₽'} : order.price
   return {
     __typename: 'KeSearchSnippet',
     id: order.id,
@@ -41,7 +43,7 @@ export const toSnippet = (order: Order, viewer: Viewer): Snippet => {
     noticeLabel: noticeOf(order, history),
     analyticsData: {caseId: `case-${order.specialty.id}`, score: order.score},
     geo: toGeo(order),
-    price: order.price && toPrice(order.price),
+    price: price && toPrice(price),
     secondPrice: order.secondPrice && toPrice(order.secondPrice),
     headerIcon: order.headerIcon,
     isViewed,

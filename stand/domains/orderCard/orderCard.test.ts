@@ -5,7 +5,9 @@ import type {Order} from '../board/order'
 import {toSnippet} from '../board/snippet'
 import {viewerOf} from '../board/viewer'
 import {createOffers} from '../orderOffers/createOffers'
+import {clientsConditions, createConfirmedConditions} from '../standard/conditions'
 import {clientOf} from './client'
+import {orderIdOf} from './orderKinds'
 import {orderRecordOf} from './orderRecord'
 
 test('every order has a card that agrees with its row', () => {
@@ -37,6 +39,21 @@ test('every order has a card that agrees with its row', () => {
         : row.price && expect.stringContaining(`${row.price.value} ${row.price.suffix}`),
     })
   }
+})
+
+test('the terms that the client has name the price on the row, on the card and in the bid', () => {
+  const world = createWorld(() => {})
+  const caller = {account: SAMPLE_ACCOUNTS.vera, token: '', headers: {host: 'localhost'}}
+  const order = world.use(createOrders).byId(orderIdOf('standard')) as Order
+  const terms = {...clientsConditions(), price: 5600}
+  world.use(createConfirmedConditions).set(`${caller.account.id} ${order.id}`, terms)
+
+  expect(toSnippet(order, viewerOf(world, caller)).price).toEqual({value: '5\u00a0600', suffix: '₽'})
+  const card = orderRecordOf(world, order, caller).full_view
+  expect(card?.tags?.filter(({type}) => type === 'PRICE')).toEqual([{text: '5\u00a0600 ₽', type: 'PRICE'}])
+  expect(card?.bidForms?.zayavka?.bidSlideData?.elements).toContainEqual(
+    expect.objectContaining({label: 'Цена по тарифу', value: '5600'}),
+  )
 })
 
 test('what is told of a client stays when orders come, or come again', () => {

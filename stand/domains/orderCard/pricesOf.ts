@@ -6,6 +6,7 @@ import {createOrderHistory, isWon} from '../board/createOrderHistory'
 import type {Order} from '../board/order'
 import {priceText} from '../board/snippet'
 import {createOffers, priceOf} from '../orderOffers/createOffers'
+import {confirmedPriceOf} from '../standard/conditions'
 
 /** The price that the specialist has named, last by the terms of the work. */
 function ownPriceOf(world: World, order: Order, account: Account): string | undefined {
@@ -25,6 +26,8 @@ function ownPriceOf(world: World, order: Order, account: Account): string | unde
 
 /** What the work costs, as one specialist sees it: what the client has named, until there is an agreed price. */
 export function pricesOf(world: World, order: Order, account: Account): string[] {
+  const confirmed = confirmedPriceOf(world, account.id, order.id)
+  if (confirmed) return [priceText({amount: confirmed, unit: '₽'})]
   const own = ownPriceOf(world, order, account)
   if (own && isWon(world.use(createOrderHistory).of(account.id), order.id)) return [own]
   const named = [order.price, order.secondPrice].flatMap(price => (price ? priceText(price) : []))

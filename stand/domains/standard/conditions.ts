@@ -1,5 +1,6 @@
 import {appLink} from '../../appLink'
 import {DAY} from '../../dates'
+import type {World} from '../../world'
 import {MIN_PRICE} from './prices'
 
 export interface Conditions {
@@ -25,6 +26,9 @@ export const clientsConditions = (): Conditions => ({
 
 /** What each specialist has confirmed, by account id and order id. */
 export const createConfirmedConditions = () => new Map<`${string} ${string}`, Conditions>()
+
+export const confirmedPriceOf = (world: World, accountId: string, orderId: string) =>
+  world.use(createConfirmedConditions).get(`${accountId} ${orderId}`)?.price
 
 const item = (icon: string, label: string, value?: string) => ({
   __typename: 'ZelkoStandardTextItem',
