@@ -104,20 +104,27 @@ describe('a request that gets no answer', () => {
     expect(await endAfter(1)).toEqual([expect.any(NoAnswerError)])
   })
 
-  test('fails with its files once nothing has moved for five minutes, also of the uploads that it waits for', async () => {
-    const sent: Upload[] = []
-    class Upload {
-      upload = {onprogress() {}}
-      onabort() {}
-      open() {}
-      abort = () => this.onabort()
-      send = () => sent.push(this)
-    }
+  let sent: Upload[] = []
+  class Upload {
+    upload = {onprogress() {}}
+    onabort() {}
+    open() {}
+    abort = () => this.onabort()
+    send = () => sent.push(this)
+  }
+
+  function sendPhotos(count: number) {
+    sent = []
     Object.assign(globalThis, {XMLHttpRequest: Upload})
-    const [endOfFirst, endOfSecond] = [new FormData(), new FormData()].map(form => {
+    return Array.from({length: count}, () => {
+      const form = new FormData()
       noteFile(form)
       return endOf(form)
     })
+  }
+
+  test('fails with its files once nothing has moved for five minutes, also of the uploads that it waits for', async () => {
+    const [endOfFirst, endOfSecond] = sendPhotos(2)
 
     for (let progress = 0; progress < 3; progress++) {
       expect(await endOfFirst?.(299)).toEqual([])
@@ -137,6 +144,16 @@ describe('a request that gets no answer', () => {
     expect(await endOfFifth?.(10)).toEqual([expect.any(NoAnswerError)])
     expect(await endOfSixth?.(19)).toEqual([])
     expect(await endOfSixth?.(1)).toEqual([expect.any(NoAnswerError)])
+  })
+
+  test('waits behind five photos for as long as one of them moves', async () => {
+    const [endOfPhoto] = sendPhotos(5)
+    const endAfter = endOf('text')
+    await endAfter(20)
+    sent[0]?.upload.onprogress()
+    expect(await endAfter(29)).toEqual([])
+    expect(await endAfter(1)).toEqual([expect.any(NoAnswerError)])
+    await endOfPhoto?.(300)
   })
 
   test('can still be aborted', async () => {

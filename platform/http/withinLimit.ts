@@ -14,12 +14,15 @@ export const noteFile = (form: FormData) => void formsWithFiles.add(form)
 /** What starts the limit of each upload anew. A phone sends only a few at a time, and the others wait for these. */
 const uploads = new Set<() => void>()
 
-const upload = sendUpload(() => {
-  for (const startLimit of uploads) startLimit()
-})
-
-/** What starts the limit of each request anew, the oldest first. */
+/** The same of all requests, the oldest first. */
 const underWay = new Set<() => void>()
+
+/** An Android phone sends five at once to a server. */
+const waiting = () => [...underWay].slice(5)
+
+const upload = sendUpload(() => {
+  for (const startLimit of [...uploads, ...waiting()]) startLimit()
+})
 
 /**
  * Gives up a request that gets no answer, as one that a lift or a tunnel has cut off: an Android phone would wait for
@@ -53,8 +56,8 @@ export const withinLimit =
     } catch (failure) {
       throw isLate ? new NoAnswerError() : fetchFailure(failure, url, init)
     } finally {
-      // An Android phone sends five at once to a server, and the next one leaves only now.
-      if (!isLate) for (const startNext of [...underWay].slice(5)) startNext()
+      // The next one leaves only now.
+      if (!isLate) for (const startNext of waiting()) startNext()
       clearTimeout(timer)
       underWay.delete(startLimit)
       uploads.delete(startLimit)
