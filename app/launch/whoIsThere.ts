@@ -11,7 +11,7 @@ export type Visitor = 'nobody' | 'registering' | 'signedIn' | 'unconfirmed'
  * How long the splash waits for the gateway. With a stored profile the app can open without the answer; a refusal that
  * comes later still logs out.
  */
-const ANSWER_LIMIT_MS = {remembered: 5000, unknown: 30_000}
+const ANSWER_LIMIT_MS = {remembered: 5000, registering: 10_000, unknown: 30_000}
 
 export const hasSession = async () => Boolean(await AuthTokenService.getAccessToken())
 
@@ -24,8 +24,8 @@ export async function whoIsThere(profileRestored: Promise<unknown>) {
   await profileRestored
   const profile = getDefaultStore().get(profileAtom)
   // Whoever was still registering may have finished that elsewhere, which only the answer tells.
-  const canOpen = profile && !profile.regState?.isRegProcess
-  const limit = ANSWER_LIMIT_MS[canOpen ? 'remembered' : 'unknown']
+  const known = profile?.regState?.isRegProcess ? 'registering' : 'remembered'
+  const limit = ANSWER_LIMIT_MS[profile ? known : 'unknown']
   const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
   return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
 }
