@@ -29,6 +29,7 @@ import {
   useStyleSheet,
 } from '~/shared/ui/uikit'
 import {Icon24ChevronDown} from '~/shared/ui/uikit/icons'
+import {GlobalStyles} from '~/shared/ui/uikit-rke'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {removePriceWarning, validatePrice} from '../editor/choice'
 import {SpecialtiesStack} from '../editor/listStack'
@@ -47,7 +48,7 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
   const form = useSpecialitySettingsForm(specialty)
   const {formState, currency} = form
 
-  const [check] = useRetriedSave(async (price: ServicePrice) => {
+  const [check, isChecking] = useRetriedSave(async (price: ServicePrice) => {
     SpecialtiesEditorAnalytics.EditModeSaveConditions({
       serviceId: Number(specialty.id),
       priceFrom: price.price_from,
@@ -85,7 +86,7 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
         ref={scroll}
         onLayout={() => isCommenting && scroll.current?.scrollToEnd({animated: false})}
         style={styles.fill}
-        contentContainerStyle={[styles.content, form.isValidating && styles.untouchable]}
+        contentContainerStyle={[styles.content, isChecking && GlobalStyles.untouchable]}
       >
         <View testID={SPECIALTY_EDIT_MODAL_TITLE_LOCATOR} style={styles.title}>
           <Typography font="HeadingM">Цена</Typography>

@@ -10,8 +10,11 @@ export const GlobalStyles = StyleSheet.create({
   flex1: {flex: 1},
   flexMinus1: {flex: -1},
   flexInRow: {flexDirection: 'row'},
-  /** For a form that is being sent: it closes with the answer, and what is changed until then would go with it. */
-  untouchable: {pointerEvents: 'none'},
+  /**
+   * For a form that is being sent: it closes with the answer, and what is changed until then would go with it. An iPhone
+   * scrolls no content that is set to "none".
+   */
+  untouchable: {pointerEvents: 'box-only'},
   centeredContent: {display: 'flex', alignItems: 'center', justifyContent: 'center'},
   card: {
     borderWidth: StyleSheet.hairlineWidth,
