@@ -1,5 +1,6 @@
 import {accountAtom} from '@vandro/ke-common/account/accountState'
 import {atom, getDefaultStore} from 'jotai'
+import {reloadOffers} from './offerReloads'
 import {PaymentMethodTypes, PaymentType} from './paymentCodes'
 import type {PaymentMethodRecord} from './paymentRecords'
 
@@ -25,4 +26,5 @@ export const goesThroughTopUp = (method: PaymentMethodRecord | undefined, type: 
 export function noteTopUp(orderId: string | undefined) {
   const chosen = getDefaultStore().get(chosenMethodAtom(PaymentType.OTCLICK, orderId))
   if (goesThroughTopUp(chosen, PaymentType.OTCLICK)) chooseMethod(undefined, PaymentType.OTCLICK, orderId)
+  reloadOffers()
 }

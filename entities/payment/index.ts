@@ -37,6 +37,7 @@ export {
 export type * from './paymentRecords'
 export type {PaymentState} from './paymentState'
 export {
+  allLooksFor,
   CHECKING_TEXT,
   confirmPayment,
   isRefusal,

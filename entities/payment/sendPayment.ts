@@ -183,9 +183,11 @@ export async function lookForPayment(subject: string) {
   return payment?.state
 }
 
-/** Ends when nobody looks for it any more, or soon: in a silent network that takes over a minute. */
-export const looksFor = (subject: string) =>
-  Promise.race([paymentsNow().last.get(subject)?.looks, sleep(15_000)])
+/** Ends when nobody looks for it any more. Before that nothing may be sent for it again. */
+export const allLooksFor = async (subject: string) => paymentsNow().last.get(subject)?.looks
+
+/** For whoever only tells of it: in a silent network all looks take over a minute. */
+export const looksFor = (subject: string) => Promise.race([allLooksFor(subject), sleep(15_000)])
 
 async function hearAnswer<Answer>(
   payment: Payment,
@@ -248,7 +250,7 @@ async function lookAfterEach(pauses: number[], payment: Payment) {
   if (!mayChange(payment)) return
   hear(payment, news)
   if (!mayChange(payment) && payment.state === 'notArrived') void showLateMoney(payment)
-  // Whoever is told to check the balance must not see the old one. Not after a single look: each load begins one.
+  // Not after a single look: each load of the balance begins one.
   else if (news === 'shown' || pauses === PAUSES) void showMovedMoney(news !== 'shown')
   if (news !== 'shown') return
   if (payment.trace?.onPaid) payment.trace.onPaid()
@@ -280,7 +282,8 @@ async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
   const {note, sum, choice, trace: earlier} = payment
   const isSame = note === 'absent' || (sum === trace.sum && choice === trace.choice)
   if (isSame) payment.trace = trace
-  await look(payment, [0])
+  // The question tells to check the balance.
+  await Promise.all([look(payment, [0]), showMovedMoney(true)])
   // Or what was pressed for now would seem to be paid.
   if (!isSame && payment.state === 'paid' && earlier?.onPaid) tellOfEarlier(payment)
   const isInDoubt = () => payment.state === 'doubt' && payment.isLast()

@@ -7,7 +7,7 @@ import {ApiV2Error} from '@vandro/network/mobileApi/apiErrors'
 import {AuthenticationFetchError} from '@vandro/network/session/AuthenticationFetchError'
 import {setToken} from '@vandro/network/session/AuthTokenService'
 import {rkeNavigation} from '@vandro/rke-navigation/rkeNavigation'
-import {createManageablePromise} from '@vandro/utils'
+import {createManageablePromise, sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
 import {PaymentService, sendPayment} from '~/entities/payment'
@@ -38,7 +38,7 @@ let store: AppStore
 jest.mock('~/shared/ui/uikit/components/Toast/toastApi', () => ({
   showToast: (text: string) => mockSeen.push(`toast: ${text}`),
 }))
-jest.mock('~/entities/ke-profile-entity/loadProfile', () => ({loadProfile: () => () => {}}))
+jest.mock('~/entities/payment/showMovedMoney', () => ({showMovedMoney: () => {}}))
 
 const note = (what: string) => () => void mockSeen.push(what)
 const answering = (outcome: unknown) => () =>
@@ -172,6 +172,18 @@ describe('a bid whose answer is lost', () => {
 
     await send(sendBid({...BID, checkTransaction: true}, note('sent')))
     expect(mockSeen).toEqual(seen)
+  })
+
+  test("after a bank's page it is not sent once more while a slow look may still find it", async () => {
+    const getOrder = jest.spyOn(orderApi, 'getOrder').mockResolvedValue(UNANSWERED)
+    const request = jest.spyOn(orderApi, 'sendBidToOrder').mockRejectedValue(OFFLINE)
+    const trace = store.dispatch(traceOfBid('7', {onPaid: note('found')}))
+    await sendPayment(trace, {send: async () => 'page', newsOf: () => 'sentToBank'})
+
+    getOrder.mockImplementation(() => sleep(20_000).then(() => ANSWERED))
+    void store.dispatch(sendBid({...BID, checkTransaction: true}, note('sent')))
+    await jest.advanceTimersByTimeAsync(30_000)
+    expect([request.mock.calls.length, mockSeen]).toEqual([1, ['found']])
   })
 
   describe.each([

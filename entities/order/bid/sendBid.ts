@@ -11,6 +11,7 @@ import {getDefaultStore} from 'jotai'
 import {sentBidAtom} from '~/entities/ke-orders-entity'
 import {orderBusyModalAtom} from '~/entities/ke-profile-entity'
 import {
+  allLooksFor,
   confirmPayment,
   isRefusal,
   looksFor,
@@ -119,14 +120,15 @@ function claim<Answer>(
   }
 
   async function fail(error: unknown, isSecond = false): Promise<void> {
-    await looksFor(subjectOf(orderId))
+    const mayGoAgain = bid.checkTransaction && !isSecond
+    await (mayGoAgain ? allLooksFor : looksFor)(subjectOf(orderId))
     // What hasn't left says nothing of an earlier bid.
     const state = hasLeft ? lastBid(orderId)?.state : 'unpaid'
     if (!account.isCurrent() || state === 'paid') return
     // A refusal of the second says why nothing was placed, and where the money is.
     if (state !== 'doubt' || (isSecond && isRefusal(error))) return onFailure(error)
     // The bank may have taken the money, and only this request places the bid that it was for.
-    if (bid.checkTransaction && !isSecond) return place().catch(failure => fail(failure, true))
+    if (mayGoAgain) return place().catch(failure => fail(failure, true))
     showDanger(IN_DOUBT_TEXT)
   }
 

@@ -1,6 +1,7 @@
 import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {
+  type BalanceModalState,
   getBalanceModal,
   setBalanceModal,
   setBalanceModalVisible,
@@ -45,6 +46,8 @@ export function createTopUp(isSheet: boolean) {
   const atoms = getDefaultStore()
   const amountAtom = atom('')
   const isInputInvalidAtom = atom(false)
+  /** Of whoever has opened the sheet for the last payment: its money may come when the sheet has long been closed. */
+  let openerLooks: BalanceModalState['onSuccess']
 
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
   const isUnderWay = () => lastPayment(SUBJECT)?.state === 'atBank' || atoms.get(isCheckingPaymentStatusAtom)
@@ -89,10 +92,9 @@ export function createTopUp(isSheet: boolean) {
 
   const settle = (): AppThunk => (dispatch, getState) => {
     setBusy(false)
-    const {isVisible, onSuccess} = getBalanceModal(getState())
     // The money may be there, and an opener that still asks for it would have it paid again.
-    if (lastPayment(SUBJECT)?.state === 'doubt') onSuccess?.()
-    if (isSheet && !isVisible) dispatch(closeSheet())
+    if (lastPayment(SUBJECT)?.state === 'doubt') openerLooks?.()
+    if (isSheet && !getBalanceModal(getState()).isVisible) dispatch(closeSheet())
   }
 
   const celebrate = (): AppThunk => (dispatch, getState) => {
@@ -104,7 +106,7 @@ export function createTopUp(isSheet: boolean) {
       () => dispatch(setBalanceModal({isVisible: false})),
       () => dispatch(setSuccessPaymentModal({isVisible: true, closePaymentSuccessModalAction})),
     )
-    onSuccess?.()
+    for (const look of new Set([openerLooks, onSuccess])) look?.()
   }
 
   /** The specialist is back from the bank, or the saved card has paid. */
@@ -125,6 +127,7 @@ export function createTopUp(isSheet: boolean) {
       const account = watchAccount()
       // What the button has named, wherever the request repeats it.
       const money = extra.moneyPrice ?? amountStringToNumber(atoms.get(amountAtom))
+      if (isSheet) openerLooks = getBalanceModal(getState()).onSuccess
       let isRedirected = false
       let isSheetAway = false
 

@@ -191,7 +191,7 @@ test('a bid by a new fast payment opens the top-up with that method, and once th
   expect(getBalanceModal(getState())).toEqual({isVisible: true, orderId: '7', amount: 100})
   expect(getDefaultStore().get(chosenMethodAtom(PaymentType.BALANCE))).toEqual(SBP)
 
-  act(() => noteTopUp('7'))
+  await act(async () => noteTopUp('7'))
   await pressPay()
   expect(onSubmit.mock.calls.map(([method]) => method)).toEqual([BALANCE])
 })
@@ -278,6 +278,17 @@ test('a panel that lacks money learns of a top-up elsewhere', async () => {
 
   server.mockResolvedValue(offer({balance: 550}))
   setBalance(550)
+  await settle()
+  expect(screen.queryByText(/Не хватает/)).toBeNull()
+})
+
+test('after a top-up the old balance asks for no money while the new one is being loaded', async () => {
+  const {show, server} = setUp(offer({balance: 50}))
+  await show()
+  expect(screen.getByText(/Не хватает 50/)).toBeTruthy()
+
+  server.mockReturnValue(new Promise(() => {}))
+  act(() => noteTopUp('7'))
   await settle()
   expect(screen.queryByText(/Не хватает/)).toBeNull()
 })

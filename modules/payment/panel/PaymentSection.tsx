@@ -54,8 +54,9 @@ export function PaymentSection(props: Props) {
   const styles = useStyleSheet(stylesheet)
   const hasRoom = useKeyboardHeight() === 0
   const paysFromBalance = selected?.type === PaymentMethodTypes.FROM_BALANCE && !selected.ignoreLowBalance
-  // What is free needs no money, also on an account in debt.
-  const missing = paysFromBalance && props.amount > 0 ? roundMoney(props.amount - props.balance) : 0
+  // What is free needs no money, also on an account in debt. While the balance is being loaded, the old one asks for none.
+  const needsMoney = paysFromBalance && props.amount > 0 && props.status !== 'loading'
+  const missing = needsMoney ? roundMoney(props.amount - props.balance) : 0
 
   return (
     <View style={[styles.above, props.containerStyle]}>

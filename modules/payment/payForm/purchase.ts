@@ -9,6 +9,7 @@ import pick from 'lodash/pick'
 import {outdateBoard} from '~/entities/ke-orders-entity'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {
+  allLooksFor,
   type CreatePaymentAnswer,
   type CreatePaymentRequest,
   confirmPayment,
@@ -147,7 +148,7 @@ async function buyAfterPage<Answer extends Success>(
       tellOfFailure(deal, new Error('Refused after a doubt'), 'doubt')
     else takeResult(deal, answer)
   } catch (error) {
-    await looksFor(subject)
+    await (isSecond ? looksFor : allLooksFor)(subject)
     if (!underWay.account.isCurrent()) return
     const state = lastPayment(subject)?.state
     // The bank may have taken the money, and it was to buy this.
