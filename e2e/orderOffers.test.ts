@@ -348,7 +348,7 @@ test('a failed reload of the history leaves no old sums there, but the open offe
   const loads = sent(stand, 'OrderOffersHistory').length
   await app.phone(phone => phone.back())
   await expect(sheet).toBeHidden()
-  expect(sent(stand, 'OrderOffersHistory').length).toBeGreaterThan(loads)
+  await expect.poll(() => sent(stand, 'OrderOffersHistory').length).toBeGreaterThan(loads)
   stand.rules.clear()
   await page.getByRole('button', {name: 'Обновить'}).click()
   await expect(sum).toBeVisible()
