@@ -54,9 +54,8 @@ export function PaymentSection(props: Props) {
   const styles = useStyleSheet(stylesheet)
   const hasRoom = useKeyboardHeight() === 0
   const paysFromBalance = selected?.type === PaymentMethodTypes.FROM_BALANCE && !selected.ignoreLowBalance
-  // What is free needs no money, also on an account in debt. While the balance is being loaded, the old one asks for none.
-  const needsMoney = paysFromBalance && props.amount > 0 && props.status !== 'loading'
-  const missing = needsMoney ? roundMoney(props.amount - props.balance) : 0
+  // What is free needs no money, also on an account in debt.
+  const missing = paysFromBalance && props.amount > 0 ? roundMoney(props.amount - props.balance) : 0
 
   return (
     <View style={[styles.above, props.containerStyle]}>
@@ -80,10 +79,13 @@ export function PaymentSection(props: Props) {
 
 const askForMoney = () => void showMovedMoney(true)
 
-function LowBalance({missing, currency, beforeNavigateToBalanceCallback}: Props & {missing: number}) {
+function LowBalance({missing, ...props}: Props & {missing: number}) {
+  const {status, currency, beforeNavigateToBalanceCallback} = props
   const styles = useStyleSheet(stylesheet)
   // Money that was paid at a terminal or on the site comes while the app is away.
   useForegroundEffect(askForMoney)
+  // The old balance asks for none while the new one is being loaded.
+  if (status === 'loading') return <Buttons {...props} />
 
   function topUp() {
     beforeNavigateToBalanceCallback?.()
