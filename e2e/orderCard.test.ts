@@ -2,6 +2,7 @@ import {createManageablePromise} from '@vandro/utils/promises'
 import {createOrderHistory} from '~/stand/domains/board/createOrderHistory'
 import {createOrders} from '~/stand/domains/board/createOrders'
 import {orderIdOf} from '~/stand/domains/orderCard/orderKinds'
+import {createLedger} from '~/stand/ledger/createLedger'
 import {BidForm, MARINA} from './BidForm'
 import {Board} from './Board'
 import {OrderCard} from './OrderCard'
@@ -376,6 +377,24 @@ test('a phone is dialled whole, and the chat hears of it', async ({app, stand}) 
 
   await expect.poll(() => card.requests('obmenKont')).toHaveLength(1)
   expect(JSON.stringify(await app.phone(phone => phone.calls('links')))).toContain('tel:+7 916 555-01-42')
+})
+
+test('a card asks for no more money once that is there, although nothing proves its top-up', async ({
+  app,
+  page,
+  stand,
+}) => {
+  const card = new OrderCard(app, stand)
+  stand.use(createLedger).setBalance(MARINA, 49_500)
+  await card.start('disabled')
+  await card.screen.getByText('Пополнить баланс').tap()
+  await page.getByTestId('amount_input').fill('1000')
+  await expect(page.getByTestId('payment_method_selector')).toContainText('VISA')
+  stand.rules.add({name: 'BalanceTransactions', status: 500})
+  await page.getByTestId('submit_payment_button').tap()
+
+  await app.expectToast('Пополнение ещё проверяется')
+  await expect(card.screen.getByText('Нельзя откликнуться')).toBeHidden()
 })
 
 test("a notice's button leads to its page", async ({app, stand}) => {

@@ -24,8 +24,8 @@ export async function whoIsThere(profileRestored: Promise<unknown>) {
   await profileRestored
   const profile = getDefaultStore().get(profileAtom)
   // Whoever was still registering may have finished that elsewhere, which only the answer tells.
-  const known = profile?.regState?.isRegProcess ? 'registering' : 'remembered'
-  const limit = ANSWER_LIMIT_MS[profile ? known : 'unknown']
+  const kind = !profile ? 'unknown' : profile.regState?.isRegProcess ? 'registering' : 'remembered'
+  const limit = ANSWER_LIMIT_MS[kind]
   const visitor = await visitorOf(await timeout(limit, asked).catch(() => undefined))
   return {visitor, confirmed: asked.then(AuthService.isSignedIn)}
 }

@@ -282,8 +282,8 @@ async function mayPayAgain(payment: Payment, trace: PaymentTrace) {
   const {note, sum, choice, trace: earlier} = payment
   const isSame = note === 'absent' || (sum === trace.sum && choice === trace.choice)
   if (isSame) payment.trace = trace
-  // The question tells to check the balance.
-  await Promise.all([look(payment, [0]), showMovedMoney(true)])
+  // The question tells to check the balance. It waits no longer than for one lost answer, though more looks may go on.
+  await Promise.race([Promise.all([look(payment, [0]), showMovedMoney(true)]), sleep(30_000)])
   // Or what was pressed for now would seem to be paid.
   if (!isSame && payment.state === 'paid' && earlier?.onPaid) tellOfEarlier(payment)
   const isInDoubt = () => payment.state === 'doubt' && payment.isLast()

@@ -4,6 +4,7 @@ import {fetchInterfaceData} from '~/entities/interface-data'
 import {loadProfile} from '~/entities/ke-profile-entity'
 import {askAnew} from '~/platform/http/underWay'
 import {BALANCE_PAGE} from './balance/balanceQueries'
+import {noteMovedMoney} from './offerReloads'
 
 /** What shows money or what is still to be paid, beside the profile. */
 const QUERIES_ABOUT_MONEY = [
@@ -20,6 +21,7 @@ const QUERIES_ABOUT_MONEY = [
  */
 export async function showMovedMoney(isSilent = false) {
   askAnew()
+  noteMovedMoney()
   for (const name of QUERIES_ABOUT_MONEY) void queryCache.invalidateQueries({queryKey: [name]})
   const {dispatch} = await getAppStore()
   // It may have bought a tariff, by which the board and its clocks go.

@@ -139,21 +139,6 @@ describe('in the sheet', () => {
     ])
   })
 
-  test('money that may be there has its opener look anew, or that would go on asking for it; so has late money', async () => {
-    jest.spyOn(logger, 'error').mockReturnValue()
-    const {topUp, dispatch, pay} = setUp([LOST, LOST, true], true)
-    const opening = opener()
-    dispatch(setBalanceModal(opening))
-    await pay()
-    await jest.advanceTimersByTimeAsync(10_000)
-    expect(opening.onSuccess).toHaveBeenCalledTimes(1)
-
-    dispatch(topUp.closeSheet())
-    atoms.set(profileAtom, {id: '1', updatedFromBackend: true})
-    await jest.advanceTimersByTimeAsync(0)
-    expect(opening.onSuccess).toHaveBeenCalledTimes(2)
-  })
-
   test('closed by hand while a page outside is open, it stays closed', async () => {
     jest.spyOn(links, 'open').mockResolvedValue()
     const {topUp, dispatch, pay, server, sheet} = setUp([false], true)

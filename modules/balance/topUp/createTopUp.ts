@@ -1,7 +1,6 @@
 import {accountAtom, watchAccount} from '@vandro/ke-common/account/accountState'
 import {appLink} from '@vandro/ke-common/release/appLink'
 import {
-  type BalanceModalState,
   getBalanceModal,
   setBalanceModal,
   setBalanceModalVisible,
@@ -46,8 +45,6 @@ export function createTopUp(isSheet: boolean) {
   const atoms = getDefaultStore()
   const amountAtom = atom('')
   const isInputInvalidAtom = atom(false)
-  /** Of whoever has opened the sheet for the last payment: its money may come when the sheet has long been closed. */
-  let openerLooks: BalanceModalState['onSuccess']
 
   const setBusy = (isBusy: boolean) => atoms.set(isCheckingPaymentStatusAtom, isBusy)
   const isUnderWay = () => lastPayment(SUBJECT)?.state === 'atBank' || atoms.get(isCheckingPaymentStatusAtom)
@@ -92,8 +89,6 @@ export function createTopUp(isSheet: boolean) {
 
   const settle = (): AppThunk => (dispatch, getState) => {
     setBusy(false)
-    // The money may be there, and an opener that still asks for it would have it paid again.
-    if (lastPayment(SUBJECT)?.state === 'doubt') openerLooks?.()
     if (isSheet && !getBalanceModal(getState()).isVisible) dispatch(closeSheet())
   }
 
@@ -106,7 +101,7 @@ export function createTopUp(isSheet: boolean) {
       () => dispatch(setBalanceModal({isVisible: false})),
       () => dispatch(setSuccessPaymentModal({isVisible: true, closePaymentSuccessModalAction})),
     )
-    for (const look of new Set([openerLooks, onSuccess])) look?.()
+    onSuccess?.()
   }
 
   /** The specialist is back from the bank, or the saved card has paid. */
@@ -127,7 +122,6 @@ export function createTopUp(isSheet: boolean) {
       const account = watchAccount()
       // What the button has named, wherever the request repeats it.
       const money = extra.moneyPrice ?? amountStringToNumber(atoms.get(amountAtom))
-      if (isSheet) openerLooks = getBalanceModal(getState()).onSuccess
       let isRedirected = false
       let isSheetAway = false
 

@@ -83,7 +83,7 @@ export function TemplateFormScreen() {
       >
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.container, isSaving && GlobalStyles.untouchable]}
+          contentContainerStyle={[styles.container, isSaving && GlobalStyles.locked]}
         >
           <Text style={styles.title}>Название</Text>
           <Input

@@ -40,7 +40,7 @@ export function RecordFields({record, form, isSaving, fetchesPreview, scrollTo}:
   useEffect(() => keyboard.subscribe('didShow', showFocused), [showFocused])
 
   return (
-    <View ref={body} collapsable={false} style={[styles.body, isSaving && GlobalStyles.untouchable]}>
+    <View ref={body} collapsable={false} style={[styles.body, isSaving && GlobalStyles.locked]}>
       {!!record.notice && (
         <InfoLabel
           text={record.notice}

@@ -29,6 +29,7 @@ import {
   tariffAnalyticsDataOf,
   OrderNavigationSourceTracker as tracker,
 } from '~/entities/order'
+import {useMovedMoney} from '~/entities/payment'
 import {appState} from '~/platform/appState'
 import type {AppStateName} from '~/platform/appState/contract'
 import {mapOrderNavigationParamsToAnalytics, type OrderScreenParams} from './navigationAnalytics'
@@ -108,6 +109,7 @@ export function useOrderVisit(params: OrderScreenParams, analyticsExtraData?: Ev
     return () => leave(visit)
   }, [])
 
+  useMovedMoney(() => loadsOrder && dispatch(reloadUnlessLoading({orderId, isUnasked: true})))
   useUpdateEffect(() => $$_stopPerf(PerfKeysOrder.Screen), [order])
   useOrderOpenEvent(params, analyticsExtraData)
 

@@ -7,6 +7,7 @@ import {ScrollView, View} from 'react-native'
 import {convertServicesToSuggestItems, type SuggestItem, servicesFetcher} from '~/entities/suggest'
 import {Button, Input, useStyleSheet, useTheme} from '~/shared/ui/uikit'
 import {BottomFrame} from '~/shared/ui/uikit/layout'
+import {GlobalStyles} from '~/shared/ui/uikit-rke'
 import {KeyboardAvoidingView} from '~/shared/ui/uikit-rke/layout/KeyboardAvoidingView'
 import {AlbumListPreview} from '../components/AlbumListPreview'
 import {EditSectionTitle} from '../components/EditSectionTitle'
@@ -73,8 +74,7 @@ function PhotoEditor(params: PhotoEditParams) {
               onRetryUpload={actions.retryUpload}
             />
             {editEnabled && (
-              // What is changed while Save runs would be lost when its answer closes the screen.
-              <View style={actions.isSaving && styles.locked}>
+              <View style={actions.isSaving && GlobalStyles.locked}>
                 <Services
                   services={first.pservices}
                   hasError={actions.hasServicesError}

@@ -13,7 +13,6 @@ export const galleryEditScreenStyles = createStyleSheet(({theme: {radii, spaces}
     borderRadius: radii.m,
     backgroundColor: COLORS.g500,
   },
-  locked: {pointerEvents: 'none'},
   parameterContainer: {marginTop: spaces[5], marginHorizontal: spaces[6]},
   servicesList: {flexDirection: 'row', flexWrap: 'wrap', gap: spaces[2]},
   descriptionInput: {marginBottom: IS_IOS ? 12 : 0},

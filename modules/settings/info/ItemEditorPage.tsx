@@ -31,7 +31,7 @@ export function ItemEditorPage({editor, onSavePress, children}: Props) {
         <ScrollView
           ref={editor.scroll}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, editor.isSaving && GlobalStyles.untouchable]}
+          contentContainerStyle={[styles.content, editor.isSaving && GlobalStyles.locked]}
           onLayout={keepEndInView}
         >
           {!!item.notice && <Notice type={item.notice.type} message={item.notice.message} />}

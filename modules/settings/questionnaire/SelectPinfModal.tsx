@@ -98,7 +98,7 @@ function PinfForm({pinf, valueTitle, commentTitle, onSubmitExtra, close}: Props 
   return (
     <KeyboardAvoidingView behavior="padding">
       <MicroBottomSheetScrollView ref={scroll} style={GlobalStyles.flex1} onLayout={keepEndInView}>
-        <View style={[styles.content, isSaving && GlobalStyles.untouchable]}>
+        <View style={[styles.content, isSaving && GlobalStyles.locked]}>
           <View style={styles.heading}>
             <Typography testID={PINF_MODAL_HEADER_TEXT_LOCATOR} font="HeadingM" style={GlobalStyles.flex1}>
               {pinf.title}

@@ -86,7 +86,7 @@ export function SpecialitySettings({specialty, close}: SheetContentProps<'specia
         ref={scroll}
         onLayout={() => isCommenting && scroll.current?.scrollToEnd({animated: false})}
         style={styles.fill}
-        contentContainerStyle={[styles.content, isChecking && GlobalStyles.untouchable]}
+        contentContainerStyle={[styles.content, isChecking && GlobalStyles.locked]}
       >
         <View testID={SPECIALTY_EDIT_MODAL_TITLE_LOCATOR} style={styles.title}>
           <Typography font="HeadingM">Цена</Typography>

@@ -14,7 +14,7 @@ export const GlobalStyles = StyleSheet.create({
    * For a form that is being sent: it closes with the answer, and what is changed until then would go with it. An iPhone
    * scrolls no content that is set to "none".
    */
-  untouchable: {pointerEvents: 'box-only'},
+  locked: {pointerEvents: 'box-only'},
   centeredContent: {display: 'flex', alignItems: 'center', justifyContent: 'center'},
   card: {
     borderWidth: StyleSheet.hairlineWidth,
