@@ -1,4 +1,4 @@
-import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {loadAnew} from '@vandro/ke-common/loading/queryCache'
 import {getAppStore} from '@vandro/ke-common/store/getAppStore'
 import {fetchInterfaceData} from '~/entities/interface-data'
 import {loadProfile} from '~/entities/ke-profile-entity'
@@ -22,7 +22,7 @@ const QUERIES_ABOUT_MONEY = [
 export async function showMovedMoney(isSilent = false) {
   askAnew()
   noteMovedMoney()
-  for (const name of QUERIES_ABOUT_MONEY) void queryCache.invalidateQueries({queryKey: [name]})
+  for (const name of QUERIES_ABOUT_MONEY) void loadAnew({queryKey: [name]})
   const {dispatch} = await getAppStore()
   // It may have bought a tariff, by which the board and its clocks go.
   void dispatch(fetchInterfaceData())

@@ -3,7 +3,11 @@ import {NAVIGATION, rkeNavigation, useRkeRoute} from '@vandro/rke-navigation'
 import {useAtomValue} from 'jotai'
 import {useCallback, useEffect} from 'react'
 import {StyleSheet, View} from 'react-native'
-import {profileIdAtom, usePrepComfortSubscriptionData} from '~/entities/ke-profile-entity'
+import {
+  profileIdAtom,
+  refetchComfortSubscription,
+  usePrepComfortSubscriptionData,
+} from '~/entities/ke-profile-entity'
 import {useOfferReload} from '~/entities/payment'
 import {Loader} from '~/shared/ui/uikit'
 import {ComfortSubscriptionActiveState} from './active/ComfortSubscriptionActiveState'
@@ -28,7 +32,7 @@ function Subscription() {
     hintLink: (subscription ?? offer)?.hintLink,
   })
   useFocusEffect(useCallback(() => void refetch(), [refetch]))
-  useOfferReload(refetch)
+  useOfferReload(refetchComfortSubscription)
 
   // After a failed load of the board's button the query counts as fetched while this screen's own request runs.
   const hasNothingToShow = isFetched && !isLoading && !subscription && !offer

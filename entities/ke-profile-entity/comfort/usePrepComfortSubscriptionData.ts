@@ -1,4 +1,4 @@
-import {queryCache} from '@vandro/ke-common/loading/queryCache'
+import {loadAnew} from '@vandro/ke-common/loading/queryCache'
 import {getDefaultStore} from 'jotai'
 import {profileIdAtom} from '../profileAtoms'
 import {useKePrepComfortSubscriptionQuery} from './comfortSubscription.generated'
@@ -27,7 +27,7 @@ export function usePrepComfortSubscriptionData() {
 export async function refetchComfortSubscription() {
   // A step may outlive its account too, and a question without a session would restart the login.
   if (!getDefaultStore().get(profileIdAtom)) return
-  await queryCache.refetchQueries({queryKey: useKePrepComfortSubscriptionQuery.getKey(undefined)})
+  await loadAnew({queryKey: useKePrepComfortSubscriptionQuery.getKey(undefined), refetchType: 'all'})
 }
 
 /** What the marketplace says now. Fails when it gives no answer. */

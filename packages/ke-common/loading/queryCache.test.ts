@@ -3,8 +3,9 @@ import {GqlError} from '@vandro/network/gql/gqlErrors'
 import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {LoggedOutError} from '@vandro/network/networkErrors'
 import {noteSessionRefused, noteSignIn} from '@vandro/network/session/watchSession'
+import {sleep} from '@vandro/utils'
 import {forgetAccount} from '../account/accountState'
-import {queryCache} from './queryCache'
+import {loadAnew, queryCache} from './queryCache'
 
 const ask = jest.fn<Promise<string>, []>()
 let leave: () => void
@@ -36,6 +37,17 @@ test('a lost answer is asked for again, and a server that stays silent four time
   void screen.refetch()
   await jest.advanceTimersByTimeAsync(60_000)
   expect(ask).toHaveBeenCalledTimes(2 + 4)
+})
+
+test('what changes during a load is asked for anew, and whoever waits gets the last answer', async () => {
+  const answerAfter = (seconds: number, answer: string) => sleep(seconds * 1000).then(() => answer)
+  for (const answer of ['before', 'between', 'after']) ask.mockReturnValueOnce(answerAfter(8, answer))
+  const screen = open()
+  const seen: unknown[] = []
+  for (let change = 0; change < 2; change++)
+    void loadAnew({queryKey: ['orders']}).then(() => seen.push(screen.getCurrentResult().data))
+  await jest.advanceTimersByTimeAsync(20_000)
+  expect(seen).toEqual(['after', 'after'])
 })
 
 test.each([

@@ -1,4 +1,4 @@
-import {QueryClient, type QueryFilters} from '@tanstack/react-query'
+import {type InvalidateQueryFilters, QueryClient, type QueryFilters} from '@tanstack/react-query'
 import {isGqlError} from '@vandro/network/gql/gqlErrors'
 import {ApiV2Error, ErrorWithLogLevel} from '@vandro/network/mobileApi/apiErrors'
 import {isEndOfSession, tiedToSession} from '@vandro/network/session/watchSession'
@@ -35,6 +35,13 @@ export const loadPatiently = <Answer>(load: () => Promise<Answer>) =>
 /** After a save, for its `reload`: rejects when a screen that shows the answer has got no new one. */
 export const reloadShown = ({queryKey, predicate}: Pick<QueryFilters, 'queryKey' | 'predicate'>) =>
   queryCache.invalidateQueries({queryKey, predicate}, {throwOnError: true})
+
+/** For what has just changed. By itself the library shares a first load that is under way, and its answer from before. */
+export function loadAnew(queries: InvalidateQueryFilters) {
+  // Silently: whoever waits for the earlier load then waits for this one.
+  void queryCache.cancelQueries(queries, {silent: true})
+  return queryCache.invalidateQueries(queries)
+}
 
 /** Options of a query that asks anew at every mount. While another reader holds its answer, wait for `isFetchedAfterMount`. */
 export const NEVER_CACHED = {gcTime: 0, staleTime: 0, refetchOnMount: 'always'} as const

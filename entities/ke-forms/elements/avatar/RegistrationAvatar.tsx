@@ -1,4 +1,5 @@
 import {useMount} from '@vandro/hooks'
+import {loadAnew} from '@vandro/ke-common/loading/queryCache'
 import {apiV2RequestCreator} from '@vandro/network/mobileApi/apiV2RequestCreator'
 import {appendProtocol, noop} from '@vandro/utils'
 import {useState} from 'react'
@@ -30,7 +31,7 @@ export function RegistrationAvatar({element}: ElementProps) {
   const styles = useStyleSheet(styleSheet)
   const {step} = usePlace()
   const sheet = useModalSheet()
-  const {data, refetch} = useKeProfileAvatarStepQuery(undefined)
+  const {data} = useKeProfileAvatarStepQuery(undefined)
   const {isOrg, avatar} = data?.me?.profile ?? {}
   const [isUploading, setIsUploading] = useState(false)
 
@@ -47,7 +48,7 @@ export function RegistrationAvatar({element}: ElementProps) {
     } catch (error) {
       reportFailure('Failed to upload the avatar', error)
     }
-    void refetch()
+    void loadAnew({queryKey: useKeProfileAvatarStepQuery.getKey(undefined)})
     setIsUploading(false)
   }
   const take = (photo: PickedPhoto) => step.waitFor(upload(photo))
