@@ -144,8 +144,8 @@ async function buyAfterPage<Answer extends Success>(
   try {
     const answer = await confirmPayment(subject, requestOf(deal, true))
     // The first request may have bought it with the bank's money.
-    if (lastPayment(subject)?.state === 'doubt')
-      tellOfFailure(deal, new Error('Refused after a doubt'), 'doubt')
+    if (isSecond && !answer.success)
+      tellOfFailure(deal, new Error('Refused after a doubt'), lastPayment(subject)?.state)
     else takeResult(deal, answer)
   } catch (error) {
     await (isSecond ? looksFor : allLooksFor)(subject)
