@@ -46,6 +46,19 @@ function traceWith(looks: (boolean | Error)[] = [false]) {
   return {onPaid, isShown, note, trace: {subject: 'balance', evidence: {note, isShown}, onPaid}}
 }
 
+/** Gives the marketplace's operations, to be added to. The first answer is that late. */
+function keepHistory(firstDelayMs = 0) {
+  const operations: object[] = []
+  const history = jest.fn(async () => {
+    const transactions = [...operations]
+    if (history.mock.calls.length === 1) await sleep(firstDelayMs)
+    return Object({balanceTransactions: {transactions}})
+  })
+  jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
+  getDefaultStore().set(profileAtom, WITH_HISTORY)
+  return operations
+}
+
 function setUp(answer: CreatePaymentAnswer | Error | undefined) {
   const calls: unknown[] = []
   const goTo = jest.spyOn(rkeNavigation, 'goTo').mockReturnValue()
@@ -333,10 +346,7 @@ describe('a payment whose answer is lost', () => {
   })
 
   test('is told of at the next start, when the history shows it', async () => {
-    const operations: object[] = []
-    const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
-    jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
-    getDefaultStore().set(profileAtom, WITH_HISTORY)
+    const operations = keepHistory()
     const {payAndLook} = setUp(LOST)
     await payAndLook({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
     forgetAccount()
@@ -345,6 +355,24 @@ describe('a payment whose answer is lost', () => {
     await resumePayments()
     await jest.runAllTimersAsync()
     expect(showToast).toHaveBeenCalledTimes(1)
+    expect(lastPayment('balance')?.state).toBe('paid')
+  })
+
+  test.each([
+    ['by itself', LOST, false],
+    ["by the next start, when the app was ended behind the bank's page", {redirect: BANK}, true],
+  ])('is found by a history that came long after it had left, %s', async (_, answer, restarts) => {
+    const operations = keepHistory(25_000)
+    void setUp(answer).pay({trace: {subject: 'balance', evidence: inHistory({topUp: 100}), onPaid() {}}})
+    await jest.advanceTimersByTimeAsync(20_000)
+    operations.push({type: 'Пополнение', amount: {money: 100}})
+    await jest.advanceTimersByTimeAsync(5000)
+    if (restarts) {
+      forgetAccount()
+      getDefaultStore().set(profileAtom, WITH_HISTORY)
+      await resumePayments()
+      await jest.advanceTimersByTimeAsync(0)
+    }
     expect(lastPayment('balance')?.state).toBe('paid')
   })
 
@@ -362,6 +390,25 @@ describe('a payment whose answer is lost', () => {
   })
 
   test.each([
+    ['not paid again', '12', 1],
+    ['no hindrance to another', '15', 2],
+  ])('found only after the question about it, it is %s', async (_, choice, sent) => {
+    const {pay, payAndLook, alerts, server} = setUp(LOST)
+    const {trace, note} = traceWith([false, false, false, true])
+    note.mockResolvedValue({move: {topUp: 100}, operations: []})
+    await payAndLook({trace: {...trace, choice: '12'}})
+    void pay({trace: {...trace, choice}})
+    await jest.advanceTimersByTimeAsync(0)
+    expect(alerts.shown().at(-1)?.message).toMatch(MAY_BE_TAKEN_TWICE)
+
+    note.mockReturnValue(sleep(1000).then(() => 'absent'))
+    alerts.pressRetry()
+    getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
+    await jest.runAllTimersAsync()
+    expect(server).toHaveBeenCalledTimes(sent)
+  })
+
+  test.each([
     ['the same', '12', 100, false, ['Подключено']],
     ['another choice', '15', 100, false, ['Подключено', EARLIER]],
     ['another sum', '12', 200, false, ['Подключено', EARLIER]],
@@ -371,11 +418,7 @@ describe('a payment whose answer is lost', () => {
     'and that is found by a press for %s: the words are about what was paid',
     async (_, choice, sum, restarts, told) => {
       const {payAndLook, server} = setUp(LOST)
-      const operations: object[] = []
-      const history = async () => Object({balanceTransactions: {transactions: [...operations]}})
-      jest.spyOn(useBalanceTransactionsQuery, 'fetcher').mockReturnValue(history)
-      const signIn = () => getDefaultStore().set(profileAtom, WITH_HISTORY)
-      signIn()
+      const operations = keepHistory()
       const trace = {
         subject: 'premium',
         evidence: inHistory({spent: 100}),
@@ -384,7 +427,7 @@ describe('a payment whose answer is lost', () => {
       await payAndLook({trace: {...trace, choice: '12'}})
       if (restarts) {
         forgetAccount()
-        signIn()
+        getDefaultStore().set(profileAtom, WITH_HISTORY)
       }
       operations.push({type: 'Подписка', amount: {money: -100}})
       const amount = {value: String(sum), currency: 'RUB'}
@@ -458,6 +501,16 @@ test("while the specialist is at the bank, another press does nothing; back from
   expect(lastPayment(trace.subject)?.state).toBe('notArrived')
   await pay({trace})
   expect(server).toHaveBeenCalledTimes(2)
+})
+
+test("a history that came late may hold the bank's payment already: without a new one it is in doubt", async () => {
+  const {pay, webView} = setUp({redirect: BANK, isWebview: true})
+  const {trace, note} = traceWith()
+  note.mockResolvedValue({move: {topUp: 100}, operations: [], isLate: true})
+  await pay({trace, onComplete: () => lookForPayment(trace.subject)})
+  webView().onUnmount()
+  await jest.advanceTimersByTimeAsync(10_000)
+  expect(lastPayment(trace.subject)?.state).toBe('doubt')
 })
 
 test('money that the bank sends late shows in the balance by itself', async () => {

@@ -1,9 +1,10 @@
+import {sleep} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import {profileAtom} from '~/entities/ke-profile-entity'
 import {useBalanceTransactionsQuery} from './balance/transactions.generated'
 import {inHistory, type MoneyMove} from './evidence'
 
-let mockBalance: number | Promise<never>
+let mockBalance: number | Promise<number>
 jest.mock('~/entities/ke-profile-entity', () => ({
   ...jest.requireActual('~/entities/ke-profile-entity/profileAtoms'),
   fetchProfile: async () => ({balance: await mockBalance}),
@@ -92,13 +93,19 @@ test('a history that fails once is asked again; one that is down keeps nobody fr
 test.each([
   ['history', true],
   ['balance', false],
-])('a payment waits ten seconds for a silent %s', async (_, hasHistory) => {
+])('a payment waits ten seconds for a slow %s, which proves it all the same', async (_, hasHistory) => {
   jest.useFakeTimers()
-  const silence = new Promise<never>(() => {})
-  showHistory([], hasHistory).mockReturnValue(silence)
-  mockBalance = silence
-  const onNote = jest.fn()
-  void inHistory({topUp: 500}).note().then(onNote)
+  const inTwelveSeconds = <Answer,>(answer: Answer) => sleep(12_000).then(() => answer)
+  showHistory([], hasHistory).mockReturnValue(inTwelveSeconds({balanceTransactions: {transactions: []}}))
+  mockBalance = inTwelveSeconds(100)
+  const noting = noteOf({topUp: 500})
   await jest.advanceTimersByTimeAsync(10_000)
-  expect(onNote).toHaveBeenCalledWith(undefined)
+  const note = await noting
+  const isShown = () => inHistory({topUp: 500}).isShown(note)
+
+  showHistory([topUp(500)], hasHistory)
+  mockBalance = 600
+  expect(await isShown()).toBe(false)
+  await jest.advanceTimersByTimeAsync(2000)
+  expect(await isShown()).toBe(true)
 })

@@ -1,4 +1,5 @@
-import {timeout} from '@vandro/ke-common/loading/timeout'
+import {isTimeoutError, timeout} from '@vandro/ke-common/loading/timeout'
+import {noop} from '@vandro/utils'
 import {getDefaultStore} from 'jotai'
 import isEqual from 'lodash/isEqual'
 import memoize from 'lodash/memoize'
@@ -17,10 +18,18 @@ const TOP_UP_TYPES = ['Пополнение', 'REFILL']
 /** How a payment shows in the history: by a top-up of this sum, or by as much taken from the balance. */
 export type MoneyMove = {topUp: number} | {spent: number}
 
+interface MoneyNote {
+  move: MoneyMove
+  operations?: Operation[]
+  /** Where there is no history. */
+  balance?: number
+  /** The payment didn't wait for it. It may come yet, and may then hold the payment already. */
+  isLate?: boolean
+}
+
 /** What the marketplace showed before a payment left. It is stored, and means the same after a restart of the app. */
 export type Note =
-  | {move: MoneyMove; operations: Operation[]}
-  | {move: MoneyMove; balance: number}
+  | MoneyNote
   /** What is to be paid for wasn't there, and will show by itself. */
   | 'absent'
 
@@ -28,23 +37,31 @@ export type Note =
 export interface Evidence {
   /**
    * Called before the payment leaves. Without a note, later looks prove nothing. "there": nothing is left to pay for.
+   * `onLate` is called when what the payment didn't wait for is in the note.
    */
-  note(): Promise<Note | 'there' | undefined>
+  note(onLate?: () => unknown): Promise<Note | 'there' | undefined>
   /** Rejects when there is no answer. */
   isShown(note: Note): Promise<boolean>
 }
 
 /** For money that the history tells only by its sum. */
-export const inHistory = (move: MoneyMove): Evidence => ({note: () => noteMoney(move), isShown: hasMoved})
+export const inHistory = (move: MoneyMove): Evidence => ({
+  note: onLate => noteMoney(move, onLate),
+  isShown: hasMoved,
+})
 
 const NOTE_LIMIT_MS = 10_000
 
-/** Whoever has no history at the moment must still be able to pay. */
-const noteMoney = (move: MoneyMove): Promise<Note | undefined> =>
-  timeout(NOTE_LIMIT_MS, moneyNow()).then(
-    money => ({move, ...money}),
-    () => undefined,
-  )
+/** Whoever has no history at the moment must still be able to pay. A slow one is noted when it comes. */
+function noteMoney(move: MoneyMove, onLate?: () => unknown) {
+  const note: MoneyNote = {move}
+  const noted = moneyNow().then(money => Object.assign(note, money))
+  return timeout(NOTE_LIMIT_MS, noted).catch(error => {
+    if (!isTimeoutError(error)) return undefined
+    noted.then(onLate, noop)
+    return Object.assign(note, {isLate: true})
+  })
+}
 
 const moneyNow = async () =>
   getDefaultStore().get(profileAtom)?.isTransactionsListRkeAvailable
@@ -58,8 +75,9 @@ const moneyNow = async () =>
 async function hasMoved(note: Note) {
   if (note === 'absent') return false
   const {move} = note
-  if ('operations' in note)
+  if (note.operations)
     return newIn(await latestOperations(), note.operations).some(operation => isOf(move, operation))
+  if (note.balance === undefined) return false
   const balance = await currentBalance()
   return 'topUp' in move ? balance > note.balance : balance === roundMoney(note.balance - move.spent)
 }

@@ -138,8 +138,10 @@ export async function sendPayment<Answer>(
     // What surely hasn't left the phone leaves no doubt.
     if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
     askAnew()
-    const note = await evidence.note()
+    const note = await evidence.note(hearLateNote)
     if (!account.isCurrent()) return
+    // A look may have found it only now. One for something else keeps nobody from paying for this.
+    if (earlier?.trace === trace && earlier.state === 'paid') return
     if (note === 'there') return void trace.onPaid()
     const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
     forgetAmbiguousNotes(payment)
@@ -242,7 +244,8 @@ function look(payment: Payment, pauses: number[]) {
 async function lookAfterEach(pauses: number[], payment: Payment) {
   let news: PaymentNews = 'noAnswer'
   for (const pause of payment.trace ? pauses : []) {
-    await sleep(pause)
+    // Without a pause its request is the first to leave: a phone sends only a few at a time.
+    if (pause) await sleep(pause)
     if (payment.note && mayChange(payment)) news = await lookOnce(payment)
     if (news === 'shown') break
   }
@@ -269,7 +272,8 @@ async function showLateMoney(payment: Payment) {
 async function lookOnce({note, trace}: Payment): Promise<PaymentNews> {
   askAnew()
   try {
-    return note && (await trace?.evidence.isShown(note)) ? 'shown' : 'notShown'
+    if (note && (await trace?.evidence.isShown(note))) return 'shown'
+    return note !== 'absent' && note?.isLate ? 'noAnswer' : 'notShown'
   } catch (error) {
     if (!isEndOfSession(error))
       chooseErrorLogLevel({error}, `${LogTags.Payments} Failed to look for a payment.`)
@@ -308,6 +312,12 @@ function forgetAmbiguousNotes(payment: Payment) {
     if (other === payment || !isOpen(other) || !payment.sum || other.sum !== payment.sum) continue
     for (const twin of [payment, other]) if (twin.note !== 'absent') twin.note = undefined
   }
+}
+
+/** It may prove by now what has been paid, and is to do so after a restart too. */
+function hearLateNote() {
+  store()
+  void resumePayments()
 }
 
 const store = () => storePayments([...paymentsNow().last.values()].filter(isOpen))
