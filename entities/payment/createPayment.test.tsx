@@ -403,7 +403,8 @@ describe('a payment whose answer is lost', () => {
 
     note.mockReturnValue(sleep(1000).then(() => 'absent'))
     alerts.pressRetry()
-    getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
+    // What is pressed for once more is looked for by itself.
+    if (sent > 1) getDefaultStore().set(profileAtom, {id: '1', updatedFromBackend: true})
     await jest.runAllTimersAsync()
     expect(server).toHaveBeenCalledTimes(sent)
   })

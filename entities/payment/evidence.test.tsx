@@ -91,9 +91,9 @@ test('a history that fails once is asked again; one that is down keeps nobody fr
 })
 
 test.each([
-  ['history', true],
-  ['balance', false],
-])('a payment waits ten seconds for a slow %s, which proves it all the same', async (_, hasHistory) => {
+  ['history, which proves it all the same', true],
+  ['balance, which proves nothing then', false],
+])('a payment waits ten seconds for a slow %s', async (_, hasHistory) => {
   jest.useFakeTimers()
   const inTwelveSeconds = <Answer,>(answer: Answer) => sleep(12_000).then(() => answer)
   showHistory([], hasHistory).mockReturnValue(inTwelveSeconds({balanceTransactions: {transactions: []}}))
@@ -107,5 +107,5 @@ test.each([
   mockBalance = 600
   expect(await isShown()).toBe(false)
   await jest.advanceTimersByTimeAsync(2000)
-  expect(await isShown()).toBe(true)
+  expect(await isShown()).toBe(hasHistory)
 })

@@ -50,7 +50,7 @@ export const inHistory = (move: MoneyMove): Evidence => ({
   isShown: hasMoved,
 })
 
-const NOTE_LIMIT_MS = 10_000
+export const NOTE_LIMIT_MS = 10_000
 
 /** Whoever has no history at the moment must still be able to pay. A slow one is noted when it comes. */
 function noteMoney(move: MoneyMove, onLate?: () => unknown) {
@@ -77,7 +77,8 @@ async function hasMoved(note: Note) {
   const {move} = note
   if (note.operations)
     return newIn(await latestOperations(), note.operations).some(operation => isOf(move, operation))
-  if (note.balance === undefined) return false
+  // Any money raises it, and after a late note nobody knows whether one that was cancelled at the bank is over.
+  if (note.balance === undefined || note.isLate) return false
   const balance = await currentBalance()
   return 'topUp' in move ? balance > note.balance : balance === roundMoney(note.balance - move.spent)
 }

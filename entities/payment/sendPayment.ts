@@ -14,7 +14,7 @@ import {appState} from '~/platform/appState'
 import {askAnew} from '~/platform/http/underWay'
 import {networkState} from '~/platform/networkState'
 import {showToast} from '~/shared/ui/uikit/components/Toast/toastApi'
-import {type Evidence, inHistory} from './evidence'
+import {type Evidence, inHistory, NOTE_LIMIT_MS} from './evidence'
 import {moneyText} from './money'
 import {reloadOffers} from './offerReloads'
 import {PAYMENT_RETRY_LIMIT, PAYMENT_TIMEOUT} from './paymentCodes'
@@ -138,10 +138,12 @@ export async function sendPayment<Answer>(
     // What surely hasn't left the phone leaves no doubt.
     if ((await networkState.read()).isConnected === false) throw new TypeError(NETWORK_REQUEST_ERROR_TEXT)
     askAnew()
+    // It may show only after the question. One for something else keeps nobody from paying for this.
+    const isAgain = earlier?.trace === trace
+    const lastLook = isAgain && Promise.race([look(earlier, [0]), sleep(NOTE_LIMIT_MS)])
     const note = await evidence.note(hearLateNote)
-    if (!account.isCurrent()) return
-    // A look may have found it only now. One for something else keeps nobody from paying for this.
-    if (earlier?.trace === trace && earlier.state === 'paid') return
+    await lastLook
+    if (!account.isCurrent() || (isAgain && earlier.state === 'paid')) return
     if (note === 'there') return void trace.onPaid()
     const payment = enter(last, {subject, state: 'leaving', note, sum, choice, trace})
     forgetAmbiguousNotes(payment)
