@@ -27,6 +27,7 @@ import {drag} from './gestures'
 import {OrderCard} from './OrderCard'
 import {test as base, expect} from './test'
 import {COUNTS, noteCount, watchRenders} from './watchRenders'
+import {pressAgain} from './writes'
 
 const test = base.extend<{form: Form}>({form: ({app, stand}, use) => use(new Form(app, stand))})
 
@@ -519,8 +520,7 @@ test("a form that waits beneath a link's page is not shown for another order", a
   // The answer stays fresh in the cache, however slow the machine is.
   await page.clock.setFixedTime(Date.now())
   await form.open('TEST', {refId: '11'})
-  await page.getByText('Правила').tap()
-  await app.expectRoute('WebViewScreen')
+  await pressAgain(page.getByText('Правила'), async () => Object(await app.route()).name === 'WebViewScreen')
 
   stand.rules.add({name: 'getKEForm', times: 1, hold: true})
   await form.open('TEST', {refId: '12'})

@@ -3,7 +3,7 @@ import {createAccounts, SAMPLE_ACCOUNTS} from '~/stand/accounts'
 import type {App} from './App'
 import {sentEvents} from './sentEvents'
 import {expect, test} from './test'
-import {sent} from './writes'
+import {pressAgain, sent} from './writes'
 
 const cell = (page: Page, number: number) => page.getByTestId(`game25_cell_${number}`)
 
@@ -145,6 +145,7 @@ test("a menu and rules that can't be loaded say so, and another try brings them"
   await page.getByText('Обновить').tap()
   await page.getByTestId('game25_start').tap()
   await page.getByTestId('game25_help').tap()
-  await page.getByText('Обновить').tap()
-  await expect(page.getByText('Правила игры')).toBeInViewport()
+  const rules = page.getByText('Правила игры')
+  await pressAgain(page.getByText('Обновить'), () => rules.isVisible())
+  await expect(rules).toBeInViewport()
 })

@@ -8,7 +8,10 @@ export const requests = (stand: Stand, operation: string) =>
 /** The data of each of them. */
 export const sent = (stand: Stand, operation: string) => requests(stand, operation).map(({data}) => data)
 
-/** A button drops a press that comes right after another, and a test is quicker than a finger. */
+/**
+ * A button drops a press that comes right after another, and one in a sheet that is still rising moves away under it: a
+ * test is quicker than a finger.
+ */
 export const pressAgain = (button: Locator, hasWorked: () => boolean | Promise<boolean>) =>
   expect(async () => {
     if (!(await hasWorked())) await button.click({timeout: 2000})
